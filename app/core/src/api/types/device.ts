@@ -1,0 +1,54 @@
+import type { Id } from './common';
+
+export type DeviceStateData = {
+  state?: string;
+  system_mode?: string;
+  fan_mode?: string;
+  current_temp?: number;
+  occ_heat_sp?: number;
+  occ_cool_sp?: number;
+  cellular?: boolean;
+  wifi_connected?: boolean;
+  wifi_ssid?: string;
+  wifi_channel_id?: string;
+};
+
+export type Device = {
+  id: Id;
+  identifier?: string;
+  type: string;
+  parent_identifier?: string;
+  name?: string;
+  battery?: number | null;
+  system_metadata?: { subtype?: string; fw_version?: string };
+  profile?: { removal_instructions?: string };
+  last_state?: { data?: DeviceStateData };
+};
+
+export type DeviceProfile = {
+  id: Id;
+  friendly_name?: string;
+  default_name?: string;
+  setup_instructions?: string[];
+  test_instructions?: { before?: string[]; after?: string[] };
+  test_payload?: { command?: { device_address?: string } & Record<string, unknown> };
+  test_wait_timeout?: number;
+};
+
+export type DeviceEvent = {
+  event_code: number;
+  device_id?: Id;
+  resource_id?: Id;
+  resource?: { id?: Id; identifier?: string; type?: string; name?: string };
+  user_name?: string;
+  info?: { message?: string };
+  meta_data?: {
+    action_type?: string;
+    code_index?: number;
+    user_code_1?: string;
+    system_mode?: string;
+    occ_heat_sp?: number;
+    occ_cool_sp?: number;
+  } & Record<string, unknown>;
+  inserted_at?: string;
+};

@@ -1,0 +1,71 @@
+import { localPartners, localServices } from './localServices';
+
+// The values that a build is made with. Expo writes `process.env.EXPO_PUBLIC_…` into the bundle only where it
+// is spelled out, so every key stands here once and the rest of the app reads `config`.
+const given = {
+  API_URL: process.env.EXPO_PUBLIC_API_URL,
+  APP_STORAGE: process.env.EXPO_PUBLIC_APP_STORAGE,
+  APP_TYPE: process.env.EXPO_PUBLIC_APP_TYPE,
+  ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT,
+
+  PAYMENT_URL: process.env.EXPO_PUBLIC_PAYMENT_URL,
+  PAYMENT_STATUS_URL: process.env.EXPO_PUBLIC_PAYMENT_STATUS_URL,
+  NEXT_AUTO_PAY_URL: process.env.EXPO_PUBLIC_NEXT_AUTO_PAY_URL,
+  AUTOPAY_FLOW_URL: process.env.EXPO_PUBLIC_AUTOPAY_FLOW_URL,
+  PP_RETURN_URL: process.env.EXPO_PUBLIC_PP_RETURN_URL,
+  PP_CANCEL_URL: process.env.EXPO_PUBLIC_PP_CANCEL_URL,
+
+  MIMO_ENDPOINT: process.env.EXPO_PUBLIC_MIMO_ENDPOINT,
+  AMENITIES_URL: process.env.EXPO_PUBLIC_AMENITIES_URL,
+  SOCKET_URL: process.env.EXPO_PUBLIC_SOCKET_URL,
+
+  BEST_EGG_ENV: process.env.EXPO_PUBLIC_BEST_EGG_ENV,
+  BEST_EGG_HOST: process.env.EXPO_PUBLIC_BEST_EGG_HOST,
+  BEST_EGG_INTERNAL_API_KEY: process.env.EXPO_PUBLIC_BEST_EGG_INTERNAL_API_KEY,
+
+  SENTRY_DSN_IOS_TOLVA: process.env.EXPO_PUBLIC_SENTRY_DSN_IOS_TOLVA,
+  SENTRY_DSN_ANDROID_TOLVA: process.env.EXPO_PUBLIC_SENTRY_DSN_ANDROID_TOLVA,
+  LAUNCHDARKLY_API_KEY: process.env.EXPO_PUBLIC_LAUNCHDARKLY_API_KEY,
+  PENDO_KEY: process.env.EXPO_PUBLIC_PENDO_KEY,
+  CLEVERTAP_ID: process.env.EXPO_PUBLIC_CLEVERTAP_ID,
+  FIREBASE: process.env.EXPO_PUBLIC_FIREBASE,
+  BRANCH_KEY: process.env.EXPO_PUBLIC_BRANCH_KEY,
+
+  APP_UPGRADE_URL: process.env.EXPO_PUBLIC_APP_UPGRADE_URL,
+  APP_UPGRADE_APP_NAME: process.env.EXPO_PUBLIC_APP_UPGRADE_APP_NAME,
+  APP_UPGRADE_KEY: process.env.EXPO_PUBLIC_APP_UPGRADE_KEY,
+  APPLE_STORE_ID: process.env.EXPO_PUBLIC_APPLE_STORE_ID,
+
+  GOOGLE_WEB_CLIENT_ID: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID,
+  GOOGLE_IOS_CLIENT_ID: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
+  FACEBOOK_APP_ID: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID,
+
+  OLD_WEB_APP_URL: process.env.EXPO_PUBLIC_OLD_WEB_APP_URL,
+  SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
+  SUPPORT_PHONE: process.env.EXPO_PUBLIC_SUPPORT_PHONE,
+  SUPPORT_URL: process.env.EXPO_PUBLIC_SUPPORT_URL,
+  PRIVACY_POLICY_URL: process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL,
+  TERMS_OF_USE_URL: process.env.EXPO_PUBLIC_TERMS_OF_USE_URL,
+};
+
+export type ConfigKey = keyof typeof given;
+export type Config = Readonly<Record<ConfigKey, string>>;
+
+const inBrowser = typeof document !== 'undefined';
+
+/** Without the address of a real API: the local services, at the page's own address or where a phone is told. */
+function localConfig(): Partial<Record<ConfigKey, string>> {
+  if (given.API_URL) return {};
+  if (inBrowser) return { ...localServices(location.origin), ...localPartners(location.origin) };
+  const origin = process.env.EXPO_PUBLIC_LOCAL_SERVICES;
+  return origin ? localServices(origin) : {};
+}
+
+function readConfig(): Config {
+  const local = localConfig();
+  const keys = Object.keys(given) as ConfigKey[];
+  return Object.fromEntries(keys.map((key) => [key, given[key] || local[key] || ''])) as Config;
+}
+
+/** An absent value is the empty text: the facility that it belongs to then stays quiet. */
+export const config = readConfig();

@@ -1,0 +1,41 @@
+import { processColor } from 'react-native';
+
+type Channels = { red: number; green: number; blue: number; alpha: number };
+
+/** Any notation that a style may hold: hexadecimal, rgb, rgba or a name. */
+function read(colour: string): Channels {
+  const value = processColor(colour);
+  if (typeof value !== 'number') throw new Error(`Not a colour: ${colour}`);
+  const argb = value >>> 0;
+  return {
+    alpha: (argb >>> 24) / 255,
+    red: (argb >>> 16) & 255,
+    green: (argb >>> 8) & 255,
+    blue: argb & 255,
+  };
+}
+
+function write({ red, green, blue, alpha }: Channels): string {
+  const [r, g, b] = [red, green, blue].map(Math.round) as [number, number, number];
+  if (alpha < 1) return `rgba(${r}, ${g}, ${b}, ${Number(alpha.toFixed(3))})`;
+  return `#${((r << 16) | (g << 8) | b).toString(16).padStart(6, '0')}`;
+}
+
+/** Moves the lightness and leaves hue and saturation. */
+function shiftLightness(colour: string, by: number): string {
+  const { red, green, blue, alpha } = read(colour);
+  const channels = [red, green, blue].map((c) => c / 255);
+  const max = Math.max(...channels);
+  const min = Math.min(...channels);
+  const from = (max + min) / 2;
+  const to = Math.min(1, Math.max(0, from + by / 100));
+  // At a fixed hue and saturation every channel's distance from the lightness grows with the room around it.
+  const room = (lightness: number) => 1 - Math.abs(2 * lightness - 1);
+  const scale = room(from) === 0 ? 0 : room(to) / room(from);
+  const [r, g, b] = channels.map((c) => 255 * (to + (c - from) * scale)) as [number, number, number];
+  return write({ red: r, green: g, blue: b, alpha });
+}
+
+export const darken = (colour: string, amount = 15) => shiftLightness(colour, -amount);
+export const lighten = (colour: string, amount = 15) => shiftLightness(colour, amount);
+export const setAlpha = (colour: string, alpha: number) => write({ ...read(colour), alpha });

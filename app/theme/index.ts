@@ -1,0 +1,11 @@
+import { styles } from '@core/styles';
+import { font } from './font';
+import { color } from './palette';
+import { applyDefaultTheme, applyWhiteLabelTheme, theme } from './theme';
+
+export { createThemedStyles, useTheme } from './themedStyles';
+
+const { color: _coreColor, responsiveFontSize: _responsiveFontSize, ...shared } = styles;
+
+/** What every screen takes its colours, type and sizes from. */
+export const appStyles = { ...shared, color, font, theme, applyDefaultTheme, applyWhiteLabelTheme };

@@ -1,0 +1,49 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+
+// Style sheets whose values may name a theme variable ("$primaryColor"). They take up the variables' new values
+// when another theme comes into force, also sheets that were made before.
+
+export type Variables = Readonly<Record<string, string | undefined>>;
+type Sheet = Record<string, ViewStyle | TextStyle | ImageStyle>;
+
+let variables: Variables = {};
+const listeners = new Set<() => void>();
+
+export function setVariables(next: Variables): void {
+  variables = next;
+  listeners.forEach((listener) => listener());
+}
+
+export const getVariable = (name: string) => variables[name];
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** For a view that stays on the screen while the theme changes: draws it again. */
+export const useTheme = () => useSyncExternalStore(subscribe, () => variables);
+
+function resolve(value: unknown): unknown {
+  if (typeof value === 'string') return value.startsWith('$') ? variables[value] : value;
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, resolve(inner)]));
+}
+
+/** Like `StyleSheet.create`; read `sheet.name` while drawing, not once outside. */
+export function createThemedStyles<T extends Sheet>(sheet: T & Record<keyof T, Sheet[string]>): T {
+  let resolvedFrom: Variables | undefined;
+  let resolved: T = sheet;
+  const current = () => {
+    if (resolvedFrom !== variables) {
+      resolved = StyleSheet.create<Sheet>(resolve(sheet) as Sheet) as T;
+      resolvedFrom = variables;
+    }
+    return resolved;
+  };
+  const themed = {} as T;
+  for (const name of Object.keys(sheet))
+    Object.defineProperty(themed, name, { enumerable: true, get: () => current()[name] });
+  return themed;
+}
