@@ -53,12 +53,12 @@ export type Config = Readonly<Record<ConfigKey, string>>;
 
 const inBrowser = typeof document !== 'undefined';
 
-/** Without the address of a real API: the local services, at the page's own address or where a phone is told. */
+/** Without the address of a real API: the local services, where the build is told or at the page's own address. */
 function localConfig(): Partial<Record<ConfigKey, string>> {
   if (given.API_URL) return {};
-  if (inBrowser) return { ...localServices(location.origin), ...localPartners(location.origin) };
-  const origin = process.env.EXPO_PUBLIC_LOCAL_SERVICES;
-  return origin ? localServices(origin) : {};
+  const origin = process.env.EXPO_PUBLIC_LOCAL_SERVICES || (inBrowser ? location.origin : '');
+  if (!origin) return {};
+  return inBrowser ? { ...localServices(origin), ...localPartners(origin) } : localServices(origin);
 }
 
 function readConfig(): Config {

@@ -1,0 +1,69 @@
+import { expect, test as base, type Page } from '@playwright/test';
+import { createServices, type Services } from '../services/server';
+
+type Recorded = {
+  n: number;
+  service: string;
+  method: string;
+  path: string;
+  operation?: string;
+  body?: unknown;
+  headers: Record<string, string>;
+  status: number;
+};
+
+/** What a check may ask of and tell the local services while a resident uses the app. */
+function controls(url: string) {
+  const call = async (method: string, path: string, body?: unknown) => {
+    const reply = await fetch(`${url}/__dev/${path}`, {
+      method,
+      headers: { 'content-type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    if (!reply.ok) throw new Error(`${path}: ${reply.status} ${await reply.text()}`);
+    return reply.json();
+  };
+  return {
+    url,
+    reset: () => call('POST', 'reset'),
+    state: () => call('GET', 'state'),
+    change: (state: object) => call('PATCH', 'state', state),
+    rule: (rule: object) => call('POST', 'rules', rule),
+    release: (hold: string) => call('POST', 'release', { hold }),
+    expire: (token: 'id' | 'payment') => call('POST', 'expire', { token }),
+    socket: (message: object) => call('POST', 'socket', message),
+    push: (message: object) => call('POST', 'push', message),
+    async requests(match: Partial<Recorded> = {}): Promise<Recorded[]> {
+      const all: Recorded[] = await call('GET', 'requests');
+      const wanted = Object.entries(match);
+      return all.filter((request) => wanted.every(([key, value]) => request[key as keyof Recorded] === value));
+    },
+  };
+}
+
+type Fixtures = { services: ReturnType<typeof controls> };
+
+export const test = base.extend<Fixtures, { server: Services }>({
+  server: [
+    async ({}, use) => {
+      const server = await createServices({ port: 0, webRoot: 'build/web' });
+      await use(server);
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: async ({ server }, use) => use(server.url),
+  services: async ({ server }, use) => {
+    const services = controls(server.url);
+    await services.reset();
+    await use(services);
+  },
+});
+export { expect };
+
+/** Through the form, as a resident does. */
+export async function signIn(page: Page, email: string, password = 'tolva-demo') {
+  await page.getByTestId('login_usernameInput').fill(email);
+  await page.getByTestId('login_passwordInput').fill(password);
+  await page.getByTestId('login_loginBtn').click();
+}

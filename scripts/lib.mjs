@@ -1,0 +1,98 @@
+// What the commands share. Only Node's own modules: it runs before anything is installed.
+import { execFileSync, spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+export const say = (text) => console.log(`\x1b[2m› ${text}\x1b[0m`);
+
+/** Runs a command to its end with its output shown; a failure ends this process with the same code. */
+export async function run(command, args, env = {}) {
+  const code = await new Promise((done) => {
+    const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...offline, ...env } });
+    child.on('close', (exit) => done(exit ?? 1));
+    child.on('error', (error) => {
+      console.error(error.message);
+      done(1);
+    });
+  });
+  if (code !== 0) process.exit(code);
+}
+
+export const npx = (name, args, env) => run(join('node_modules', '.bin', name), args, env);
+
+function* files(path) {
+  if (!existsSync(path)) return;
+  const entries = readdirSync(path, { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1));
+  for (const entry of entries) {
+    const inner = join(path, entry.name);
+    if (entry.isDirectory()) yield* files(inner);
+    else yield inner;
+  }
+}
+
+function fingerprint(folders, single) {
+  const hash = createHash('sha256');
+  for (const file of [...folders.flatMap((folder) => [...files(folder)]), ...single.filter(existsSync)])
+    hash.update(file).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+/** Does the work unless it was done for the same inputs before. */
+async function once(stamp, current, work) {
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return;
+  await work();
+  mkdirSync(join(stamp, '..'), { recursive: true });
+  writeFileSync(stamp, current);
+}
+
+export const installPackages = () =>
+  once('node_modules/.installed', fingerprint([], ['package-lock.json']), async () => {
+    say('Installing packages (once, and when the lock file changes)');
+    await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  });
+
+const configuration = () => Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+
+/** The production build for the browser, in `build/web`. */
+export const buildWeb = () => {
+  const single = ['index.ts', 'App.tsx', 'app.json', 'app.config.js', 'partners.js', 'babel.config.js'];
+  const sources = fingerprint(['app', 'public'], [...single, 'metro.config.js', 'package-lock.json', '.env.local']);
+  return once('build/web.stamp', sources + JSON.stringify(configuration()), async () => {
+    say('Building the app for the browser (when its sources changed)');
+    await bundle('web');
+  });
+};
+
+export const bundle = (platform) =>
+  npx('expo', ['export', '--platform', platform, '--output-dir', `build/${platform}`]);
+
+const onPath = (name) => {
+  try {
+    return execFileSync('sh', ['-c', `command -v ${name}`], { encoding: 'utf8' }).trim();
+  } catch {
+    return undefined;
+  }
+};
+
+/** The browser that the checks drive: `CHROMIUM`, one on the PATH, or the system's package where it may be installed. */
+export function findChromium() {
+  const names = ['chromium', 'chromium-browser', 'google-chrome'];
+  const find = () => process.env.CHROMIUM || names.map(onPath).find(Boolean);
+  const found = find();
+  if (found) return found;
+  if (process.getuid?.() === 0 && onPath('apt-get')) {
+    say('Installing Chromium for the browser checks');
+    try {
+      execFileSync('sh', ['-c', 'apt-get update -qq && apt-get install -y -qq chromium'], { stdio: 'ignore' });
+    } catch {
+      // the line below says what to do
+    }
+  }
+  const installed = find();
+  if (installed) return installed;
+  console.error('The browser checks need Chromium: install it, or set CHROMIUM to the path of its program.');
+  process.exit(1);
+}
