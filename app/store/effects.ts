@@ -1,0 +1,73 @@
+import type { Action } from 'redux';
+import type { Task } from 'redux-saga';
+import { call, cancel, race, spawn, take } from 'typed-redux-saga';
+
+// Everything that workers are written with: `const token = yield* select(authSelector.getToken)`.
+// The four `take…` below are watchers for a group's `defaultWatchers`. A worker that they started ends when its
+// resident signs out, wherever it waits, so that no late answer reaches the next resident.
+export * from 'typed-redux-saga';
+
+/** Runs for the whole life of the app. A group's watchers are started once, however often the group is asked for. */
+export type Watcher = () => Generator;
+/** `workers` are the routines that other groups may call. */
+export type WorkerGroup = {
+  defaultWatchers: readonly Watcher[];
+  workers?: Readonly<Record<string, (...args: never[]) => Generator>>;
+};
+
+type Types<A extends Action> = A['type'] | A['type'][];
+type Worker<A extends Action> = (action: A) => Generator;
+type Options = {
+  /** For the workers of sign-in: switching to another account signs the first one out on the way. */
+  outlivesSignOut?: boolean;
+};
+
+function* work<A extends Action>(worker: Worker<A>, action: A, { outlivesSignOut }: Options) {
+  if (outlivesSignOut) yield* call(worker, action);
+  else yield* race([call(worker, action), take('DEAUTH')]);
+}
+
+/** A worker for every action, side by side. */
+export function takeEvery<A extends Action>(types: Types<A>, worker: Worker<A>, options: Options = {}): Watcher {
+  return function* watchEvery() {
+    while (true) {
+      const action: A = yield* take(types);
+      yield* spawn(work<A>, worker, action, options);
+    }
+  };
+}
+
+/** A newer action ends the worker of an earlier one of the same key: edits of different things run side by side. */
+export function takeLatestBy<A extends Action>(
+  types: Types<A>,
+  key: (action: A) => unknown,
+  worker: Worker<A>,
+  options: Options = {},
+): Watcher {
+  return function* watchLatest() {
+    const running = new Map<unknown, Task>();
+    while (true) {
+      const action: A = yield* take(types);
+      const earlier = running.get(key(action));
+      if (earlier) yield* cancel(earlier);
+      for (const [ended, task] of running) if (!task.isRunning()) running.delete(ended);
+      running.set(key(action), yield* spawn(work<A>, worker, action, options));
+    }
+  };
+}
+
+/** A newer action ends the worker of the one before. */
+export function takeLatest<A extends Action>(types: Types<A>, worker: Worker<A>, options?: Options): Watcher {
+  return takeLatestBy(types, () => 'latest', worker, options);
+}
+
+/** Actions that come while a worker runs are dropped. */
+export function takeLeading<A extends Action>(types: Types<A>, worker: Worker<A>, options: Options = {}): Watcher {
+  return function* watchLeading() {
+    let running: Task | undefined;
+    while (true) {
+      const action: A = yield* take(types);
+      if (!running?.isRunning()) running = yield* spawn(work<A>, worker, action, options);
+    }
+  };
+}
