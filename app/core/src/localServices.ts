@@ -56,6 +56,10 @@ export function localServices(origin: string): Partial<Record<ConfigKey, string>
     SUPPORT_EMAIL: 'support@example.test',
     SUPPORT_PHONE: '555-0100',
     SUPPORT_URL: at('pages', '/support'),
+    WEBSITE_URL: at('pages'),
+    DEEP_LINK_URL: at('pages', '/links'),
+    LEVEL_CREDIT_URL: at('pages', '/level-credit'),
+    LOOKBACK_VIDEO_URL: at('pages', '/lookback-video'),
     PRIVACY_POLICY_URL: at('pages', '/privacy'),
     TERMS_OF_USE_URL: at('pages', '/terms'),
   };
