@@ -28,7 +28,11 @@ function* work<A extends Action>(worker: Worker<A>, action: A, { outlivesSignOut
 }
 
 /** A worker for every action, side by side. */
-export function takeEvery<A extends Action>(types: Types<A>, worker: Worker<A>, options: Options = {}): Watcher {
+export function takeEvery<A extends Action>(
+  types: Types<A>,
+  worker: Worker<A>,
+  options: Options = {},
+): Watcher {
   return function* watchEvery() {
     while (true) {
       const action: A = yield* take(types);
@@ -62,7 +66,11 @@ export function takeLatest<A extends Action>(types: Types<A>, worker: Worker<A>,
 }
 
 /** Actions that come while a worker runs are dropped. */
-export function takeLeading<A extends Action>(types: Types<A>, worker: Worker<A>, options: Options = {}): Watcher {
+export function takeLeading<A extends Action>(
+  types: Types<A>,
+  worker: Worker<A>,
+  options: Options = {},
+): Watcher {
   return function* watchLeading() {
     let running: Task | undefined;
     while (true) {

@@ -108,5 +108,7 @@ export function createOptimisticUpdateActions<
 
 /** Every action that a record of creators makes: `type UnitAction = ActionsOf<typeof unitAction>`. */
 export type ActionsOf<Creators> = {
-  [K in keyof Creators]: Creators[K] extends (...args: never[]) => { type: string } ? ReturnType<Creators[K]> : never;
+  [K in keyof Creators]: Creators[K] extends (...args: never[]) => { type: string }
+    ? ReturnType<Creators[K]>
+    : never;
 }[keyof Creators];

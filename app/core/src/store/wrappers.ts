@@ -33,7 +33,8 @@ export function withReset(types: Types) {
 export function saveData<S>(key: keyof S | undefined, payload: unknown, state: S): S {
   if (key) return { ...state, [key]: payload };
   const replaces =
-    (typeof state === 'string' && typeof payload === 'string') || (Array.isArray(state) && Array.isArray(payload));
+    (typeof state === 'string' && typeof payload === 'string') ||
+    (Array.isArray(state) && Array.isArray(payload));
   return replaces ? (payload as S) : { ...state, ...(payload as Partial<S>) };
 }
 
@@ -52,7 +53,9 @@ export function withData<S, A extends Action>(types: Types, key?: keyof S) {
   const matches = matcher(types);
   return (reducer: Reducer<S, A>): Reducer<S, A> =>
     (state = getInitialState(reducer), action) =>
-      matches(action) ? saveData(key, (action as { payload?: unknown }).payload, state) : reducer(state, action);
+      matches(action)
+        ? saveData(key, (action as { payload?: unknown }).payload, state)
+        : reducer(state, action);
 }
 
 export function normalizeArraySectionData<T extends { id: string | number }, S extends Normalized<T>>(

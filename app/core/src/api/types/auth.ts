@@ -37,3 +37,27 @@ export type IdTokenProfile = {
 };
 
 export type LoginProvider = 'facebook' | 'google' | 'apple';
+
+/** What a sign-up link carries: the code that activates the account, and whom and what it is for. */
+export type SignUpLink = { token: string } & Partial<
+  Record<
+    | 'first_name'
+    | 'last_name'
+    | 'email'
+    | 'phone_number'
+    | 'unit_name'
+    | 'address1'
+    | 'city'
+    | 'state'
+    | 'zip'
+    | 'property_name',
+    string
+  >
+>;
+export type SignUpForm = {
+  password: string;
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+  phone?: string;
+};

@@ -1,0 +1,44 @@
+import type { ActionsOf } from '@core/store/actionCreator';
+import type { AuthInfo, Id, IdTokenProfile, LoginProvider, SignUpForm, SignUpLink } from '@core/api/types';
+
+type Attributes = Partial<IdTokenProfile>;
+/** The form of a sign-up link, or the answer of the provider that was chosen instead of a password. */
+type SignUpData = SignUpForm | object;
+
+export const authAction = {
+  /** A sign-in, sign-up or refresh was answered; `profile` are the claims of its id token. */
+  saveAuth: (profile: IdTokenProfile, info: AuthInfo) => ({ type: 'SAVE_AUTH', profile, info }) as const,
+  /** Signs out: every trace of the resident leaves the state and the phone. */
+  deauth: () => ({ type: 'DEAUTH' }) as const,
+
+  refreshToken: () => ({ type: 'REFRESH_TOKEN' }) as const,
+  refreshTokenSuccess: () => ({ type: 'REFRESH_TOKEN_SUCCESS' }) as const,
+
+  loginWithInfo: (info: AuthInfo) => ({ type: 'LOGIN_WITH_INFO', info }) as const,
+  /** `userId` is whom a member of the staff acts as. */
+  loginEmail: (username: string, password: string, userId?: Id) =>
+    ({ type: 'LOGIN_EMAIL', username, password, userId }) as const,
+  loginSocial: (provider: LoginProvider) => ({ type: 'LOGIN_SOCIAL', provider }) as const,
+  loginSSO: (ssoToken: string) => ({ type: 'LOGIN_SSO', ssoToken }) as const,
+  /** Switches to a linked account. */
+  loginAs: (userId: Id) => ({ type: 'LOGIN_AS', userId }) as const,
+
+  updateUser: (attributes: Attributes) => ({ type: 'UPDATE_USER', attributes }) as const,
+  updateUserOptimistic: (attributes: Attributes) => ({ type: 'UPDATE_USER_OPTIMISTIC', attributes }) as const,
+  updateUserSuccess: (attributes: Attributes) => ({ type: 'UPDATE_USER_SUCCESS', attributes }) as const,
+  /** `attributes` are the old values, which come back. */
+  updateUserError: (error: string, attributes: Attributes) =>
+    ({ type: 'UPDATE_USER_ERROR', error, attributes }) as const,
+
+  validateSignUpLink: (data: SignUpLink) => ({ type: 'VALIDATE_SIGN_UP_LINK', data }) as const,
+  startSignUpWithForm: (provider: LoginProvider | undefined, linkData: SignUpLink) =>
+    ({ type: 'START_SIGN_UP_WITH_FORM', provider, linkData }) as const,
+  signUp: (token: string, data: SignUpData, provider?: LoginProvider) =>
+    ({ type: 'SIGN_UP', token, data, provider }) as const,
+  signUpSocial: (provider: LoginProvider, linkData: SignUpLink) =>
+    ({ type: 'SIGN_UP_SOCIAL', provider, linkData }) as const,
+
+  resetPass: (email: string) => ({ type: 'RESET_PASS', email }) as const,
+};
+
+export type AuthAction = ActionsOf<typeof authAction>;

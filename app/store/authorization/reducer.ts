@@ -1,0 +1,54 @@
+import type { AuthInfo, Id, IdTokenProfile, PaymentTokenInfo } from '@core/api/types';
+import type { AuthAction } from './actions';
+
+export type AuthorizationState = {
+  isAuth: boolean;
+  id?: Id;
+  profile?: IdTokenProfile;
+  token?: string;
+  refreshToken?: string;
+  sendbirdToken?: string;
+  sendbirdAppID?: string;
+  primaryColor?: string;
+  accentColor?: string;
+  coolColor?: string;
+  heatColor?: string;
+  errorColor?: string;
+  logoUrl?: string;
+  paymentTokenInfo?: PaymentTokenInfo;
+};
+
+const initialState: AuthorizationState = { isAuth: false };
+
+/** Nothing of an earlier sign-in survives: a colour that the answer lacks is gone. */
+function signedIn(profile: IdTokenProfile, info: AuthInfo): AuthorizationState {
+  return {
+    isAuth: true,
+    id: info.id,
+    profile,
+    token: info.id_token,
+    refreshToken: info.refresh_token,
+    sendbirdToken: info.sendbird_token,
+    sendbirdAppID: info.sendbird_app_id,
+    primaryColor: info.primary_color,
+    accentColor: info.accent_color,
+    coolColor: info.cool_color,
+    heatColor: info.heat_color,
+    errorColor: info.error_color,
+    logoUrl: info.logo_file_url,
+    paymentTokenInfo: info.payment_token_info,
+  };
+}
+
+export function authorizationReducer(state = initialState, action: AuthAction): AuthorizationState {
+  switch (action.type) {
+    case 'SAVE_AUTH':
+      return signedIn(action.profile, action.info);
+    case 'UPDATE_USER_OPTIMISTIC':
+    case 'UPDATE_USER_SUCCESS':
+    case 'UPDATE_USER_ERROR':
+      return { ...state, profile: { ...state.profile, ...action.attributes } };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,61 @@
+import { createSelector } from 'reselect';
+import type { Id, IdTokenProfile } from '@core/api/types';
+import type { RootState } from '../state';
+
+const noProfile: IdTokenProfile = {};
+const noProperties: Id[] = [];
+
+const getAuthorization = (state: RootState) => state.authorization;
+const getProfile = (state: RootState) => state.authorization.profile ?? noProfile;
+const getProperty = (state: RootState) => state.unit.property;
+
+/** All six values of the property's own look, or none of them. */
+const getWhiteLabelConfigs = createSelector([getAuthorization], (authorization) => {
+  const { primaryColor, accentColor, coolColor, heatColor, errorColor, logoUrl } = authorization;
+  if (!primaryColor || !accentColor || !coolColor || !heatColor || !errorColor || !logoUrl) return null;
+  return { primaryColor, accentColor, coolColor, heatColor, errorColor, logoUrl };
+});
+
+/** Whom the feature flags are asked for. The flags' ids are the services' UUIDs, their codes the numbers. */
+const getLDUserInfo = createSelector(
+  [(state: RootState) => state.authorization.id, getProfile, getProperty],
+  (id, { email = '', role = '' }, property) => {
+    if (id === undefined && !email) return { anonymous: true } as const;
+    return {
+      key: id,
+      email,
+      custom: {
+        role,
+        company_code: property?.company_id,
+        company_id: property?.company_uuid,
+        company_name: property?.company_name,
+        property_code: property?.id,
+        property_id: property?.uuid,
+        property_name: property?.name,
+      },
+    };
+  },
+);
+
+export const authSelector = {
+  getIsAuth: (state: RootState) => state.authorization.isAuth,
+  getUserId: (state: RootState) => state.authorization.id,
+  getToken: (state: RootState) => state.authorization.token,
+  getRefreshToken: (state: RootState) => state.authorization.refreshToken,
+  getSendbirdToken: (state: RootState) => state.authorization.sendbirdToken,
+  getSendbirdAppID: (state: RootState) => state.authorization.sendbirdAppID,
+  getPaymentToken: (state: RootState) => state.authorization.paymentTokenInfo?.access_token ?? '',
+  getProfile,
+  /** The unit that the resident signed in for: requests are made with it. `unitSelector.getUnitId` is the loaded one. */
+  getUnitId: (state: RootState) => getProfile(state).units?.[0],
+  getUserEmail: (state: RootState) => getProfile(state).email ?? '',
+  getUserName: (state: RootState) => getProfile(state).name ?? '',
+  getUserUserName: (state: RootState) => getProfile(state).username ?? '',
+  getUserRole: (state: RootState) => getProfile(state).role ?? '',
+  getUserPhoneNumber: (state: RootState) => getProfile(state).phone_number ?? '',
+  getUserProfilePicture: (state: RootState) => getProfile(state).picture ?? '',
+  getProperties: (state: RootState) => getProfile(state).properties ?? noProperties,
+  isDemoUser: (state: RootState) => getProfile(state).system_metadata?.demo_user ?? false,
+  getWhiteLabelConfigs,
+  getLDUserInfo,
+};
