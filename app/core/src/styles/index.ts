@@ -6,6 +6,7 @@ import {
   getStatusBarHeight,
   responsiveFontSize,
 } from './dimension';
+import { radius, raisedStyle, space, touchTarget } from './tokens';
 
 const color = {
   shadow: 'rgba(0, 0, 0, 0.15)',
@@ -44,6 +45,10 @@ export const styles = {
   dimension,
   responsiveFontSize,
   shadowStyle,
+  raisedStyle,
+  space,
+  radius,
+  touchTarget,
   size,
   getHeaderHeight,
   getHeaderHeightWithoutStatusBar,

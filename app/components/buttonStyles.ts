@@ -1,0 +1,12 @@
+import { appStyles } from '@/theme';
+
+const { dimension, font } = appStyles;
+
+// Fractions of the screen, but never too low for a thumb or for the text.
+export const BUTTON_HEIGHT = Math.max(appStyles.touchTarget, 0.06 * dimension.fullHeight);
+export const SMALL_BUTTON_HEIGHT = Math.max(32, 0.04 * dimension.fullHeight);
+export const BUTTON_WIDTH = 0.8 * dimension.fullWidth;
+export const DEFAULT_TEXT_COLOR = 'white';
+
+export const text = { fontFamily: font.type.bold, fontSize: font.size.m };
+export const smallText = { fontFamily: font.type.bold, fontSize: font.size.s };

@@ -1,0 +1,50 @@
+import React from 'react';
+import {
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import { HitArea } from './HitArea';
+
+export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
+  children?: React.ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** The colour of the platform's own feedback; without it the view fades while pressed. */
+  highlight?: string;
+  /** The opacity while pressed. */
+  activeOpacity?: number;
+  ref?: React.Ref<View>;
+};
+
+const hasRipple = Platform.OS === 'android';
+const rippled = { overflow: 'hidden' } as const;
+
+/** The base of everything that can be pressed: a button by role, which answers a touch at once. */
+export function Touchable({
+  children,
+  style,
+  highlight,
+  activeOpacity = 0.6,
+  accessibilityLabel,
+  hitSlop,
+  ...props
+}: TouchableProps) {
+  const feedback = highlight ? { backgroundColor: highlight } : { opacity: activeOpacity };
+  const ripples = hasRipple && !!highlight;
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel}
+      hitSlop={hitSlop}
+      android_ripple={ripples ? { color: highlight, foreground: true } : undefined}
+      {...props}
+      style={({ pressed }) => [style, ripples ? rippled : pressed && feedback]}
+    >
+      <HitArea slop={hitSlop} />
+      {children}
+    </Pressable>
+  );
+}

@@ -1,0 +1,43 @@
+import React, { useState, type ReactElement } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { appStyles } from '@/theme';
+
+/** The examples of each view by its name, each as a screen would write it. The gallery prints their inputs. */
+export type Examples = Record<string, ReactElement[]>;
+
+function describe(value: unknown): string {
+  if (typeof value === 'string') return JSON.stringify(value);
+  if (React.isValidElement(value)) return '{<…/>}';
+  if (Array.isArray(value)) return `{[${value.length}]}`;
+  if (typeof value === 'object' && value !== null) return `{{ ${Object.keys(value).join(', ')} }}`;
+  return `{${String(value)}}`;
+}
+
+const inputs = (element: ReactElement) =>
+  Object.entries(element.props as object)
+    .filter(([name, value]) => name !== 'children' && value !== undefined)
+    .map(([name, value]) =>
+      value === true || typeof value === 'function' ? name : `${name}=${describe(value)}`,
+    )
+    .join('  ');
+
+/** A view above its inputs. */
+export const Sample = ({ children }: { children: ReactElement }) => (
+  <View style={styles.sample}>
+    {children}
+    <Text style={styles.inputs}>{inputs(children)}</Text>
+  </View>
+);
+
+type LiveProps<S> = { start: S; children: (value: S, set: (value: S) => void) => ReactElement };
+
+/** For a view whose caller keeps its value. */
+export function Live<S>({ start, children }: LiveProps<S>) {
+  const [value, set] = useState(start);
+  return <Sample>{children(value, set)}</Sample>;
+}
+
+const styles = StyleSheet.create({
+  sample: { gap: appStyles.space.s, marginBottom: appStyles.space.m },
+  inputs: { fontFamily: 'monospace', fontSize: 11, lineHeight: 16, color: appStyles.color.gray58 },
+});

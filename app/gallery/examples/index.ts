@@ -1,0 +1,7 @@
+import type { Examples } from '../example';
+import { buttons } from './buttons';
+
+/** One entry for each file of this folder, in the order in which the gallery shows them. */
+export const sections: Record<string, Examples> = {
+  Buttons: buttons,
+};

@@ -1,0 +1,85 @@
+import React, { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { NavigationContainer } from '@react-navigation/native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { DialogHost } from '@core/views/dialogs';
+import { GestureRoot } from '@core/views/GestureRoot';
+import { KeyboardProvider } from '@core/views/keyboard';
+import { OverlayHost } from '@core/views/overlay';
+import { OutlinedButton } from '@/components/OutlinedButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import { Live, Sample, type Examples } from './example';
+import { sections } from './examples';
+
+const whiteLabel = { primary: '#7A1F3D', accent: '#E08E45', heat: '#C8553D', cool: '#2F6690' };
+
+/**
+ * Every shared view with its inputs, in both looks: `/gallery` of a development build.
+ * `?only=Buttons` shows one section, `?look=property` starts in a property's own colours.
+ */
+export default function Gallery() {
+  const asked = new URLSearchParams(globalThis.location?.search);
+  const [isDefault, setDefault] = useState(asked.get('look') !== 'property');
+  if (appStyles.theme.isDefault() !== isDefault || !appStyles.theme.getPrimary())
+    if (isDefault) appStyles.applyDefaultTheme();
+    else appStyles.applyWhiteLabelTheme(whiteLabel);
+
+  const only = asked.get('only');
+  const shown = Object.entries(sections).filter(([title]) => !only || title === only);
+  return (
+    <GestureRoot style={styles.root}>
+      <SafeAreaProvider>
+        <KeyboardProvider>
+          <NavigationContainer>
+            <ScrollView key={String(isDefault)} contentContainerStyle={styles.page}>
+              <OutlinedButton
+                small
+                text={isDefault ? "Show a property's colours" : 'Show the default colours'}
+                onPress={() => setDefault(!isDefault)}
+              />
+              {shown.map(([title, examples]) => (
+                <Section key={title} title={title} examples={examples} />
+              ))}
+            </ScrollView>
+          </NavigationContainer>
+          <DialogHost />
+          <OverlayHost />
+        </KeyboardProvider>
+      </SafeAreaProvider>
+    </GestureRoot>
+  );
+}
+
+const Section = ({ title, examples }: { title: string; examples: Examples }) => (
+  <View>
+    <Text style={styles.section}>{title}</Text>
+    {Object.entries(examples).map(([name, samples]) => (
+      <View key={name} testID={`gallery-${name}`}>
+        <Text style={styles.name}>{name}</Text>
+        {samples.map((sample) =>
+          sample.type === Live ? sample : <Sample key={sample.key}>{sample}</Sample>,
+        )}
+      </View>
+    ))}
+  </View>
+);
+
+const { font, space, theme } = appStyles;
+const styles = createThemedStyles({
+  root: { flex: 1, backgroundColor: 'white' },
+  page: { padding: space.m, paddingBottom: 100 },
+  section: {
+    fontFamily: font.type.bold,
+    fontSize: font.size.xl,
+    color: theme.text1,
+    marginTop: space.xl,
+    marginBottom: space.s,
+  },
+  name: {
+    fontFamily: font.type.semiBold,
+    fontSize: font.size.m,
+    color: theme.text2,
+    marginTop: space.m,
+    marginBottom: space.s,
+  },
+});

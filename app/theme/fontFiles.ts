@@ -1,0 +1,11 @@
+import type { font } from './font';
+
+type Family = (typeof font.type)[keyof typeof font.type];
+
+/** The type's files under the names by which styles ask for them. */
+export const fontFiles: Record<Family, number> = {
+  'Montserrat-Bold': require('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf'),
+  'Montserrat-SemiBold': require('@expo-google-fonts/montserrat/600SemiBold/Montserrat_600SemiBold.ttf'),
+  'Montserrat-Medium': require('@expo-google-fonts/montserrat/500Medium/Montserrat_500Medium.ttf'),
+  'Montserrat-Regular': require('@expo-google-fonts/montserrat/400Regular/Montserrat_400Regular.ttf'),
+};
