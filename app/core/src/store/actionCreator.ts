@@ -1,4 +1,6 @@
-// Families of actions for one operation each: the request, its start and its outcome.
+// Families of actions for one operation each: the request, its start and its outcome. They come as creators under
+// the names that a namespace offers, to be spread into it: `...createFetchActions<'UNIT', UnitRecord>('UNIT')` gives
+// fetchUnit ("FETCH_UNIT"), fetchUnitStart ("FETCH_UNIT_START"), fetchUnitSuccess and fetchUnitError.
 // The status slices and selectors (./status) read the family's kind and name back from the type texts.
 export const FETCH_PREFIX = 'FETCH_';
 export const REFRESH_PREFIX = 'REFRESH_';
@@ -7,82 +9,108 @@ export const START = '_START';
 export const SUCCESS = '_SUCCESS';
 export const ERROR = '_ERROR';
 export const CANCEL = '_CANCEL';
-export const OPTIMISTIC = '_OPTIMISTIC';
-export const REVERT = '_REVERT';
 
 type Fields = object;
 /** The request's own fields may be left out when it has none. */
 type FieldsArgument<F extends Fields> = object extends F ? [fields?: F] : [fields: F];
+type PayloadArgument<P> = undefined extends P ? [payload?: P] : [payload: P];
 
-type ReadFamily<Prefix extends string, Name extends string, Payload, F extends Fields> = {
-  request: (...fields: FieldsArgument<F>) => { type: `${Prefix}${Name}` } & F;
-  start: () => { type: `${Prefix}${Name}_START` };
-  success: (payload: Payload) => { type: `${Prefix}${Name}_SUCCESS`; payload: Payload };
-  error: (error?: unknown) => { type: `${Prefix}${Name}_ERROR`; error?: unknown };
-};
+/** "DEVICE_PROFILE" gives "DeviceProfile". */
+type Pascal<Name extends string> = Name extends `${infer Word}_${infer Rest}`
+  ? `${Capitalize<Lowercase<Word>>}${Pascal<Rest>}`
+  : Capitalize<Lowercase<Name>>;
 
-function readFamily<Prefix extends string, Name extends string, Payload, F extends Fields>(
-  prefix: Prefix,
-  name: Name,
-): ReadFamily<Prefix, Name, Payload, F> {
-  const type = `${prefix}${name}` as const;
-  return {
-    request: (...[fields]) => ({ type, ...fields }) as { type: typeof type } & F,
-    start: () => ({ type: `${type}${START}` }),
-    success: (payload) => ({ type: `${type}${SUCCESS}`, payload }),
-    error: (error) => ({ type: `${type}${ERROR}`, error }),
-  };
+/** One creator: its name, its action's type, what it takes and what the action carries. */
+type Creator<
+  Verb extends string,
+  Name extends string,
+  Phase extends string,
+  Arguments extends unknown[] = [],
+  Contents = object,
+> = Record<
+  `${Verb}${Pascal<Name>}${Phase}`,
+  (
+    ...args: Arguments
+  ) => { type: `${Uppercase<Verb>}_${Name}${Phase extends '' ? '' : `_${Uppercase<Phase>}`}` } & Contents
+>;
+
+type ReadFamily<Verb extends string, Name extends string, Payload, F extends Fields> = Creator<
+  Verb,
+  Name,
+  '',
+  FieldsArgument<F>,
+  F
+> &
+  Creator<Verb, Name, 'Start'> &
+  Creator<Verb, Name, 'Success', PayloadArgument<Payload>, { payload: Payload }> &
+  Creator<Verb, Name, 'Error', [error?: unknown], { error?: unknown }>;
+
+type UpdateFamily<Name extends string, Payload, F extends Fields> = Creator<
+  'update',
+  Name,
+  '',
+  FieldsArgument<F>,
+  F
+> &
+  Creator<'update', Name, 'Start'> &
+  Creator<'update', Name, 'Success', PayloadArgument<Payload>, { payload: Payload }> &
+  Creator<'update', Name, 'Error'> &
+  Creator<'update', Name, 'Cancel'>;
+
+type OptimisticFamily<Name extends string, F extends Fields, Change extends Fields> = Creator<
+  'update',
+  Name,
+  '',
+  FieldsArgument<F>,
+  F
+> &
+  Creator<'update', Name, 'Optimistic', [change: Change], Change> &
+  Creator<'update', Name, 'Revert', [change: Change], Change>;
+
+const fields = (given?: Fields) => given;
+const payload = (given: unknown) => ({ payload: given });
+const error = (given: unknown) => ({ error: given });
+const nothing = () => undefined;
+
+function createFamily(
+  verb: string,
+  name: string,
+  phases: Record<string, (given?: Fields) => Fields | undefined>,
+) {
+  const operation =
+    verb + name.toLowerCase().replace(/(?:^|_)(.)/g, (_, letter: string) => letter.toUpperCase());
+  const creators = Object.entries(phases).map(([phase, contents]) => {
+    const type = [verb, name, phase].filter(Boolean).join('_').toUpperCase();
+    return [operation + phase, (given?: Fields) => ({ type, ...contents(given) })] as const;
+  });
+  return Object.fromEntries(creators);
 }
 
-/** `createFetchActions<'UNIT', UnitRecord>('UNIT')`: the payload's type and the request's fields go with the name. */
 export function createFetchActions<Name extends string, Payload = undefined, F extends Fields = object>(
   name: Name,
-) {
-  const { request, ...actions } = readFamily<typeof FETCH_PREFIX, Name, Payload, F>(FETCH_PREFIX, name);
-  return {
-    types: {
-      fetch: `${FETCH_PREFIX}${name}` as const,
-      success: `${FETCH_PREFIX}${name}${SUCCESS}` as const,
-    },
-    actions: { fetch: request, ...actions },
-  };
+): ReadFamily<'fetch', Name, Payload, F>;
+export function createFetchActions(name: string): object {
+  return createFamily('fetch', name, { '': fields, Start: nothing, Success: payload, Error: error });
 }
 
 export function createRefreshActions<Name extends string, Payload = undefined, F extends Fields = object>(
   name: Name,
-) {
-  const { request, ...actions } = readFamily<typeof REFRESH_PREFIX, Name, Payload, F>(REFRESH_PREFIX, name);
-  return {
-    types: {
-      refresh: `${REFRESH_PREFIX}${name}` as const,
-      success: `${REFRESH_PREFIX}${name}${SUCCESS}` as const,
-    },
-    actions: { refresh: request, ...actions },
-  };
+): ReadFamily<'refresh', Name, Payload, F>;
+export function createRefreshActions(name: string): object {
+  return createFamily('refresh', name, { '': fields, Start: nothing, Success: payload, Error: error });
 }
 
 export function createUpdateActions<Name extends string, Payload = undefined, F extends Fields = object>(
   name: Name,
-) {
-  const type = `${UPDATE_PREFIX}${name}` as const;
-  return {
-    types: {
-      start: `${type}${START}` as const,
-      update: type,
-      success: `${type}${SUCCESS}` as const,
-      cancel: `${type}${CANCEL}` as const,
-    },
-    actions: {
-      update: (...[fields]: FieldsArgument<F>) => ({ type, ...fields }) as { type: typeof type } & F,
-      start: () => ({ type: `${type}${START}` as const }),
-      success: (...[payload]: undefined extends Payload ? [payload?: Payload] : [payload: Payload]) => ({
-        type: `${type}${SUCCESS}` as const,
-        payload: payload as Payload,
-      }),
-      error: () => ({ type: `${type}${ERROR}` as const }),
-      cancel: () => ({ type: `${type}${CANCEL}` as const }),
-    },
-  };
+): UpdateFamily<Name, Payload, F>;
+export function createUpdateActions(name: string): object {
+  return createFamily('update', name, {
+    '': fields,
+    Start: nothing,
+    Success: payload,
+    Error: nothing,
+    Cancel: nothing,
+  });
 }
 
 /** The optimistic action and its revert carry the same fields; the reducer applies exact opposites. */
@@ -90,20 +118,20 @@ export function createOptimisticUpdateActions<
   Name extends string,
   F extends Fields = object,
   Change extends Fields = F,
->(name: Name) {
-  const type = `${UPDATE_PREFIX}${name}` as const;
-  return {
-    types: {
-      update: type,
-      updateOptimistic: `${type}${OPTIMISTIC}` as const,
-      updateRevert: `${type}${REVERT}` as const,
-    },
-    actions: {
-      update: (fields: F) => ({ type, ...fields }),
-      updateOptimistic: (fields: Change) => ({ type: `${type}${OPTIMISTIC}` as const, ...fields }),
-      updateRevert: (fields: Change) => ({ type: `${type}${REVERT}` as const, ...fields }),
-    },
-  };
+>(name: Name): OptimisticFamily<Name, F, Change>;
+export function createOptimisticUpdateActions(name: string): object {
+  return createFamily('update', name, { '': fields, Optimistic: fields, Revert: fields });
+}
+
+type WithoutUpdate<Key> = Key extends `update${infer Rest}` ? Uncapitalize<Rest> : never;
+
+/** For an update whose name says what it does: the creators of "ADD_HUB" are addHub…, not updateAddHub…. */
+export function asVerb<Family extends object>(
+  family: Family,
+): { [K in keyof Family as WithoutUpdate<K>]: Family[K] };
+export function asVerb(family: object): object {
+  const verb = (name: string) => name.replace(/^update(.)/, (_, letter: string) => letter.toLowerCase());
+  return Object.fromEntries(Object.entries(family).map(([name, creator]) => [verb(name), creator]));
 }
 
 /** Every action that a record of creators makes: `type UnitAction = ActionsOf<typeof unitAction>`. */
