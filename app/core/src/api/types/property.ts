@@ -16,12 +16,7 @@ export type PropertyBasicInfo = {
 export type StaffMember = { name?: string; title?: string; picture?: string | null; bio?: string };
 
 export type PropertyItemName =
-  | 'access_code'
-  | 'work_order'
-  | 'payment'
-  | 'reservation'
-  | 'amenities'
-  | 'registration';
+  'access_code' | 'work_order' | 'payment' | 'reservation' | 'amenities' | 'registration';
 export type PropertyItems = Partial<Record<PropertyItemName, { priority: number }>>;
 
 export type BalanceInfo = { balance?: number | string; days_until_due?: number };
@@ -43,4 +38,11 @@ export type PackageRecord = {
   notes?: string;
   photos?: Record<string, string>;
   access_code?: string;
+};
+
+export type PackageHistoryEntry = {
+  inserted_at?: string;
+  details?: { data?: string };
+  modifying_user_first_name?: string;
+  modifying_user_last_name?: string;
 };

@@ -1,0 +1,67 @@
+import type { Id } from './common';
+
+/** Key to label, in the order in which they are offered. */
+export type Choices = Record<string, string>;
+
+/** Whose registrations: "users" with the resident's id, "properties" with the property's. */
+export type RegistrationOwner = 'users' | 'properties' | 'units';
+
+type YesOrNo = 'true' | 'false';
+export type PetStatus = 'approved' | 'pending' | 'rejected';
+
+export type PetRegistration = {
+  id?: Id;
+  photo_url?: string | null;
+  name?: string;
+  unit_id?: Id;
+  resident_first_name?: string;
+  resident_last_name?: string;
+  resident_user_id?: Id;
+  status?: PetStatus;
+  type?: string;
+  birthday?: string | null;
+  breed?: string;
+  color?: string[];
+  weight?: number | null;
+  size?: string;
+  last_vaccination_date?: string | null;
+  /** Years. */
+  last_vaccination_length?: number | null;
+  vaccination_record_url?: string | null;
+  housebroken?: YesOrNo;
+  therapy?: YesOrNo;
+};
+
+export type VehicleRegistration = {
+  id?: Id;
+  photos?: Record<string, string> | string[] | null;
+  resident_user_id?: Id;
+  resident_first_name?: string;
+  resident_last_name?: string;
+  property_id?: Id;
+  unit_id?: Id;
+  plate_number?: string;
+  permit_number?: string;
+  type?: string;
+  model?: string;
+  owner?: string;
+  year?: number | null;
+  state?: string;
+  make?: string;
+  color?: string;
+};
+
+export type VisitorRegistration = {
+  visitor_id?: Id;
+  details?: { description?: string; photo?: string | null };
+  visitor_phone?: string;
+  visitor_first_name?: string;
+  visitor_last_name?: string;
+  resident_user_id?: Id;
+  resident_first_name?: string;
+  resident_last_name?: string;
+  property_id?: Id;
+  unit_id?: Id;
+  start_date?: string;
+  end_date?: string;
+};
