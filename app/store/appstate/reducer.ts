@@ -1,0 +1,10 @@
+import type { AppStateStatus } from 'react-native';
+import type { AppstateAction } from './actions';
+
+export type AppState = { state: AppStateStatus };
+
+const initialState: AppState = { state: 'active' };
+
+export function appstateReducer(state = initialState, action: AppstateAction): AppState {
+  return action.type === 'APP_STATE_CHANGE' ? { state: action.nextState } : state;
+}

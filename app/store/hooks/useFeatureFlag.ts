@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { getFlag } from '@core/utils/flags';
+import { log } from '@core/utils/logger';
+import { authSelector } from '../authorization/selectors';
+
+/** The flag's value for the signed-in resident; `fallback` until the flag service has answered. */
+export function useFeatureFlag(flag: string, fallback: string): string {
+  const user = useSelector(authSelector.getLDUserInfo);
+  const [value, setValue] = useState(fallback);
+
+  // After every drawing: an answer is at hand by then, and a question that failed is asked again.
+  useEffect(() => {
+    let isCurrent = true;
+    getFlag(user, flag, fallback).then(
+      (answer) => isCurrent && setValue(answer),
+      (error: unknown) => log('flag not read', flag, error),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  });
+
+  return value;
+}

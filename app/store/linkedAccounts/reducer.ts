@@ -1,0 +1,11 @@
+import type { LinkedAccount } from '@core/api/types';
+import { withData } from '@core/store/wrappers';
+import type { LinkedAccountsAction } from './actions';
+
+export type LinkedAccountsState = { linked_accounts?: LinkedAccount[] };
+
+const initialState: LinkedAccountsState = {};
+
+export const linkedAccountsReducer = withData<LinkedAccountsState, LinkedAccountsAction>(
+  'FETCH_LINKED_ACCOUNTS_SUCCESS',
+)((state = initialState) => state);

@@ -1,0 +1,21 @@
+import type { LinkedAccount } from '@core/api/types';
+import { authSelector } from '../authorization/selectors';
+import type { RootState } from '../state';
+
+const noAccounts: LinkedAccount[] = [];
+
+const getLinkedAccounts = (state: RootState) => state.linkedAccounts.linked_accounts ?? noAccounts;
+
+export const linkedAccountsSelector = {
+  getLinkedAccounts,
+
+  /** Where a resident goes on who closes the account in use: the parent account, or from there the first other one. */
+  getNextLinkedAccountToLogAs(state: RootState): LinkedAccount | null {
+    const accounts = getLinkedAccounts(state);
+    const userId = authSelector.getUserId(state);
+    const parent = accounts.find((account) => account.is_parent_account);
+    if (!userId || !parent) return null;
+    if (String(parent.user_id) !== String(userId)) return parent;
+    return accounts.find((account) => !account.is_parent_account) ?? null;
+  },
+};

@@ -1,0 +1,16 @@
+import type { LoadingAction } from './actions';
+
+export type LoadingState = { overlayLoading: boolean; text?: string };
+
+const initialState: LoadingState = { overlayLoading: false };
+
+export function loadingReducer(state = initialState, action: LoadingAction): LoadingState {
+  switch (action.type) {
+    case 'SHOW_OVERLAY_LOADING':
+      return { overlayLoading: true, text: action.text };
+    case 'HIDE_OVERLAY_LOADING':
+      return { ...state, overlayLoading: false };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,15 @@
+import type { ActionsOf } from '@core/store/actionCreator';
+
+export type MessageType = 'success' | 'warning' | 'error';
+/** Times in milliseconds. */
+export type MessageConfig = { type: MessageType; duration: number; initialDelay: number };
+
+export const messageAction = {
+  /** One short text at the top of the screen, in its turn after the messages before it. */
+  showMessage: (
+    message: string,
+    { type = 'error', duration = 4000, initialDelay = 0 }: Partial<MessageConfig> = {},
+  ) => ({ type: 'SHOW_MESSAGE', message, config: { type, duration, initialDelay } }) as const,
+};
+
+export type MessageAction = ActionsOf<typeof messageAction>;

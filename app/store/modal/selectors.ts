@@ -1,0 +1,3 @@
+import type { RootState } from '../state';
+
+export const getModalInfo = (state: RootState) => state.modal;

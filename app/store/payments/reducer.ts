@@ -1,0 +1,170 @@
+import type {
+  AutopayConfig,
+  AutopayFlow,
+  Autopays,
+  AutopayType,
+  BalanceDetail,
+  BestEggStatus,
+  CashPayConfig,
+  CompanyMemo,
+  CreditReportingConfig,
+  Id,
+  LookBackMonth,
+  NextAutoPay,
+  PaymentMethod,
+  PaymentOptionFlags,
+  PaymentStatus,
+  PlaidItem,
+  PmSettings,
+  ReportedMonth,
+  ResidentStatement,
+} from '@core/api/types';
+import { sameId } from '@core/utils/sameId';
+import type { HistoryPage, PaymentsAction } from './actions';
+
+export type PaymentsState = {
+  balanceDetail: { data: BalanceDetail };
+  paymentMethods: { isCreatingMethod: boolean; data: PaymentMethod[] };
+  paymentOptions: { isPayPalOpen: boolean; data: PaymentOptionFlags };
+  plaidItems: { data: PlaidItem[] };
+  autopays: {
+    data: Autopays;
+    config: AutopayConfig;
+    nextAutoPay: NextAutoPay;
+    autoFlow: AutopayFlow | '';
+  };
+  /** True once everything that a load asked for was answered, well or not. */
+  isReady: { status: boolean };
+  paymentHistory: HistoryPage & { isRefreshing: boolean };
+  paymentStatus: PaymentStatus;
+  statements: { isRefreshing: boolean; data: ResidentStatement[] };
+  creditReportingConfig: CreditReportingConfig;
+  companyMemos: { data: CompanyMemo[] };
+  reportedLevelCreditTrans: ReportedMonth[];
+  lookBackTrans: LookBackMonth[];
+  pmSettings: PmSettings;
+  cashPayConfig: CashPayConfig;
+  flexPay: BestEggStatus;
+};
+
+const initialState: PaymentsState = {
+  balanceDetail: { data: { lineItems: [], optionalPaymentFields: [], paymentFields: [] } },
+  paymentMethods: { isCreatingMethod: false, data: [] },
+  paymentOptions: {
+    isPayPalOpen: false,
+    data: { ach: false, cardNetworks: [], cc: false, debit: false, paypal: false },
+  },
+  plaidItems: { data: [] },
+  autopays: {
+    data: { fixedAutopays: [], variableAutopays: [] },
+    config: {},
+    nextAutoPay: {},
+    autoFlow: '',
+  },
+  isReady: { status: false },
+  paymentHistory: { isRefreshing: false, data: [], hasNextPage: false },
+  paymentStatus: {},
+  statements: { isRefreshing: false, data: [] },
+  creditReportingConfig: {},
+  companyMemos: { data: [{ type: '', message: '' }] },
+  reportedLevelCreditTrans: [],
+  lookBackTrans: [],
+  pmSettings: { residentNsfFee: null },
+  cashPayConfig: {},
+  flexPay: { status: '' },
+};
+
+/** Lays the change over one part and leaves all others as they are. */
+const change = <Part extends keyof PaymentsState>(
+  state: PaymentsState,
+  part: Part,
+  fields: Partial<PaymentsState[Part]>,
+): PaymentsState => ({ ...state, [part]: { ...state[part], ...fields } });
+
+type Chosen = { autopayId: Id; autopayType: AutopayType };
+
+/** Gives the chosen autopay new fields, or takes it away when there are none. */
+function editAutopay(state: PaymentsState, { autopayId, autopayType }: Chosen, fields?: { skipped: boolean }) {
+  const edit = <T extends { id: Id }>(type: AutopayType, list: T[] = []): T[] =>
+    type === autopayType
+      ? list.flatMap((autopay) => {
+          if (!sameId(autopay.id, autopayId)) return autopay;
+          return fields ? { ...autopay, ...fields } : [];
+        })
+      : list;
+  const { fixedAutopays, variableAutopays } = state.autopays.data;
+  const data = {
+    fixedAutopays: edit('Fixed', fixedAutopays),
+    variableAutopays: edit('Variable', variableAutopays),
+  };
+  return change(state, 'autopays', { data });
+}
+
+export function paymentsReducer(state = initialState, action: PaymentsAction): PaymentsState {
+  switch (action.type) {
+    case 'SET_IS_READY':
+      return change(state, 'isReady', { status: action.payload });
+    case 'SAVE_BALANCE_DETAIL':
+      return change(state, 'balanceDetail', { data: action.payload });
+    case 'SAVE_PAYMENT_STATUS':
+      return change(state, 'paymentStatus', action.payload);
+
+    case 'SAVE_PAYMENT_METHODS':
+      return change(state, 'paymentMethods', { data: action.payload });
+    case 'UPDATE_PAYMENT_METHODS':
+      return change(state, 'paymentMethods', { data: state.paymentMethods.data.concat(action.payload) });
+    case 'SET_IS_CREATING_METHOD':
+      return change(state, 'paymentMethods', { isCreatingMethod: action.isCreatingMethod });
+    case 'SAVE_PAYMENT_OPTIONS':
+      return change(state, 'paymentOptions', { data: action.payload });
+    case 'TOGGLE_PAYPAL_WEB_VIEW':
+      return change(state, 'paymentOptions', { isPayPalOpen: action.isOpen });
+    case 'SAVE_PLAID_ITEMS':
+      return change(state, 'plaidItems', { data: action.payload });
+
+    case 'SAVE_AUTOPAYS':
+      return change(state, 'autopays', { data: action.payload });
+    case 'SKIP_AUTOPAY':
+      return editAutopay(state, action, { skipped: true });
+    case 'CANCEL_SKIP_AUTOPAY':
+      return editAutopay(state, action, { skipped: false });
+    case 'CANCEL_AUTOPAY':
+      return editAutopay(state, action);
+    case 'SAVE_AUTOPAY_CONFIG':
+      return change(state, 'autopays', { config: action.payload });
+    case 'SAVE_NEXT_AUTO_PAY':
+      return change(state, 'autopays', { nextAutoPay: action.payload });
+    case 'SAVE_ACTIVE_AUTOPAY_FLOW':
+      return change(state, 'autopays', { autoFlow: action.payload });
+
+    case 'SAVE_PAYMENT_HISTORY':
+      return change(state, 'paymentHistory', action.payload);
+    case 'SAVE_NEXT_PAYMENT_HISTORY': {
+      const { data, hasNextPage } = action.payload;
+      return change(state, 'paymentHistory', { data: state.paymentHistory.data.concat(data), hasNextPage });
+    }
+    case 'SET_IS_REFRESHING_HISTORY':
+      return change(state, 'paymentHistory', { isRefreshing: action.isRefreshing });
+    case 'SAVE_STATEMENTS':
+      return change(state, 'statements', { data: action.payload });
+    case 'SET_IS_REFRESHING_STATEMENTS':
+      return change(state, 'statements', { isRefreshing: action.isRefreshing });
+
+    case 'SAVE_CREDIT_REPORTING_CONFIG':
+      return change(state, 'creditReportingConfig', action.payload);
+    case 'SAVE_REPORTED_LEVEL_CREDIT_TRANS':
+      return { ...state, reportedLevelCreditTrans: action.payload };
+    case 'SAVE_LOOKBACK_TRANS':
+      return { ...state, lookBackTrans: action.payload };
+    case 'SAVE_COMPANY_MEMOS':
+      return change(state, 'companyMemos', { data: action.payload });
+    case 'SAVE_PM_SETTINGS':
+      return change(state, 'pmSettings', action.payload);
+    case 'SAVE_CASHPAY_CONFIG':
+      return change(state, 'cashPayConfig', action.payload);
+    case 'SAVE_BEST_EGG_STATUS':
+      return { ...state, flexPay: action.payload };
+    default:
+      return state;
+  }
+}

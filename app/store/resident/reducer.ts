@@ -1,0 +1,18 @@
+import type { PaymentResident } from '@core/api/types';
+import type { ResidentAction } from './actions';
+
+/** The payments service's record of the resident, and whether it is being fetched or changed. */
+export type ResidentState = PaymentResident & { isUpdatingResident?: boolean };
+
+const initialState: ResidentState = {};
+
+export function residentReducer(state = initialState, action: ResidentAction): ResidentState {
+  switch (action.type) {
+    case 'SAVE_RESIDENT':
+      return { ...state, ...action.payload };
+    case 'UPDATING_RESIDENT':
+      return { ...state, isUpdatingResident: action.payload };
+    default:
+      return state;
+  }
+}

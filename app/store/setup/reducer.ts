@@ -1,0 +1,17 @@
+import type { MobileSettings } from '@core/api/types';
+import type { SetupAction } from './actions';
+
+export type SetupState = { completed: boolean; settings: MobileSettings };
+
+const initialState: SetupState = { completed: false, settings: {} };
+
+export function setupReducer(state = initialState, action: SetupAction): SetupState {
+  switch (action.type) {
+    case 'SETUP_SUCCESS':
+      return { completed: true, settings: action.settings };
+    case 'SETUP_ERROR':
+      return { ...state, completed: true };
+    default:
+      return state;
+  }
+}

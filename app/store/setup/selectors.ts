@@ -1,0 +1,18 @@
+import type { RootState } from '../state';
+
+const getSettings = (state: RootState) => state.setup.settings;
+const isPaymentOnly = (state: RootState) => getSettings(state).experience === 'payment_only';
+const isFullResident = (state: RootState) => getSettings(state).experience === 'full_resident';
+
+export const setupSelector = {
+  getSettings,
+  getIsSetupCompleted: (state: RootState) => state.setup.completed,
+  isPaymentOnly,
+  isFullResident,
+  /** Payments are made in the app, not on the payment site. */
+  isPayment2_0(state: RootState): boolean {
+    const { payment, native_payment } = getSettings(state);
+    if (!payment) return false;
+    return isPaymentOnly(state) || (isFullResident(state) && native_payment === true);
+  },
+};
