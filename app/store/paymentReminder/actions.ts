@@ -3,20 +3,9 @@ import type { PaymentReminder } from '@core/api/types';
 
 type Answer = PaymentReminder | null;
 
-const fetching = createFetchActions<'PAYMENT_REMINDER', Answer>('PAYMENT_REMINDER');
-const updating = createUpdateActions<'PAYMENT_REMINDER', Answer, PaymentReminder>('PAYMENT_REMINDER');
-
 export const paymentReminderAction = {
-  fetchPaymentReminder: fetching.actions.fetch,
-  fetchPaymentReminderStart: fetching.actions.start,
-  fetchPaymentReminderSuccess: fetching.actions.success,
-  fetchPaymentReminderError: fetching.actions.error,
-
-  updatePaymentReminder: updating.actions.update,
-  updatePaymentReminderStart: updating.actions.start,
-  updatePaymentReminderSuccess: updating.actions.success,
-  updatePaymentReminderError: updating.actions.error,
-  updatePaymentReminderCancel: updating.actions.cancel,
+  ...createFetchActions<'PAYMENT_REMINDER', Answer>('PAYMENT_REMINDER'),
+  ...createUpdateActions<'PAYMENT_REMINDER', Answer, PaymentReminder>('PAYMENT_REMINDER'),
 };
 
 export type PaymentReminderAction = ActionsOf<typeof paymentReminderAction>;

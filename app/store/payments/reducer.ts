@@ -84,7 +84,11 @@ const change = <Part extends keyof PaymentsState>(
 type Chosen = { autopayId: Id; autopayType: AutopayType };
 
 /** Gives the chosen autopay new fields, or takes it away when there are none. */
-function editAutopay(state: PaymentsState, { autopayId, autopayType }: Chosen, fields?: { skipped: boolean }) {
+function editAutopay(
+  state: PaymentsState,
+  { autopayId, autopayType }: Chosen,
+  fields?: { skipped: boolean },
+) {
   const edit = <T extends { id: Id }>(type: AutopayType, list: T[] = []): T[] =>
     type === autopayType
       ? list.flatMap((autopay) => {
@@ -137,8 +141,10 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     case 'SAVE_ACTIVE_AUTOPAY_FLOW':
       return change(state, 'autopays', { autoFlow: action.payload });
 
-    case 'SAVE_PAYMENT_HISTORY':
-      return change(state, 'paymentHistory', action.payload);
+    case 'SAVE_PAYMENT_HISTORY': {
+      const { data, hasNextPage } = action.payload;
+      return change(state, 'paymentHistory', { data, hasNextPage });
+    }
     case 'SAVE_NEXT_PAYMENT_HISTORY': {
       const { data, hasNextPage } = action.payload;
       return change(state, 'paymentHistory', { data: state.paymentHistory.data.concat(data), hasNextPage });

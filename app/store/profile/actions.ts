@@ -2,8 +2,6 @@ import { createFetchActions, type ActionsOf } from '@core/store/actionCreator';
 import type { UserRecord } from '@core/api/types';
 import type { PickedFile } from '@core/utils/filePicker';
 
-const { actions } = createFetchActions<'PROFILE', UserRecord>('PROFILE');
-
 export type UserInfo = {
   image?: PickedFile;
   bio: string;
@@ -13,10 +11,7 @@ export type UserInfo = {
 };
 
 export const profileAction = {
-  fetchProfile: actions.fetch,
-  fetchProfileStart: actions.start,
-  fetchProfileSuccess: actions.success,
-  fetchProfileError: actions.error,
+  ...createFetchActions<'PROFILE', UserRecord>('PROFILE'),
   updateUserInfo: (info: UserInfo) => ({ type: 'UPDATE_USER_INFO', ...info }) as const,
   closeMyAccount: () => ({ type: 'CLOSE_MY_ACCOUNT' }) as const,
 };

@@ -21,7 +21,7 @@ export type Device = {
   name?: string;
   battery?: number | null;
   system_metadata?: { subtype?: string; fw_version?: string };
-  profile?: { removal_instructions?: string };
+  profile?: { removal_instructions?: string[] };
   last_state?: { data?: DeviceStateData };
 };
 
@@ -35,11 +35,34 @@ export type DeviceProfile = {
   test_wait_timeout?: number;
 };
 
+/** Whole seconds since 1970. */
+type Seconds = number;
+
+/** What the hub tells of a keypad code. */
+export type LockCodeInfo = {
+  resource_code_id: Id;
+  /** The category that the code belongs to. */
+  type: string;
+  code: string;
+  expiration?: Seconds | null;
+  confirmed?: boolean;
+};
+export type LockCode = Omit<LockCodeInfo, 'resource_code_id'> & { id: Id };
+/** What the signed-in user may do with the codes of one category. */
+export type LockCodePermission = { type: string } & Partial<Record<'update' | 'extend' | 'delete', boolean>>;
+
+export type WifiNetwork = { ssid: string; channel?: string; security?: string };
+
+/** A message of the hub's channel, or one line of the device history. */
 export type DeviceEvent = {
-  event_code: number;
+  event_code?: number;
   device_id?: Id;
   resource_id?: Id;
   resource?: { id?: Id; identifier?: string; type?: string; name?: string };
+  /** What a device reports of its state. */
+  body?: { id: Id } & DeviceStateData;
+  /** The answer to a command. */
+  response?: { result?: unknown; error?: unknown };
   user_name?: string;
   info?: { message?: string };
   meta_data?: {
@@ -49,6 +72,6 @@ export type DeviceEvent = {
     system_mode?: string;
     occ_heat_sp?: number;
     occ_cool_sp?: number;
-  } & Record<string, unknown>;
+  } & Partial<LockCodeInfo>;
   inserted_at?: string;
 };
