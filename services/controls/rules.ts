@@ -1,0 +1,108 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { isRecord } from '../http/body';
+import { Refusal } from '../http/reply';
+import type { Entry } from './log';
+
+export type Effect = {
+  /** Milliseconds. */
+  delay?: number;
+  status?: number;
+  headers?: Record<string, string>;
+  body?: unknown;
+  /** Cuts the connection; "before": the request isn't carried out. */
+  drop?: boolean | 'before';
+  /** The name of a gate that keeps the reply back until it is released. */
+  hold?: string;
+};
+export type Rule = Effect & {
+  method?: string;
+  path?: string;
+  operation?: string;
+  /** Of a socket message. Rules without it are about requests. */
+  event?: string;
+  /** How many replies; 0 without end. */
+  times: number;
+};
+
+const kinds: Record<keyof Rule, (value: unknown) => boolean> = {
+  method: (value) => typeof value === 'string',
+  path: (value) => typeof value === 'string',
+  operation: (value) => typeof value === 'string',
+  event: (value) => typeof value === 'string',
+  times: (value) => Number.isInteger(value) && Number(value) >= 0,
+  delay: (value) => typeof value === 'number' && value >= 0,
+  status: (value) => Number.isInteger(value) && Number(value) >= 200 && Number(value) <= 599,
+  headers: isRecord,
+  body: () => true,
+  drop: (value) => typeof value === 'boolean' || value === 'before',
+  hold: (value) => typeof value === 'string' && value !== '',
+};
+const checks = new Map(Object.entries(kinds));
+
+function isRule(value: unknown): value is Omit<Rule, 'times'> & Partial<Rule> {
+  return isRecord(value) && Object.entries(value).every(([key, field]) => checks.get(key)?.(field));
+}
+
+function fits(pattern: string, text: string): boolean {
+  const escaped = pattern.replace(/[\\^$.+?()[\]{}|]/g, '\\$&').replaceAll('*', '.*');
+  return new RegExp(`^${escaped}$`, 's').test(text);
+}
+
+const matches = (rule: Rule, entry: Entry) =>
+  (entry.service === 'socket' ? rule.event === entry.operation : rule.event === undefined) &&
+  (rule.method === undefined || rule.method.toUpperCase() === entry.method) &&
+  (rule.path === undefined || fits(rule.path, entry.path)) &&
+  (rule.operation === undefined || rule.operation === entry.operation);
+
+/** A server that answers with a failure has done nothing. */
+export const refuses = ({ drop, status, body }: Effect) =>
+  drop === 'before' || (status ?? 200) >= 400 || (isRecord(body) && body.errors !== undefined);
+
+function createGate() {
+  let open = () => {};
+  const opened = new Promise<void>((resolve) => (open = resolve));
+  return { open, opened };
+}
+
+/** Bad days on order: what the next replies are to be instead. */
+export function createRules() {
+  let rules: Rule[] = [];
+  const gates = new Map<string, ReturnType<typeof createGate>>();
+
+  return {
+    add(given: unknown): Rule {
+      if (!isRule(given)) throw new Refusal(400, `Not a rule: ${JSON.stringify(given)}`, 'invalid_rule');
+      const rule = { ...given, times: given.times ?? 1 };
+      rules.push(rule);
+      if (rule.hold) gates.set(rule.hold, gates.get(rule.hold) ?? createGate());
+      return rule;
+    },
+
+    /** Endless rules apply together, and over them the oldest counted one, which is thereby used once. */
+    take(entry: Entry): Effect {
+      const found = rules.filter((rule) => matches(rule, entry));
+      const counted = found.find((rule) => rule.times > 0);
+      if (counted && --counted.times === 0) rules = rules.filter((rule) => rule !== counted);
+      return Object.assign({}, ...found.filter((rule) => rule !== counted && rule.times === 0), counted);
+    },
+
+    async wait({ delay, hold }: Effect) {
+      if (delay) await sleep(delay, undefined, { ref: false });
+      if (hold) await gates.get(hold)?.opened;
+    },
+
+    release(hold: string) {
+      gates.get(hold)?.open();
+      return gates.delete(hold);
+    },
+
+    cuts: () => rules.some((rule) => rule.drop),
+
+    clear() {
+      rules = [];
+      for (const { open } of gates.values()) open();
+      gates.clear();
+    },
+  };
+}
+export type Rules = ReturnType<typeof createRules>;

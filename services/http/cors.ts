@@ -1,0 +1,26 @@
+// A phone on the same network and the live-reload server reach the services from an address of their own.
+// Who is calling is told by tokens alone, never by cookies, so any page may ask.
+
+const allowedHeaders = [
+  'authorization',
+  'content-type',
+  'x-api-version',
+  'x-client-type',
+  'x-client-version',
+  'x-api-key',
+  'x-client-kit',
+  'internal-api-key',
+];
+
+/** Without the paging headers a list stops after its first page. */
+export const corsHeaders = {
+  'access-control-allow-origin': '*',
+  'access-control-expose-headers': 'total-pages, page-number',
+};
+
+export const preflightHeaders = {
+  ...corsHeaders,
+  'access-control-allow-methods': 'GET, HEAD, POST, PUT, PATCH, DELETE',
+  'access-control-allow-headers': allowedHeaders.join(', '),
+  'access-control-max-age': '600',
+};

@@ -1,0 +1,45 @@
+import { day } from './dates';
+
+export type PaymentReminder = {
+  email?: string;
+  altEmail?: string;
+  mobile?: string;
+  altMobile?: string;
+  frequency?: string;
+  dateToSend?: string;
+  remindersEnabled?: boolean;
+};
+
+export type HomeAddress = {
+  address?: string;
+  address2?: string;
+  city?: string;
+  state?: string;
+  postalCode?: string;
+};
+export type PaymentResident = { contactEmail?: string; homeAddress?: HomeAddress };
+
+/** What the payments service knows of a resident, by user id. */
+export const seedPayments = () => ({
+  payment_reminders: {
+    101: {
+      email: 'resident@example.test',
+      mobile: '5125550101',
+      frequency: 'M',
+      dateToSend: day({ days: 9 }),
+      remindersEnabled: true,
+    },
+  } as Record<string, PaymentReminder>,
+  payment_residents: {
+    101: {
+      contactEmail: 'resident@example.test',
+      homeAddress: {
+        address: '2100 Larkspur Way',
+        address2: 'Unit 4B',
+        city: 'Austin',
+        state: 'TX',
+        postalCode: '78701',
+      },
+    },
+  } as Record<string, PaymentResident>,
+});

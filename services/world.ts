@@ -1,0 +1,20 @@
+import type { UploadedFile } from './http/body';
+import { seed, type State } from './state';
+import { createTokens, type Tokens } from './tokens';
+
+/** Everything that a request may change. */
+export type World = {
+  state: State;
+  tokens: Tokens;
+  /** Files that residents sent, by the name under which `/pages/uploads` shows them. */
+  uploads: Map<string, UploadedFile>;
+};
+
+export const createWorld = (): World => ({ state: seed(), tokens: createTokens(), uploads: new Map() });
+
+/** Back to the beginning. Tokens given out earlier work again, so that a browser may stay signed in. */
+export function resetWorld(world: World) {
+  world.state = seed();
+  world.tokens.reset();
+  world.uploads.clear();
+}
