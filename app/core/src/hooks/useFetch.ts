@@ -1,0 +1,15 @@
+import { type AsyncOptions, useAsync } from './useAsync';
+
+type FetchOptions<Data> = Omit<AsyncOptions<Data>, 'deferFn'> & { promiseFn: () => Promise<Data> };
+
+/** Loads when the view is first shown, and tells that first load from later ones. */
+export function useFetch<Data>(options: FetchOptions<Data>) {
+  const { data, error, isLoading, hasRunMoreThanOnce, reload } = useAsync(options);
+  return {
+    data,
+    error,
+    isFetching: isLoading && !hasRunMoreThanOnce,
+    isRefetching: isLoading && hasRunMoreThanOnce,
+    refetch: reload,
+  };
+}

@@ -1,0 +1,12 @@
+import { api } from '../api';
+import type { Id } from '../api/types';
+import { messages } from '../utils/messages';
+import { useAsync } from './useAsync';
+
+export function useGetPackageHistory(token: string, packageId: Id, onError: (message: string) => void) {
+  const { data, isLoading } = useAsync({
+    promiseFn: () => api.getPackageHistory(token, packageId),
+    onReject: (error) => onError(messages.failedToFetchPackageHistory(error)),
+  });
+  return { isFetching: isLoading, history: data ?? [] };
+}

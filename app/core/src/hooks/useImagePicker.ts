@@ -1,0 +1,49 @@
+import { useCallback, useMemo } from 'react';
+import { CameraRefusedError, type PhotoOptions, type PhotoSource, pickPhoto } from '../platform/photoPicker';
+import type { PickedFile } from '../platform/pickedFile';
+import { createLoggerWithTag } from '../utils/logger';
+import { showToast } from '../utils/showToast';
+import { actionSheet } from '../views/dialogs';
+
+const log = createLoggerWithTag('ImagePicker');
+
+async function pick(source: PhotoSource, options: PhotoOptions): Promise<PickedFile | undefined> {
+  try {
+    return await pickPhoto(source, options);
+  } catch (error) {
+    log('no photo', error);
+    if (error instanceof CameraRefusedError) showToast("Allow the camera in your phone's settings");
+    return undefined;
+  }
+}
+
+/** Both give nothing when the resident cancels or the pick fails. */
+export function useImagePicker({ crop, base64 }: PhotoOptions = {}) {
+  return useMemo(
+    () => ({
+      takePhoto: () => pick('camera', { crop, base64 }),
+      selectPhoto: () => pick('library', { crop, base64 }),
+    }),
+    [crop, base64],
+  );
+}
+
+/** `pickImage` asks where the photo comes from, and calls back only with a photo. */
+export function useImagePickerWithActionSheet(options?: PhotoOptions) {
+  const { takePhoto, selectPhoto } = useImagePicker(options);
+  const pickImage = useCallback(
+    (onPick: (photo: PickedFile) => void) => {
+      const hand = (photo: PickedFile | undefined) => photo && onPick(photo);
+      actionSheet(
+        [
+          { text: 'Take a photo', onPress: () => void takePhoto().then(hand) },
+          { text: 'Select from library', onPress: () => void selectPhoto().then(hand) },
+          { text: 'Cancel', style: 'cancel' },
+        ],
+        'Add Photo',
+      );
+    },
+    [takePhoto, selectPhoto],
+  );
+  return { pickImage };
+}

@@ -1,0 +1,3 @@
+import { pickDocument } from '../platform/documentPicker';
+
+export const filePicker = { open: pickDocument };

@@ -1,0 +1,42 @@
+import { log } from './logger';
+import { object } from './object';
+
+type Text = string | null | undefined;
+
+/** Gives an empty record for a text that isn't JSON. */
+function parse(text: Text): unknown {
+  try {
+    return JSON.parse(text ?? '');
+  } catch (error) {
+    log('failed to parse string', error);
+    return {};
+  }
+}
+
+function stringify(value: unknown): string {
+  try {
+    return JSON.stringify(value) ?? '';
+  } catch (error) {
+    log('failed to stringify', error);
+    return '';
+  }
+}
+
+/** A text that holds no record counts as an empty one. */
+function setKeyToTrue(text: Text, key: string): string {
+  const value = parse(text);
+  return stringify({ ...(object.isRecord(value) && value), [key]: true });
+}
+
+const isAlike = <Value>(value: unknown, model: Value): value is Value =>
+  typeof value === typeof model && Array.isArray(value) === Array.isArray(model) && value !== null;
+
+/** `getValue(text, 'sender.tags[0]', '')`: the default also stands in for a value of another kind. */
+function getValue<Value>(text: Text, path: string, byDefault: Value): Value {
+  let value = parse(text);
+  for (const key of path.split(/[.[\]]+/).filter(Boolean))
+    value = typeof value === 'object' && value !== null ? Reflect.get(value, key) : undefined;
+  return isAlike(value, byDefault) ? value : byDefault;
+}
+
+export const json = { parse, stringify, setKeyToTrue, getValue };

@@ -1,0 +1,46 @@
+import { DateTime, Settings } from 'luxon';
+
+Settings.defaultLocale = 'en-US';
+
+export type DateInput = Date | string;
+
+/** A text without a time is that day on the phone's own calendar, wherever the phone is. */
+export const toDateTime = (date: DateInput): DateTime =>
+  typeof date === 'string' ? DateTime.fromISO(date) : DateTime.fromJSDate(date);
+
+const fromSeconds = (seconds: number) => DateTime.fromSeconds(seconds);
+const clockTime = (seconds: number) => fromSeconds(seconds).toFormat('h:mma').toLowerCase();
+
+function titleOf(date: DateInput, format: string): string {
+  const day = toDateTime(date);
+  if (!day.isValid) return '';
+  const now = DateTime.now();
+  if (day.hasSame(now, 'day')) return 'Today';
+  if (day.hasSame(now.minus({ days: 1 }), 'day')) return 'Yesterday';
+  return day.toFormat(format);
+}
+
+/** "3 hours ago". A clock that is a little behind the server's doesn't put news into the future. */
+function convertTimeStampToDateString(seconds: number): string {
+  const moment = fromSeconds(seconds);
+  if (Math.abs(moment.diffNow('seconds').seconds) < 45) return 'a few seconds ago';
+  return moment.toRelative() ?? '';
+}
+
+// Time stamps are whole seconds.
+export const time = {
+  getCurrentTs: (): number => Date.now(),
+  convertTimeStampToDateString,
+  getDateObjectFromTimeStamp(seconds: number) {
+    const moment = fromSeconds(seconds);
+    return { date: moment.day, day: moment.toFormat('ccc'), month: moment.toFormat('LLLL') };
+  },
+  getMonthNameFromTimeStamp: (seconds: number): string => fromSeconds(seconds).toFormat('LLLL'),
+  /** "Monday March 1, 2021" */
+  getDateString: (seconds: number): string => fromSeconds(seconds).toFormat('cccc LLLL d, yyyy'),
+  /** "9:30am" and "1:00pm" */
+  getTimeDuration: (from: number, to: number) => ({ from: clockTime(from), to: clockTime(to) }),
+  /** "Today", "Yesterday" or "3/1/21" */
+  getDateTitle: (date: DateInput): string => titleOf(date, 'L/d/yy'),
+  getDateTitleWithoutYear: (date: DateInput): string => titleOf(date, 'L/d'),
+};

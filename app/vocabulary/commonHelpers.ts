@@ -1,0 +1,67 @@
+import { os } from '@core/platform/os';
+import { object } from '@core/utils/object';
+import { string } from '@core/utils/string';
+import { type DateInput, toDateTime } from '@core/utils/time';
+
+// Amenities write clock times as whole numbers: 930 is 09:30, 2400 the midnight that ends the day. Later ones are in
+// the small hours after it.
+
+/** "9 am", "9:05 am" */
+function formatMilitaryTime(time: number): string {
+  const minutes = time % 100;
+  const hours = (time - minutes) / 100;
+  const suffix = hours < 12 || hours >= 24 ? 'am' : 'pm';
+  return `${hours % 12 || 12}${minutes ? `:${String(minutes).padStart(2, '0')}` : ''} ${suffix}`;
+}
+
+/**
+ * Whole hours go round at midnight, the minutes that are left over don't: 2330 and 60 minutes give 30, but 2345 and 15
+ * give 2400, where a walk through a day's slots ends.
+ */
+function addMinutesToMilitaryTime(time: number, minutes: number): number {
+  const wholeHours = Math.floor(minutes / 60);
+  const start = wholeHours ? (time + wholeHours * 100) % 2400 : time;
+  const minuteOfHour = (start % 100) + (minutes % 60);
+  const hour = Math.floor(start / 100) + Math.floor(minuteOfHour / 60);
+  return hour * 100 + (minuteOfHour % 60);
+}
+
+/** "45 minutes", "1 hour", "1.5 hours"; not in the plural: "a 45 minute reservation". */
+function getFriendlyDurationString(minutes: number, plural = true): string {
+  if (minutes === 60) return '1 hour';
+  const [amount, unit] = minutes < 60 ? [minutes, 'minute'] : [Number((minutes / 60).toFixed(2)), 'hour'];
+  return `${amount} ${unit}${plural ? 's' : ''}`;
+}
+
+function getTimeBasedGreeting(): 'Morning' | 'Afternoon' | 'Evening' {
+  const hour = new Date().getHours();
+  if (hour < 12) return 'Morning';
+  return hour < 19 ? 'Afternoon' : 'Evening';
+}
+
+const lowerCaseFirstLetter = <Value>(value: Value) =>
+  string.isString(value) ? value.charAt(0).toLowerCase() + value.slice(1) : value;
+
+export const commonHelpers = {
+  capitalizeFirstLetter: string.capitalizeFirstLetter,
+  /** What the resident calls a device: "1a2b_Living Room" is stored for "Living Room". */
+  getName: (stored?: string | null): string => (stored ?? '').replace(/^[^_]*_/, ''),
+  getLatestMessageTs: (messages: readonly { createdAt: number }[]): number =>
+    messages.reduce((latest, { createdAt }) => Math.max(latest, createdAt), 0),
+  getOs: () => os,
+  /** Whatever counts as false. An empty list or record doesn't. */
+  isEmpty: (value: unknown): boolean => !value,
+  isString: string.isString,
+  isObject: object.isRecord,
+  /** "9:05 AM" on the phone's clock */
+  formatDateToTimeAMPM: (date: DateInput): string => toDateTime(date).toFormat('h:mm a'),
+  formatMilitaryTime,
+  getFriendlyDurationString,
+  addMinutesToMilitaryTime,
+  getTimeBasedGreeting,
+  toLowerCaseWords: (text: unknown): string =>
+    string.isString(text)
+      ? text.replace(/\w\S*/g, (word) => word.charAt(0).toLowerCase() + word.slice(1))
+      : '',
+  lowerCaseFirstLetter,
+};
