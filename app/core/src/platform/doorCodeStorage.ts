@@ -1,0 +1,2 @@
+/** For codes that open the resident's door. */
+export { secureStorage as doorCodeStorage } from './secureStorage';

@@ -1,0 +1,69 @@
+import type { Action, Reducer } from 'redux';
+import { createTransform, persistReducer, type PersistedState } from 'redux-persist';
+import type { KeyValueStorage } from '../platform/keyValueStorage';
+import { createLoggerWithTag } from '../utils/logger';
+
+const log = createLoggerWithTag('Persistence');
+
+export type PersistConfig<S> = {
+  /** The record's key in the storage. */
+  key: string;
+  storage: KeyValueStorage;
+  /** The entries that come back after a restart. Everything else starts afresh. */
+  keep: readonly (keyof S & string)[];
+  /** Fields of an entry that are not stored, at whatever depth they stand. */
+  leaveOut?: { readonly [K in keyof S]?: readonly string[] };
+  version?: number;
+  /** Has the last word on what was read. A record without a version is of version -1. */
+  restore?: (stored: Partial<S>, version: number) => Promise<Partial<S>>;
+  /** Milliseconds between two writings. */
+  throttle?: number;
+};
+
+const without = (fields: readonly string[] | undefined, value: unknown): unknown =>
+  fields
+    ? JSON.parse(JSON.stringify(value, (name, field) => (fields.includes(name) ? undefined : field)))
+    : value;
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Fields that a stored record lacks, left out or newer than it, keep the value that they start with. */
+function merge<T>(current: T, stored: unknown): T {
+  if (!isRecord(current) || !isRecord(stored)) return stored as T;
+  const merged: Record<string, unknown> = { ...current };
+  for (const [name, value] of Object.entries(stored)) merged[name] = merge(current[name], value);
+  return merged as T;
+}
+
+/**
+ * Writes the chosen entries of a reducer's state after every change and reads them back at the next start.
+ * `withReset` has to act inside of it: a reset from outside takes away the mark by which the state is written.
+ */
+export function withPersist<S extends object>(config: PersistConfig<S>) {
+  const { key, storage, keep, leaveOut = {}, version, throttle } = config;
+  const { restore = async (stored) => stored } = config;
+  return <A extends Action>(reducer: Reducer<S, A>): Reducer<S, A> => {
+    const persisted = persistReducer<S, A>(
+      {
+        key,
+        keyPrefix: '',
+        storage,
+        version,
+        throttle,
+        whitelist: [...keep],
+        timeout: 0, // a slow phone must not lose its sign-in
+        transforms: [createTransform((value, entry: keyof S) => without(leaveOut[entry], value), null)],
+        migrate: async (stored: PersistedState) =>
+          stored && { ...stored, ...(await restore(stored, stored._persist?.version ?? -1)) },
+        stateReconciler(stored: Partial<S>, _before, state) {
+          const kept = keep.filter((entry) => entry in stored);
+          return { ...state, ...Object.fromEntries(kept.map((entry) => [entry, merge(state[entry], stored[entry])])) };
+        },
+        writeFailHandler: (error) => log('failed to store', key, error),
+      },
+      reducer,
+    );
+    return persisted as Reducer<S, A>;
+  };
+}
