@@ -57,12 +57,14 @@ export type Config = Readonly<Record<ConfigKey, string>>;
 
 const inBrowser = typeof document !== 'undefined';
 
-/** Without the address of a real API: the local services, where the build is told or at the page's own address. */
+/** Where the local services are: where the build is told, or at the page's own address. Empty with a real API. */
+export const localOrigin = given.API_URL
+  ? ''
+  : process.env.EXPO_PUBLIC_LOCAL_SERVICES || (inBrowser ? location.origin : '');
+
 function localConfig(): Partial<Record<ConfigKey, string>> {
-  if (given.API_URL) return {};
-  const origin = process.env.EXPO_PUBLIC_LOCAL_SERVICES || (inBrowser ? location.origin : '');
-  if (!origin) return {};
-  return inBrowser ? { ...localServices(origin), ...localPartners(origin) } : localServices(origin);
+  if (!localOrigin) return {};
+  return inBrowser ? { ...localServices(localOrigin), ...localPartners(localOrigin) } : localServices(localOrigin);
 }
 
 function readConfig(): Config {

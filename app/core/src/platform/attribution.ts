@@ -1,0 +1,26 @@
+import { config } from '../config';
+import { createLoggerWithTag } from '../utils/logger';
+import { partner } from './partner';
+
+/** What the attribution service knows of a link that led into the app. */
+export type LinkParams = Readonly<Record<string, unknown>>;
+
+const log = createLoggerWithTag('Attribution');
+const branch = partner(config.BRANCH_KEY, async () => (await import('react-native-branch')).default);
+
+/** The link that opened the app and every later one, until the returned routine is called. */
+export function watchLinks(listener: (params: LinkParams) => void): () => void {
+  let isWatching = true;
+  let unsubscribe: (() => void) | undefined;
+  void branch((library) => {
+    if (!isWatching) return;
+    unsubscribe = library.subscribe(({ error, params }) => {
+      if (error) log('no link parameters', error);
+      else if (params) listener(params);
+    });
+  });
+  return () => {
+    isWatching = false;
+    unsubscribe?.();
+  };
+}

@@ -1,0 +1,24 @@
+import type { LinkParams } from './attribution';
+
+let isTold = false;
+
+/** "true", "false" and records stand in an address as text. */
+function readField(text: string): unknown {
+  if (!/^(true|false|\{.*\})$/s.test(text)) return text;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** The page's own address is the link that opened the app. It is told once: signing out must not follow it again. */
+export function watchLinks(listener: (params: LinkParams) => void): () => void {
+  const fields = [...new URLSearchParams(location.search)];
+  if (isTold || fields.length === 0) return () => {};
+  const timer = setTimeout(() => {
+    isTold = true;
+    listener(Object.fromEntries(fields.map(([name, text]) => [name, readField(text)])));
+  });
+  return () => clearTimeout(timer);
+}

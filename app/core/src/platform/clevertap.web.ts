@@ -1,0 +1,12 @@
+import type { cleverTapClient as phone } from './clevertap';
+import { sendAnalytics } from './localAnalytics';
+
+const tell = sendAnalytics('clevertap');
+
+export const cleverTapClient: typeof phone = {
+  login: async (profile) => tell('login', { profile }),
+  updateProfile: async (profile) => tell('updateProfile', { profile }),
+  logEvent: async (name, params) => tell('logEvent', { name, params }),
+  logScreen: async (name) => tell('logScreen', { name }),
+  getInitialUrl: async (answer) => answer(null, null), // a page's own link is followed as every other deep link
+};

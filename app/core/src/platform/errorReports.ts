@@ -1,0 +1,41 @@
+import { withoutSecrets } from '../utils/secrets';
+
+export type ReportLevel = 'info' | 'error';
+export type ReportedUser = { id: string; email: string; username: string };
+export type Breadcrumb = {
+  category?: string;
+  message?: string;
+  data?: Record<string, unknown>;
+  timestamp?: number;
+};
+/** The part of a report that the app itself may add to before it is sent. */
+export type Report = { extra?: Record<string, unknown> };
+export type ReportProcessor = <R extends Report>(report: R) => R;
+
+export type ErrorReports = {
+  setUser(user: ReportedUser): void;
+  setExtras(extras: Record<string, unknown>): void;
+  addBreadcrumb(breadcrumb: Breadcrumb): void;
+  addEventProcessor(processor: ReportProcessor): void;
+  capture(error: unknown, extras: Record<string, unknown>, level: ReportLevel): void;
+};
+
+export async function startErrorReports(dsn: string, environment: string): Promise<ErrorReports> {
+  const Sentry = await import('@sentry/react-native');
+  Sentry.init({
+    dsn,
+    environment,
+    enableNative: false,
+    beforeSend: ({ message, exception, breadcrumbs, extra, request, ...rest }) => ({
+      ...rest,
+      ...withoutSecrets({ message, exception, breadcrumbs, extra, request }),
+    }),
+  });
+  return {
+    setUser: Sentry.setUser,
+    setExtras: Sentry.setExtras,
+    addBreadcrumb: Sentry.addBreadcrumb,
+    addEventProcessor: (processor) => Sentry.addEventProcessor(processor),
+    capture: (error, extra, level) => void Sentry.captureException(error, { extra, level }),
+  };
+}

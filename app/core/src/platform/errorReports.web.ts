@@ -1,0 +1,26 @@
+import { withoutSecrets } from '../utils/secrets';
+import type { Breadcrumb, ErrorReports, ReportedUser, ReportProcessor } from './errorReports';
+import { createLocalOutbox } from './localOutbox';
+
+const BREADCRUMBS_KEPT = 100;
+
+/** The local services take the reports as records `{message, level, environment, user, extra, breadcrumbs}`. */
+export async function startErrorReports(_dsn: string, environment: string): Promise<ErrorReports> {
+  const send = createLocalOutbox('errors');
+  const processors: ReportProcessor[] = [];
+  let user: ReportedUser | undefined;
+  let shared: Record<string, unknown> = {};
+  let breadcrumbs: Breadcrumb[] = [];
+
+  return {
+    setUser: (next) => void (user = next),
+    setExtras: (extras) => void (shared = { ...shared, ...extras }),
+    addBreadcrumb: (breadcrumb) => void (breadcrumbs = [...breadcrumbs, breadcrumb].slice(-BREADCRUMBS_KEPT)),
+    addEventProcessor: (processor) => void processors.push(processor),
+    capture(error, extras, level) {
+      const message = String(error);
+      const report = { message, level, environment, user, extra: { ...shared, ...extras }, breadcrumbs };
+      send(withoutSecrets(processors.reduce((processed, process) => process(processed), report)));
+    },
+  };
+}

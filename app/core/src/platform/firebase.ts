@@ -1,0 +1,12 @@
+import { config } from '../config';
+import { partner } from './partner';
+
+export type EventParams = Record<string, unknown>;
+
+const analytics = partner(config.FIREBASE, () => import('@react-native-firebase/analytics'));
+
+export const firebaseAnalytics = {
+  setUserId: (id: string) => analytics((library) => library.setUserId(library.getAnalytics(), id)),
+  logEvent: (name: string, params?: EventParams) =>
+    analytics((library) => library.logEvent(library.getAnalytics(), name, params)),
+};

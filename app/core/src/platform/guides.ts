@@ -1,0 +1,33 @@
+import type { NavigationContainer } from '@react-navigation/native';
+import { config } from '../config';
+import { partner } from './partner';
+
+export type GuidesVisitor = {
+  id: string;
+  accountId: string;
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+};
+
+// Set up while it loads, so that a session asked for first still finds it ready.
+const pendo = partner(config.PENDO_KEY, async () => {
+  const { PendoSDK, NavigationLibraryType } = await import('rn-pendo-sdk');
+  PendoSDK.setDebugMode(__DEV__);
+  PendoSDK.setup(config.PENDO_KEY, { library: NavigationLibraryType.ReactNavigation });
+  return PendoSDK;
+});
+
+/** Guides and hints that the property managers lay over the app's screens. */
+export const guides = {
+  setup: () => pendo(() => {}),
+  startSession: ({ id, accountId, ...data }: GuidesVisitor) =>
+    pendo((library) => library.startSession(id, accountId, data, { accountId })),
+  endSession: () => pendo((library) => library.endSession()),
+
+  /** The same container, whose screens the guides can follow. To be called once, outside any component. */
+  follow(Container: typeof NavigationContainer): typeof NavigationContainer {
+    // eslint-disable-next-line @typescript-eslint/no-require-imports -- needed at once, but not without its key
+    return config.PENDO_KEY ? require('rn-pendo-sdk').WithPendoReactNavigation(Container) : Container;
+  },
+};

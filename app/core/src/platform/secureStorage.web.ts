@@ -1,0 +1,10 @@
+import { keyValueStorage, type KeyValueStorage } from './keyValueStorage';
+
+const own = (key: string) => `protected:${key}`;
+
+/** A browser has no protected storage: the credentials stand apart from the rest, no more. */
+export const secureStorage: KeyValueStorage = {
+  getItem: (key) => keyValueStorage.getItem(own(key)),
+  setItem: (key, value) => keyValueStorage.setItem(own(key), value),
+  removeItem: (key) => keyValueStorage.removeItem(own(key)),
+};

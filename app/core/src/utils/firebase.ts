@@ -1,0 +1,18 @@
+import { firebaseAnalytics, type EventParams } from '../platform/firebase';
+import { push } from '../platform/push';
+
+const LONGEST_NAME = 40;
+
+export const firebase = {
+  init: (userId: string | number): void => void firebaseAnalytics.setUserId(String(userId)),
+
+  /** The phone's address for push messages, which Firebase delivers on Android. */
+  getFCMToken: (): Promise<string | undefined> => push.getToken(),
+
+  /** Firebase refuses longer names; ours still differ when they are cut. */
+  logEvent: (name: string, params?: EventParams): void =>
+    void firebaseAnalytics.logEvent(name.slice(0, LONGEST_NAME), params),
+
+  logScreen: (name: string): void =>
+    void firebaseAnalytics.logEvent('screen_view', { screen_name: name, screen_class: name }),
+};

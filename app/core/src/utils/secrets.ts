@@ -1,0 +1,26 @@
+const REMOVED = '…';
+
+const secretField =
+  /token|password|secret|credential|api_?key|authorization|access_?code|user_code|cvv|(account|routing|card)_?number/i;
+
+const secretTexts = [
+  /()\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, // a signed token, wherever it stands
+  /(\bBearer )[^\s"']+/gi,
+  /(\/check_token\/)[^/?#\s"']+/gi,
+  /([?&](?:[^=&#\s]*(?:token|password|secret|key)[^=&#\s]*|code|data)=)[^&#\s"']+/gi,
+];
+
+/** A text, most often an address, as it may be reported: without the tokens that open an account. */
+export const hideSecrets = (text: string): string =>
+  secretTexts.reduce((rest, secret) => rest.replace(secret, `$1${REMOVED}`), text);
+
+function hideInField(name: string, value: unknown): unknown {
+  const isText = typeof value === 'string' && value !== '';
+  if ((isText || typeof value === 'number') && secretField.test(name)) return REMOVED;
+  return isText ? hideSecrets(value) : value;
+}
+
+/** A copy of a plain record that may leave the phone: without tokens, passwords and codes at any depth. */
+export function withoutSecrets<T extends object>(value: T): T {
+  return JSON.parse(JSON.stringify(value, hideInField));
+}
