@@ -1,0 +1,49 @@
+import { isAxiosError } from 'axios';
+import { sentry } from '@core/utils/sentry';
+import { createLoggerWithTag } from '@core/utils/logger';
+import { hideSecrets } from '@core/utils/secrets';
+
+export const UNKNOWN_ERR_MSG = 'Unknown error';
+
+const log = createLoggerWithTag('ApiLogger');
+
+type Reply = { url?: string; statusCode?: number; errorCode?: string };
+
+/** The form in which every failed request reaches its caller. Its text reads "Error: " and the message. */
+export class ApiError extends Error {
+  /** Of the request that was answered, without secrets. */
+  readonly url?: string;
+  readonly statusCode?: number;
+  /** The server's name for what went wrong. */
+  readonly errorCode?: string;
+
+  constructor(message: string, { url, statusCode, errorCode }: Reply = {}) {
+    super(message);
+    if (url) this.url = url;
+    if (statusCode) this.statusCode = statusCode;
+    if (errorCode) this.errorCode = errorCode;
+  }
+}
+
+type ErrorBody = { friendly_error?: string; error_code?: string } | string | null | undefined;
+
+function toApiError(failure: unknown): ApiError {
+  if (!isAxiosError<ErrorBody>(failure) || !failure.request) return new ApiError('Something went wrong');
+  if (!failure.response) return new ApiError('Network error');
+  const { data, status } = failure.response;
+  const { friendly_error, error_code } = (typeof data === 'object' && data) || {};
+  return new ApiError(friendly_error || failure.message || UNKNOWN_ERR_MSG, {
+    url: hideSecrets(failure.config?.url ?? ''),
+    statusCode: status,
+    errorCode: error_code,
+  });
+}
+
+/** Reports a failed request, and fails with the error for its caller. */
+export async function handleError(failure: unknown): Promise<never> {
+  const error = toApiError(failure);
+  const { url, statusCode } = error;
+  log(error.message, url, statusCode);
+  sentry.captureException(error, { url, statusCode });
+  throw error;
+}

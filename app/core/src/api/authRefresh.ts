@@ -1,0 +1,80 @@
+import type { AxiosInstance, InternalAxiosRequestConfig } from 'axios';
+import { createLoggerWithTag } from '@core/utils/logger';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Authorised by the token of the payments service. */
+    isPaymentRequest?: boolean;
+    /** Sent with a renewed token: when that is refused as well, the request has failed. */
+    retryRequest?: boolean;
+    /** Carries a token that isn't the signed-in resident's. */
+    skipRefresh?: boolean;
+    /** The sign-in that the request was made in. */
+    signIn?: number;
+  }
+}
+
+export type RefreshTokenLogic = {
+  /** Another number after every sign-out and sign-in; a refresh leaves it as it is. */
+  getSignIn(): number;
+  getToken(isPaymentRequest?: boolean): string | undefined;
+  /** The refresh that is under way for this sign-in. */
+  getRefreshCall(): Promise<void> | undefined;
+  /** Joins the refresh that is under way, or starts one. */
+  refresh(): Promise<void>;
+};
+
+const log = createLoggerWithTag('TokenRefreshLogger');
+
+const bearer = (token = '') => `Bearer ${token}`;
+
+/** Sign-in requests carry the word "Bearer" alone, requests to partners not even that. */
+function canBeRenewed({ headers, retryRequest, skipRefresh }: InternalAxiosRequestConfig): boolean {
+  const authorization = String(headers.Authorization ?? '').trim();
+  return authorization !== '' && authorization !== 'Bearer' && !retryRequest && !skipRefresh;
+}
+
+/**
+ * Requests whose token has expired are sent once more with a new one. Those that are made during the refresh wait
+ * for it. A request without the resident's token has no part in this: it goes out at once and unchanged.
+ */
+export function createAuthRefreshInterceptor(
+  client: AxiosInstance,
+  logic: RefreshTokenLogic,
+  { statusCodes = [401] } = {},
+): AxiosInstance {
+  function renew(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+    request.headers.Authorization = bearer(logic.getToken(request.isPaymentRequest));
+    request.retryRequest = true;
+    return request;
+  }
+
+  /** A slow reply may refuse a token that was renewed long since. */
+  function wasRenewedSince({ headers, isPaymentRequest }: InternalAxiosRequestConfig): boolean {
+    const token = logic.getToken(isPaymentRequest);
+    return !!token && headers.Authorization !== bearer(token);
+  }
+
+  client.interceptors.request.use(async (request) => {
+    if (!canBeRenewed(request)) return request;
+    request.signIn = logic.getSignIn();
+    const refreshCall = logic.getRefreshCall();
+    if (!refreshCall) return request;
+    await refreshCall;
+    return renew(request);
+  });
+
+  client.interceptors.response.use(undefined, async (failure) => {
+    const request: InternalAxiosRequestConfig | undefined = failure.config;
+    const isExpired = statusCodes.includes(failure.response?.status);
+    if (!request || !isExpired || !canBeRenewed(request)) throw failure;
+    // The next resident's token must not finish what the one before began.
+    if (request.signIn !== logic.getSignIn()) throw failure;
+
+    log('token refused', request.method, failure.response.status);
+    if (!wasRenewedSince(request)) await logic.refresh();
+    return client.request(renew(request));
+  });
+
+  return client;
+}

@@ -1,0 +1,44 @@
+import { addressesUnder } from './address';
+
+export type ApiConfig = {
+  appVersion: string;
+  appType: string;
+  apiUrl: string;
+  paymentUrl: string;
+  paymentStatusUrl: string;
+  nextAutoPayUrl: string;
+  autoPayFlowUrl: string;
+  mimoUrl: string;
+  amenitiesUrl: string;
+};
+
+let config: Partial<ApiConfig> = {};
+
+/** Once, before the first request. */
+export const configure = (next: ApiConfig): void => {
+  config = next;
+};
+
+const under = (key: keyof ApiConfig) => addressesUnder(() => config[key] ?? '');
+// "rest`/users/${userId}`" is an address of the main service.
+export const rest = under('apiUrl');
+export const checklist = under('mimoUrl');
+export const amenities = under('amenitiesUrl');
+export const payments = under('paymentUrl');
+
+/** Absent before the first sign-in. */
+export type Token = string | null | undefined;
+
+export type Headers = Readonly<Record<string, string | number>>;
+type HeaderSource = { authToken: Token; appType?: string; appVersion?: string };
+
+/** The empty token marks a request that needs no sign-in; an absent one is sent as a token that no server accepts. */
+export const createHTTPHeader = ({ authToken, appType, appVersion = '' }: HeaderSource): Headers => ({
+  Authorization: `Bearer ${authToken ?? 'vobn'}`,
+  'X-Api-Version': 2,
+  'X-Client-Type': appType || 'unknown',
+  'X-Client-Version': appVersion,
+});
+
+export const createHeaders = (authToken: Token): Headers =>
+  createHTTPHeader({ authToken, appType: config.appType, appVersion: config.appVersion });

@@ -1,0 +1,23 @@
+import { appendFile } from '@core/platform/formFile';
+import type { PickedFile } from '@core/platform/pickedFile';
+
+type FieldValue = string | number | boolean | null | undefined | readonly FieldValue[] | FormFields;
+export type FormFields = { readonly [name: string]: FieldValue };
+export type FormFiles = Readonly<Record<string, PickedFile | null | undefined>>;
+
+/** The items of a list go as `color[]`, the members of a record as `details[description]`. */
+function appendField(form: FormData, name: string, value: FieldValue): void {
+  if (value === undefined) return;
+  if (value === null || typeof value !== 'object') form.append(name, String(value ?? ''));
+  else if (isList(value)) value.forEach((item) => appendField(form, `${name}[]`, item));
+  else Object.entries(value).forEach(([key, member]) => appendField(form, `${name}[${key}]`, member));
+}
+const isList = (value: object): value is readonly FieldValue[] => Array.isArray(value);
+
+/** The fields first, then those of the files that are there. */
+export async function createForm(fields: FormFields, files: FormFiles): Promise<FormData> {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(fields)) appendField(form, name, value);
+  for (const [name, file] of Object.entries(files)) if (file) await appendFile(form, name, file);
+  return form;
+}

@@ -1,0 +1,54 @@
+import { create, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import { writeAddress, type Address } from './address';
+import { handleError } from './apiError';
+import { createHeaders, type Headers, type Token } from './configuration';
+import type { Paged } from './types';
+
+/** Sends a request again after a token refresh and never else: a payment must not be made twice. */
+export const httpClient = create({ timeout: 50_000 });
+
+/** A token stands for the headers that our own services expect; partners are sent only what is given. */
+type Identity = Token | Headers;
+/** A form may have to read its files first. */
+type Body = object | null | Promise<FormData>;
+type Options = Pick<AxiosRequestConfig, 'isPaymentRequest' | 'skipRefresh'>;
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+async function send<Reply>(
+  method: Method,
+  address: Address,
+  identity: Identity,
+  body?: Body,
+  options?: Options,
+): Promise<AxiosResponse<Reply>> {
+  try {
+    const url = writeAddress(address);
+    const headers = identity && typeof identity === 'object' ? identity : createHeaders(identity);
+    return await httpClient.request<Reply>({ ...options, method, url, headers, data: await body });
+  } catch (failure) {
+    return handleError(failure);
+  }
+}
+
+// Each gives the body of the reply, or fails with an ApiError.
+
+export const get = async <Reply>(url: Address, identity: Identity, options?: Options) =>
+  (await send<Reply>('GET', url, identity, undefined, options)).data;
+
+export const post = async <Reply>(url: Address, body: Body, identity: Identity, options?: Options) =>
+  (await send<Reply>('POST', url, identity, body, options)).data;
+
+export const put = async <Reply>(url: Address, body: Body, identity: Identity) =>
+  (await send<Reply>('PUT', url, identity, body)).data;
+
+export const patch = async <Reply>(url: Address, body: Body, identity: Identity) =>
+  (await send<Reply>('PATCH', url, identity, body)).data;
+
+export const del = async <Reply>(url: Address, identity: Identity) =>
+  (await send<Reply>('DELETE', url, identity)).data;
+
+/** For lists that come in pages: the headers say where the list stands. */
+export async function getWithHeaders<Item>(url: Address, identity: Identity): Promise<Paged<Item>> {
+  const { data, headers } = await send<Item[]>('GET', url, identity);
+  return { data, headers: { 'total-pages': headers['total-pages'], 'page-number': headers['page-number'] } };
+}

@@ -1,0 +1,51 @@
+import { rest, type Token } from './configuration';
+import { get, post } from './http';
+import type { Address } from './address';
+import type { AuthInfo, Id, LinkedAccount, LoginProvider, SignUpForm } from './types';
+
+/** For a resident who isn't signed in yet. */
+export const unAuthPost = <Reply>(url: Address, body: object | null) => post<Reply>(url, body, '');
+
+const login = (body: object) => unAuthPost<AuthInfo>(rest`/login`, body);
+const activate = (body: object) => unAuthPost<AuthInfo>(rest`/users/activate`, body);
+
+export const signIn = {
+  /** Without a name, the second argument is the token of a single sign-on. */
+  loginEmail: (userOrEmail: string, password: string, spoofUserId?: Id) =>
+    login(
+      userOrEmail
+        ? { user_or_email: userOrEmail, password, spoof_user_id: spoofUserId || undefined }
+        : { okta_token: password },
+    ),
+  loginToken: (loginToken: string) => login({ login_token: loginToken }),
+  loginSocial: (provider: LoginProvider, data: unknown) =>
+    unAuthPost<AuthInfo>(rest`/login/${provider}`, { data }),
+  refreshToken: (refreshToken: string | undefined) =>
+    unAuthPost<AuthInfo>(rest`/login/refresh`, { refresh_token: refreshToken }),
+  resetPassViaEmail: (userOrEmail: string) =>
+    unAuthPost<unknown>(rest`/password-reset-request`, { user_or_email: userOrEmail }),
+
+  checkActivationToken: (token: string) => unAuthPost<unknown>(rest`/users/check_token/${token}`, null),
+  signUp: (token: string, { password, firstName, lastName, email, phone }: SignUpForm) =>
+    activate({
+      token,
+      password,
+      first_name: firstName,
+      last_name: lastName,
+      contact_email: email,
+      phone_number: phone,
+    }),
+  signUpSocial: (token: string, data: unknown, provider: LoginProvider) =>
+    activate({ token, provider, data }),
+
+  /** Whether the resident's token still holds. An expired one is renewed on the way. */
+  checkAuth: (token: Token) => get<unknown>(rest`/ping`, token),
+  /** Whether the server knows a token that came from outside, in a link. */
+  checkLinkToken: (token: string) => get<unknown>(rest`/ping`, token, { skipRefresh: true }),
+
+  getLinkedAccounts: (token: Token) =>
+    get<{ linked_accounts?: LinkedAccount[] }>(rest`/resident/linked-accounts`, token),
+  /** Gives a token that signs in to the linked account, once. */
+  loginAs: (token: Token, linkedUserId: Id) =>
+    post<{ token: string }>(rest`/resident/linked-accounts/log-as`, { linked_user_id: linkedUserId }, token),
+};

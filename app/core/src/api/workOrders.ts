@@ -1,0 +1,46 @@
+import type { PickedFile } from '@core/platform/pickedFile';
+import { addressesUnder } from './address';
+import { rest, type Token } from './configuration';
+import { createForm } from './form';
+import { get, getWithHeaders, post } from './http';
+import type { Id, NewWorkOrder, WorkOrder, WorkOrderOptions } from './types';
+
+type UnitId = Id | undefined;
+/** The property's own work-order service: `work_order_api_url` of the mobile settings. */
+type Service = string | undefined;
+
+const at = (service: Service) =>
+  addressesUnder(() => {
+    if (!service) throw new Error('The property has no work-order service');
+    return service;
+  });
+
+export const workOrders = {
+  getWorkOrderHistory: (service: Service, token: Token, unitId: UnitId) =>
+    getWithHeaders<WorkOrder>(at(service)`/units/${unitId}/work_order`, token),
+  getWorkOrderCount: (service: Service, unitId: UnitId, token: Token) =>
+    get<{ count?: number }>(at(service)`/units/${unitId}/work_order_count`, token),
+  getWorkOrderOptions: (service: Service, unitId: UnitId, token: Token) =>
+    get<WorkOrderOptions>(at(service)`/units/${unitId}/work_order/options`, token),
+  submitWorkOrder: (
+    service: Service,
+    unitId: UnitId,
+    token: Token,
+    { userId, message, options }: NewWorkOrder,
+  ) =>
+    post<{ id: Id }>(
+      at(service)`/units/${unitId}/work_order`,
+      { message, user_id: userId, pms_options: options },
+      token,
+    ),
+  addFileToWorkOrder: (service: Service, unitId: UnitId, token: Token, workOrderId: Id, photo: PickedFile) =>
+    post<unknown>(
+      at(service)`/units/${unitId}/work_order/${workOrderId}/upload`,
+      createForm({}, { file: { ...photo, name: 'image' } }),
+      token,
+    ),
+
+  /** For the work order that follows an inspection. */
+  getWorkOrderQuestions: (token: Token, unitId: UnitId) =>
+    get<WorkOrderOptions>(rest`/v2/units/${unitId}/work_order/options`, token),
+};

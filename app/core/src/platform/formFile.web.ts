@@ -1,0 +1,7 @@
+import type { PickedFile } from './pickedFile';
+
+/** A browser sends nothing but real files. */
+export async function appendFile(form: FormData, field: string, { uri, type, name, file }: PickedFile) {
+  const content = file ?? (await (await fetch(uri)).blob());
+  form.append(field, new File([content], name, { type }));
+}
