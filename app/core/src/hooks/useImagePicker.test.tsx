@@ -1,0 +1,31 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { pickPhoto } from '../platform/photoPicker';
+import { DialogHost } from '../views/dialogs';
+import { OverlayHost } from '../views/overlay';
+import { useImagePickerWithActionSheet } from './useImagePicker';
+
+jest.mock('../platform/photoPicker');
+const pick = jest.mocked(pickPhoto);
+const photo = { uri: 'file:///pet.jpg', name: 'pet.jpg', type: 'image/jpeg' };
+
+test.each([
+  ['Take a photo', async () => photo, 'camera', [[photo]]],
+  ['Select from library', async () => photo, 'library', [[photo]]],
+  ['Select from library', async () => undefined, 'library', []],
+  ['Select from library', () => Promise.reject(new Error('no room')), 'library', []],
+  ['Cancel', async () => photo, undefined, []],
+])('%s', async (choice, answer, source, handedOver) => {
+  pick.mockReset().mockImplementation(answer);
+  const onPick = jest.fn();
+  const { result } = renderHook(() => useImagePickerWithActionSheet({ base64: true }));
+  render(
+    <>
+      <DialogHost />
+      <OverlayHost />
+    </>,
+  );
+  act(() => result.current.pickImage(onPick));
+  await act(async () => void fireEvent.press(screen.getByText(choice)));
+  expect(pick.mock.calls.map(([from]) => from)).toEqual(source ? [source] : []);
+  expect(onPick.mock.calls).toEqual(handedOver);
+});
