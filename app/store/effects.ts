@@ -1,13 +1,13 @@
-import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
-import { call, cancel, race, spawn, take } from 'typed-redux-saga';
+import { call, cancel, getContext, race, spawn, take } from 'typed-redux-saga';
+import type { AppAction } from './rootReducer';
 
 // Everything that workers are written with: `const token = yield* select(authSelector.getToken)`.
 // The four `take…` below are watchers for a group's `defaultWatchers`. A worker that they started ends when its
 // resident signs out, wherever it waits, so that no late answer reaches the next resident.
 export * from 'typed-redux-saga';
 
-/** Runs for the whole life of the app. A group's watchers are started once, however often the group is asked for. */
+/** Waits for actions for as long as the app lives. */
 export type Watcher = () => Generator;
 /** `workers` are the routines that other groups may call. */
 export type WorkerGroup = {
@@ -15,20 +15,30 @@ export type WorkerGroup = {
   workers?: Readonly<Record<string, (...args: never[]) => Generator>>;
 };
 
-type Types<A extends Action> = A['type'] | A['type'][];
-type Worker<A extends Action> = (action: A) => Generator;
+/** Starts those of the group's watchers that aren't running yet. One that fails leaves the others alone. */
+export function* startWatchers({ defaultWatchers }: WorkerGroup) {
+  const started = yield* getContext<Set<Watcher>>('startedWatchers');
+  for (const watcher of defaultWatchers) {
+    if (started.has(watcher)) continue;
+    started.add(watcher);
+    yield* spawn(watcher);
+  }
+}
+
+type Types<A extends AppAction> = A['type'] | A['type'][];
+type Worker<A extends AppAction> = (action: A) => Generator;
 type Options = {
   /** For the workers of sign-in: switching to another account signs the first one out on the way. */
   outlivesSignOut?: boolean;
 };
 
-function* work<A extends Action>(worker: Worker<A>, action: A, { outlivesSignOut }: Options) {
+function* work<A extends AppAction>(worker: Worker<A>, action: A, { outlivesSignOut }: Options) {
   if (outlivesSignOut) yield* call(worker, action);
   else yield* race([call(worker, action), take('DEAUTH')]);
 }
 
 /** A worker for every action, side by side. */
-export function takeEvery<A extends Action>(
+export function takeEvery<A extends AppAction>(
   types: Types<A>,
   worker: Worker<A>,
   options: Options = {},
@@ -42,7 +52,7 @@ export function takeEvery<A extends Action>(
 }
 
 /** A newer action ends the worker of an earlier one of the same key: edits of different things run side by side. */
-export function takeLatestBy<A extends Action>(
+export function takeLatestBy<A extends AppAction>(
   types: Types<A>,
   key: (action: A) => unknown,
   worker: Worker<A>,
@@ -61,12 +71,16 @@ export function takeLatestBy<A extends Action>(
 }
 
 /** A newer action ends the worker of the one before. */
-export function takeLatest<A extends Action>(types: Types<A>, worker: Worker<A>, options?: Options): Watcher {
+export function takeLatest<A extends AppAction>(
+  types: Types<A>,
+  worker: Worker<A>,
+  options?: Options,
+): Watcher {
   return takeLatestBy(types, () => 'latest', worker, options);
 }
 
 /** Actions that come while a worker runs are dropped. */
-export function takeLeading<A extends Action>(
+export function takeLeading<A extends AppAction>(
   types: Types<A>,
   worker: Worker<A>,
   options: Options = {},

@@ -1,6 +1,6 @@
 import { createFetchActions, type ActionsOf } from '@core/store/actionCreator';
 import type { UserRecord } from '@core/api/types';
-import type { PickedFile } from '@core/utils/filePicker';
+import type { PickedFile } from '@core/platform/pickedFile';
 
 export type UserInfo = {
   image?: PickedFile;

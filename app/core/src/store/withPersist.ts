@@ -1,5 +1,5 @@
 import type { Action, Reducer } from 'redux';
-import { createTransform, persistReducer, type PersistedState } from 'redux-persist';
+import { createTransform, persistReducer } from 'redux-persist';
 import type { KeyValueStorage } from '../platform/keyValueStorage';
 import { createLoggerWithTag } from '../utils/logger';
 
@@ -41,7 +41,7 @@ function merge<T>(current: T, stored: unknown): T {
  * `withReset` has to act inside of it: a reset from outside takes away the mark by which the state is written.
  */
 export function withPersist<S extends object>(config: PersistConfig<S>) {
-  const { key, storage, keep, leaveOut = {}, version, throttle } = config;
+  const { key, storage, keep, leaveOut, version, throttle } = config;
   const { restore = async (stored) => stored } = config;
   return <A extends Action>(reducer: Reducer<S, A>): Reducer<S, A> => {
     const persisted = persistReducer<S, A>(
@@ -53,12 +53,18 @@ export function withPersist<S extends object>(config: PersistConfig<S>) {
         throttle,
         whitelist: [...keep],
         timeout: 0, // a slow phone must not lose its sign-in
-        transforms: [createTransform((value, entry: keyof S) => without(leaveOut[entry], value), null)],
-        migrate: async (stored: PersistedState) =>
-          stored && { ...stored, ...(await restore(stored, stored._persist?.version ?? -1)) },
+        transforms: [createTransform((value, entry: keyof S) => without(leaveOut?.[entry], value), null)],
+        async migrate(read) {
+          if (!read) return undefined;
+          const stored = read as typeof read & Partial<S>;
+          return { ...stored, ...(await restore(stored, stored._persist?.version ?? -1)) };
+        },
         stateReconciler(stored: Partial<S>, _before, state) {
           const kept = keep.filter((entry) => entry in stored);
-          return { ...state, ...Object.fromEntries(kept.map((entry) => [entry, merge(state[entry], stored[entry])])) };
+          return {
+            ...state,
+            ...Object.fromEntries(kept.map((entry) => [entry, merge(state[entry], stored[entry])])),
+          };
         },
         writeFailHandler: (error) => log('failed to store', key, error),
       },

@@ -1,0 +1,37 @@
+import { applyMiddleware, createStore } from 'redux';
+import { persistStore } from 'redux-persist';
+import createSagaMiddleware from 'redux-saga';
+import { api } from '@core/api';
+import { sentryMiddleware } from '@core/store/sentryMiddleware';
+import { createRefreshTokenLogic } from '@core/utils/createRefreshTokenLogic';
+import { authAction } from './authorization/actions';
+import { authSelector } from './authorization/selectors';
+import { call, takeEvery } from './effects';
+import { onWorkerError, setupSentryData } from './errorReports';
+import { rootReducer } from './rootReducer';
+import { keepTokens } from './tokens';
+import { coreWorkers } from './workers';
+
+/** Builds the store, starts the workers and begins to read back what was stored. */
+export function configureStore() {
+  const sagas = createSagaMiddleware({ onError: onWorkerError, context: { startedWatchers: new Set() } });
+  const store = createStore(rootReducer, applyMiddleware(sagas, sentryMiddleware));
+  const persistor = persistStore(store, null, onRestored);
+  sagas.run(coreWorkers);
+  sagas.run(takeEvery('DEAUTH', overwriteAtOnce));
+
+  function onRestored() {
+    keepTokens(store);
+    // A sign-out that the end of the app cut short is completed now.
+    if (!authSelector.getIsAuth(store.getState())) store.dispatch(authAction.deauth());
+    setupSentryData(store);
+    api.setRefreshTokenLogic(createRefreshTokenLogic(store, authSelector, authAction));
+  }
+
+  /** What is stored of a resident doesn't wait for its turn. */
+  function* overwriteAtOnce() {
+    yield* call(persistor.flush);
+  }
+
+  return { store, persistor };
+}

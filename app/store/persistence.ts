@@ -1,0 +1,67 @@
+import { config } from '@core/config';
+import { doorCodeStorage } from '@core/platform/doorCodeStorage';
+import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
+import type { PersistConfig } from '@core/store/withPersist';
+import type { RootState } from './state';
+import { completeWithTokens } from './tokens';
+
+// What outlives the app's process. An entry that isn't kept here starts afresh, as everything must that says that
+// something is under way: after a restart nobody would take it back.
+
+export const appPersistConfig: PersistConfig<RootState> = {
+  key: config.APP_STORAGE || 'tolva',
+  storage,
+  keep: [
+    'resident',
+    'termsAndConditions',
+    'paymentReminder',
+    'payments',
+    'linkedAccounts',
+    'propertyInfo',
+    'authorization',
+    'users',
+    'unit',
+    'profile',
+  ],
+  leaveOut: {
+    resident: ['isUpdatingResident'],
+    termsAndConditions: ['bottomSheet'],
+    payments: ['isCreatingMethod', 'isPayPalOpen', 'isReady', 'isRefreshing'],
+    authorization: ['token', 'refreshToken', 'sendbirdToken', 'paymentTokenInfo'],
+  },
+  version: 0,
+  restore: async (stored, version) => completeWithTokens(version < 0 ? { ...stored, profile: {} } : stored),
+};
+
+export const setupPersistConfig: PersistConfig<RootState['setup']> = {
+  key: 'setup',
+  storage,
+  keep: ['settings'],
+};
+
+export const chatPersistConfig: PersistConfig<RootState['chat']> = {
+  key: 'chat',
+  storage,
+  keep: ['channels', 'messages', 'users', 'preferences'],
+  throttle: 500, // it may be big, and messages come in bursts
+};
+
+type Smart = RootState['smart'];
+
+export const investigatorPersistConfig: PersistConfig<Smart['investigator']> = {
+  key: 'investigator',
+  storage,
+  keep: ['hub'],
+};
+
+export const devicesPersistConfig: PersistConfig<Smart['devices']> = {
+  key: 'devices',
+  storage,
+  keep: ['byId', 'allIds'],
+};
+
+export const lockCodesPersistConfig: PersistConfig<Smart['devices']['lockCodes']> = {
+  key: 'lockCodes',
+  storage: doorCodeStorage,
+  keep: ['permissions', 'codes'],
+};

@@ -1,0 +1,64 @@
+import { combineReducers } from 'redux';
+import { isFetchingReducer, isRefreshingReducer, isUpdatingReducer } from '@core/store/status';
+import { withPersist } from '@core/store/withPersist';
+import { withReset } from '@core/store/wrappers';
+import { appstateReducer } from './appstate/reducer';
+import { authorizationReducer } from './authorization/reducer';
+import { chatReducer } from './chat/reducer';
+import { communityReducer } from './community/reducer';
+import { linkedAccountsReducer } from './linkedAccounts/reducer';
+import { loadingReducer } from './loading/reducer';
+import { marketReducer } from './market/reducer';
+import type { MessageAction } from './message/actions';
+import { modalReducer } from './modal/reducer';
+import { networkReducer } from './network/reducer';
+import { paymentReminderReducer } from './paymentReminder/reducer';
+import { paymentsReducer } from './payments/reducer';
+import { appPersistConfig, chatPersistConfig, setupPersistConfig } from './persistence';
+import { profileReducer } from './profile/reducer';
+import { propertyReducer } from './property/reducer';
+import { propertyInfoReducer } from './propertyInfo/reducer';
+import { redirectBottomSheetReducer } from './redirectBottomSheet/reducer';
+import { residentReducer } from './resident/reducer';
+import { setupReducer } from './setup/reducer';
+import { smartReducer } from './smart/reducer';
+import type { RootState } from './state';
+import { termsAndConditionsReducer } from './termsAndConditions/reducer';
+import { unitReducer } from './unit/reducer';
+import { userProfilesReducer } from './userProfiles/reducer';
+import { usersReducer } from './users/reducer';
+
+const ofResident = withReset('DEAUTH');
+
+const slices = combineReducers({
+  resident: ofResident(residentReducer),
+  appstate: appstateReducer,
+  network: networkReducer,
+  modal: modalReducer,
+  loading: loadingReducer,
+  redirectBottomSheet: redirectBottomSheetReducer,
+  termsAndConditions: termsAndConditionsReducer,
+  paymentReminder: ofResident(paymentReminderReducer),
+  payments: ofResident(paymentsReducer),
+  linkedAccounts: ofResident(linkedAccountsReducer),
+  propertyInfo: ofResident(propertyInfoReducer),
+  userProfiles: ofResident(userProfilesReducer),
+  authorization: ofResident(authorizationReducer),
+  isFetching: ofResident(isFetchingReducer),
+  isRefreshing: ofResident(isRefreshingReducer),
+  isUpdating: ofResident(isUpdatingReducer),
+  property: ofResident(propertyReducer),
+  users: ofResident(usersReducer),
+  unit: ofResident(unitReducer),
+  market: ofResident(marketReducer),
+  community: ofResident(communityReducer),
+  profile: ofResident(profileReducer),
+  setup: withPersist(setupPersistConfig)(ofResident(setupReducer)),
+  chat: withPersist(chatPersistConfig)(ofResident(chatReducer)),
+  smart: smartReducer, // forgets the resident leaf by leaf, since parts of it are stored on their own
+});
+
+/** Every action that the app knows. */
+export type AppAction = Parameters<typeof slices>[1] | MessageAction;
+
+export const rootReducer = withPersist<RootState>(appPersistConfig)(slices);

@@ -1,0 +1,53 @@
+import type { Store } from 'redux';
+import { secureStorage } from '@core/platform/secureStorage';
+import { createLoggerWithTag } from '@core/utils/logger';
+import { sameId } from '@core/utils/sameId';
+import type { AuthorizationState } from './authorization/reducer';
+import type { RootState } from './state';
+
+// The resident's tokens are stored apart from the rest of the state, with the id of the resident whose they are.
+const KEY = 'tokens';
+
+const log = createLoggerWithTag('Tokens');
+
+type Tokens = Pick<
+  AuthorizationState,
+  'id' | 'token' | 'refreshToken' | 'sendbirdToken' | 'paymentTokenInfo'
+>;
+
+async function readTokens(): Promise<Tokens> {
+  return JSON.parse((await secureStorage.getItem(KEY)) ?? '{}');
+}
+
+function saveTokens({
+  isAuth,
+  id,
+  token,
+  refreshToken,
+  sendbirdToken,
+  paymentTokenInfo,
+}: AuthorizationState) {
+  const tokens: Tokens = { id, token, refreshToken, sendbirdToken, paymentTokenInfo };
+  const saving = isAuth ? secureStorage.setItem(KEY, JSON.stringify(tokens)) : secureStorage.removeItem(KEY);
+  saving.catch((error: unknown) => log('failed to store the tokens', error));
+}
+
+/** Whoever was signed in still is, if the tokens are there and belong to the same resident. */
+export async function completeWithTokens(stored: Partial<RootState>): Promise<Partial<RootState>> {
+  const { authorization } = stored;
+  if (!authorization?.isAuth) return stored;
+  const tokens = await readTokens();
+  const isSignedIn = !!tokens.token && sameId(tokens.id, authorization.id);
+  return { ...stored, authorization: isSignedIn ? { ...authorization, ...tokens } : { isAuth: false } };
+}
+
+/** Stores every change of the tokens from now on. */
+export function keepTokens(store: Store<RootState>): void {
+  let last = store.getState().authorization;
+  store.subscribe(() => {
+    const { authorization } = store.getState();
+    if (authorization === last) return;
+    last = authorization;
+    saveTokens(authorization);
+  });
+}

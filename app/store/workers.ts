@@ -1,0 +1,25 @@
+import { firebaseInitWorkers } from './authorization/workers';
+import { startWatchers, type WorkerGroup } from './effects';
+import { messageBarWorkers } from './message/workers';
+import { modalWorkers } from './modal/workers';
+import { connectionErrorWorkers } from './network/workers';
+import { propertyInfoWorkers } from './propertyInfo/workers';
+import { setupWorkers } from './setup/workers';
+import { unitWorkers } from './unit/workers';
+import { unitUsersWorkers } from './users/workers';
+
+/** Wait from the start of the app. Those of a feature that not every property offers stand in `./features`. */
+const coreGroups: WorkerGroup[] = [
+  firebaseInitWorkers,
+  connectionErrorWorkers,
+  messageBarWorkers,
+  modalWorkers,
+  unitWorkers,
+  unitUsersWorkers,
+  setupWorkers,
+  propertyInfoWorkers,
+];
+
+export function* coreWorkers() {
+  for (const group of coreGroups) yield* startWatchers(group);
+}
