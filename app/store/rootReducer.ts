@@ -1,4 +1,4 @@
-import { combineReducers } from 'redux';
+import { combineReducers } from '@core/store/combineReducers';
 import { isFetchingReducer, isRefreshingReducer, isUpdatingReducer } from '@core/store/status';
 import { withPersist } from '@core/store/withPersist';
 import { withReset } from '@core/store/wrappers';
