@@ -1,0 +1,28 @@
+import React from 'react';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = { message: string; style?: StyleProp<ViewStyle> };
+
+/** In place of a list that has nothing to show. */
+export const EmptyBackgroundWithMessage = ({ message, style }: Props) => (
+  <View style={[styles.container, style]}>
+    <Text style={styles.message}>{message}</Text>
+  </View>
+);
+
+const styles = createThemedStyles({
+  container: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: '15%',
+    backgroundColor: appStyles.theme.background,
+  },
+  message: {
+    textAlign: 'center',
+    fontFamily: appStyles.font.type.medium,
+    fontSize: appStyles.font.size.xl,
+    color: appStyles.theme.text2,
+  },
+});

@@ -1,0 +1,20 @@
+import React from 'react';
+import { PickerField, type PickerFieldProps } from '@core/views/PickerField';
+import { appStyles } from '@/theme';
+import { useFieldColors } from './fieldColors';
+import { labelStyles } from './TextInputWithLabel';
+
+const width = 0.8 * appStyles.dimension.fullWidth;
+
+/** A pill among the text fields that opens something to choose from. */
+export const SelectButton = ({ style, ...props }: PickerFieldProps) => (
+  <PickerField
+    {...useFieldColors()}
+    borderColor={appStyles.theme.getLine1()}
+    placeholderColor={appStyles.theme.getText2()}
+    fontFamily={appStyles.font.type.medium}
+    labelStyle={labelStyles.label}
+    {...props}
+    style={[{ width }, style]}
+  />
+);

@@ -1,0 +1,14 @@
+import { appStyles, useTheme } from '@/theme';
+
+/** What every form field takes from the theme. */
+export function useFieldColors() {
+  useTheme();
+  const { getError, getPrimary, getText1, getText2 } = appStyles.theme;
+  return {
+    outlineColor: getPrimary(),
+    borderColor: getText2(),
+    textColor: getText1(),
+    errorColor: getError(),
+    fontFamily: appStyles.font.type.regular,
+  };
+}

@@ -1,0 +1,35 @@
+import { applyMask, editMasked, type MaskOptions, type MaskType } from './mask';
+
+const phone = { mask: '(999) 999-9999' };
+const date = { format: 'MM/DD/YYYY' };
+
+test.each<[MaskType, MaskOptions, string, string]>([
+  ['custom', phone, '5125550143', '(512) 555-0143'],
+  ['custom', phone, '(512) 555-0143', '(512) 555-0143'],
+  ['custom', phone, '512', '(512'],
+  ['custom', { mask: '99/99' }, '12', '12'],
+  ['custom', { mask: '99/99' }, '12/3456', '12/34'],
+  ['datetime', date, '02-29-2024', '02/29/2024'],
+  ['credit-card', {}, '4111111111111111', '4111 1111 1111 1111'],
+  ['credit-card', {}, '371449635398431', '3714 496353 98431'],
+  ['custom', phone, '', ''],
+])('a %s mask with %j shows %j as %j', (type, options, text, shown) => {
+  expect(applyMask(type, options, text)).toBe(shown);
+});
+
+// "|" is the caret.
+test.each([
+  ['typing at the end adds the separator', '12', '123|', '12/3|'],
+  ['typing in the middle moves the rest on', '12/34', '19|2/34', '19|/23/4'],
+  ['deleting in the middle draws the rest up', '12/34/5678', '12/|4/5678', '12|/45/678'],
+  ['backspace behind a separator takes the digit before it', '12/34', '12|34', '1|3/4'],
+  ['a letter changes nothing', '12/34', '12/a|34', '12|/34'],
+  ['pasted digits without separators are all kept', '12/34', '1234|', '12/34|'],
+  ['deleting everything leaves an empty field', '12/34', '|', '|'],
+])('%s', (_, shown, typed, expected) => {
+  const { text, caret } = editMasked('datetime', date, shown, {
+    text: typed.replace('|', ''),
+    caret: typed.indexOf('|'),
+  });
+  expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(expected);
+});

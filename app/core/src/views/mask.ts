@@ -1,0 +1,67 @@
+// Masks for numbers that people write with separators: dates, phone and card numbers.
+
+export type MaskType = 'custom' | 'credit-card' | 'datetime';
+export type MaskOptions = {
+  /** "9" stands for a digit, everything else for itself. */
+  mask?: string;
+  /** Of a date, such as "MM/DD/YYYY". */
+  format?: string;
+};
+
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** A place for a digit in place of each letter of a date format. */
+export const maskOfFormat = (format: string) => format.replace(/\w/g, '9');
+
+function patternFor(type: MaskType, { mask, format = 'MM/DD/YYYY' }: MaskOptions, digits: string): string {
+  if (type !== 'credit-card') return mask ?? maskOfFormat(format);
+  return /^3[47]/.test(digits) ? '9999 999999 99999' : '9999 9999 9999 9999';
+}
+
+/** Separators appear once a digit follows them, so that the last digit can always be deleted. */
+function fill(pattern: string, digits: string): string {
+  let text = '';
+  let used = 0;
+  let separators = '';
+  for (const place of pattern) {
+    if (place !== '9') separators += place;
+    else if (used === digits.length) break;
+    else {
+      text += separators + digits[used++];
+      separators = '';
+    }
+  }
+  return text;
+}
+
+export function applyMask(type: MaskType, options: MaskOptions, text: string): string {
+  const digits = digitsOf(text);
+  return fill(patternFor(type, options, digits), digits);
+}
+
+/** What a form keeps: card numbers without their blanks, everything else as it is shown. */
+export const getRawValue = (type: MaskType, masked: string) =>
+  type === 'credit-card' ? digitsOf(masked) : masked;
+
+export type Edit = { text: string; caret: number };
+
+/** What typing or deleting anywhere in a masked text gives, and where the caret goes on. */
+export function editMasked(type: MaskType, options: MaskOptions, shown: string, typed: Edit): Edit {
+  let digits = digitsOf(typed.text);
+  let before = digitsOf(typed.text.slice(0, typed.caret)).length;
+  const deleted = shown.slice(0, typed.caret) + shown.slice(typed.caret + 1) === typed.text;
+  if (deleted && digits === digitsOf(shown) && before > 0) {
+    // Backspace hit a separator: it is the digit before it that has to go.
+    digits = digits.slice(0, before - 1) + digits.slice(before);
+    before--;
+  }
+  const text = applyMask(type, options, digits);
+  return { text, caret: positionAfter(text, before) };
+}
+
+function positionAfter(text: string, digits: number): number {
+  let position = 0;
+  for (let seen = 0; seen < digits && position < text.length; position++)
+    if (/\d/.test(text.charAt(position))) seen++;
+  return position;
+}
