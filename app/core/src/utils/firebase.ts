@@ -1,5 +1,4 @@
 import { firebaseAnalytics, type EventParams } from '../platform/firebase';
-import { push } from '../platform/push';
 
 const LONGEST_NAME = 40;
 
@@ -7,7 +6,10 @@ export const firebase = {
   init: (userId: string | number): void => void firebaseAnalytics.setUserId(String(userId)),
 
   /** The phone's address for push messages, which Firebase delivers on Android. */
-  getFCMToken: (): Promise<string | undefined> => push.getToken(),
+  async getFCMToken(): Promise<string | undefined> {
+    const { push } = await import('../platform/push');
+    return push.getToken();
+  },
 
   /** Firebase refuses longer names; ours still differ when they are cut. */
   logEvent: (name: string, params?: EventParams): void =>

@@ -1,0 +1,133 @@
+import { once } from 'node:events';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocket, WebSocketServer } from 'ws';
+import { socket } from './socket';
+
+type Reply = { status: 'ok' | 'error'; response: object } | undefined;
+
+const TOPIC = 'device:hub-1';
+const ok: Reply = { status: 'ok', response: {} };
+
+/** A server of the Phoenix channels protocol that answers as each test says. */
+const hub = {
+  server: undefined as Server | undefined,
+  tokens: [] as (string | null)[],
+  joins: 0,
+  clients: new Set<WebSocket>(),
+  answer: (_event: string, _payload: object): Reply => ok,
+
+  async open(port = 0): Promise<number> {
+    const sockets = new WebSocketServer({ noServer: true });
+    hub.server = createServer();
+    hub.server.on('upgrade', (request, stream, head) =>
+      sockets.handleUpgrade(request, stream, head, (client) => {
+        hub.tokens.push(new URL(request.url ?? '', 'http://hub').searchParams.get('token'));
+        hub.clients.add(client);
+        client.on('close', () => hub.clients.delete(client));
+        client.on('message', (text) => {
+          const [joinRef, ref, topic, event, payload] = JSON.parse(String(text));
+          if (event === 'phx_join') hub.joins++;
+          const reply = hub.answer(event, payload);
+          if (reply) client.send(JSON.stringify([joinRef, ref, topic, 'phx_reply', reply]));
+        });
+      }),
+    );
+    hub.server.listen(port);
+    await once(hub.server, 'listening');
+    return (hub.server.address() as AddressInfo).port;
+  },
+
+  tell: (event: string, payload: object) =>
+    hub.clients.forEach((client) => client.send(JSON.stringify([null, null, TOPIC, event, payload]))),
+
+  async close(): Promise<void> {
+    hub.clients.forEach((client) => client.terminate());
+    await new Promise((closed) => hub.server?.close(closed));
+  },
+};
+
+async function until(isTrue: () => boolean): Promise<void> {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
+}
+
+beforeAll(() => Object.assign(globalThis, { WebSocket }));
+
+beforeEach(async () => {
+  Object.assign(hub, { tokens: [], joins: 0, answer: () => ok });
+  socket.url(`ws://localhost:${await hub.open()}`);
+});
+
+afterEach(async () => {
+  socket.disconnect();
+  await hub.close();
+});
+
+test('a channel joined before the first connection succeeds waits for a later one', async () => {
+  const { port } = hub.server?.address() as AddressInfo;
+  await hub.close();
+  await socket.connect('first');
+  const joining = socket.joinChannel(TOPIC);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await hub.open(port);
+  expect((await joining).topic).toBe(TOPIC);
+});
+
+test('a new token replaces the connection and keeps the channels with their listeners', async () => {
+  await socket.connect('first');
+  await socket.connect('first');
+  const channel = await socket.joinChannel(TOPIC);
+  const listener = jest.fn();
+  channel.on('update', listener);
+
+  await socket.connect('second');
+  await until(() => hub.joins === 2 && channel.state === 'joined');
+  hub.tell('update', { id: 7 });
+  await until(() => listener.mock.calls.length > 0);
+
+  expect(listener.mock.calls.map(([payload]) => payload)).toEqual([{ id: 7 }]);
+  expect(hub.tokens).toEqual(['first', 'second']);
+  await until(() => hub.clients.size === 1);
+  await expect(socket.pushMessage(TOPIC, {})).resolves.toEqual({});
+});
+
+test('after signing out the next resident joins no channel of the last one', async () => {
+  await socket.connect('first');
+  await socket.joinChannel(TOPIC);
+  socket.disconnect();
+  await socket.connect('second');
+  await socket.joinChannel('device:hub-2');
+  expect(hub.joins).toBe(2);
+  expect(socket.findChannel(TOPIC)).toBeUndefined();
+});
+
+test('of several joins one succeeds, and a refused one can be tried again', async () => {
+  await socket.connect('first');
+  hub.answer = () => ({ status: 'error', response: { reason: 'not yours' } });
+  await expect(socket.joinChannel(TOPIC)).rejects.toEqual({ reason: 'not yours' });
+  hub.answer = () => ok;
+  const joins = await Promise.allSettled([socket.joinChannel(TOPIC), socket.joinChannel(TOPIC)]);
+  expect(joins).toEqual([
+    { status: 'fulfilled', value: socket.findChannel(TOPIC) },
+    { status: 'rejected', reason: new Error('already joined') },
+  ]);
+});
+
+test.each<[string, Reply, unknown]>([
+  ['an answer that holds an error', { status: 'ok', response: { error: 'jammed' } }, 'jammed'],
+  ['a refusal', { status: 'error', response: { reason: 'offline' } }, { reason: 'offline' }],
+  ['no answer in time', undefined, new Error('Communication with server timed out')],
+])('a command fails with %s', async (_case, reply, failure) => {
+  await socket.connect('first');
+  await socket.joinChannel(TOPIC);
+  hub.answer = (event) => (event === 'command' ? reply : ok);
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  const command = expect(socket.pushMessage(TOPIC, { type: 'lock' })).rejects.toEqual(failure);
+  if (!reply) jest.advanceTimersByTime(10_000);
+  await command;
+  jest.useRealTimers();
+});
+
+test('a command for a channel that was never joined sends nothing', async () => {
+  await expect(socket.pushMessage(TOPIC, {})).rejects.toEqual(new Error('No channel found'));
+});
