@@ -6,6 +6,13 @@ import { signInRoutes } from './api/signIn';
 import { unitRoutes } from './api/units';
 import { userRoutes } from './api/users';
 import type { Route } from './http/routes';
+import { pageRoutes } from './pages/pages';
+import { flagRoutes } from './partners/flags';
+import { identityRoutes } from './partners/identity';
+import { intakeRoutes } from './partners/intake';
+import { pushRoutes } from './partners/push';
+import { versionRoutes } from './partners/versions';
+import { paymentRoutes } from './payments/graphql';
 
 /** What each service answers. A feature adds a file with its routes and a line here. */
 export const routes: Partial<Record<ServiceName, Route[]>> = {
@@ -17,4 +24,13 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...unitRoutes,
     ...propertyRoutes,
   ],
+  payments: paymentRoutes,
+  signIn: identityRoutes,
+  versions: versionRoutes,
+  flags: flagRoutes,
+  errors: intakeRoutes,
+  analytics: intakeRoutes,
+  guides: intakeRoutes,
+  push: pushRoutes,
+  pages: pageRoutes,
 };

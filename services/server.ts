@@ -1,14 +1,17 @@
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage } from 'node:http';
 import { servicePaths, type ServiceName } from '@core/localServices';
-import { completing } from './addresses';
 import { controlRoutes } from './controls/controls';
-import { createLog, type Entry } from './controls/log';
+import { createLog } from './controls/log';
 import { createRules, refuses, type Effect } from './controls/rules';
+import { carryOut, orRefusal, send } from './http/answer';
 import { isRecord, readBody, type Body } from './http/body';
 import { corsHeaders, preflightHeaders } from './http/cors';
-import { Refusal, Reply } from './http/reply';
-import { findRoute, type Call, type Route } from './http/routes';
+import { Reply } from './http/reply';
+import type { Call } from './http/routes';
+import { rootField } from './payments/graphql';
 import { routes } from './routes';
+import { createHubs } from './socket/hub';
+import { createPhoenix, type Phoenix } from './socket/phoenix';
 import { createWeb } from './web';
 import { createWorld } from './world';
 
@@ -22,32 +25,23 @@ type Options = {
 
 const isServiceName = (name: string): name is ServiceName => name in servicePaths;
 const serviceNames = Object.keys(servicePaths).filter(isServiceName);
-const serviceOf = (path: string) =>
+const serviceAt = (path: string) =>
   serviceNames.find((name) => `${path}/`.startsWith(`${servicePaths[name]}/`));
 
-const notFound = () => new Refusal(404, 'There is nothing at this address.', 'not_found');
+const controlPath = '/__dev';
+const isControl = (path: string) => path.startsWith(`${controlPath}/`);
+const socketPath = `${servicePaths.socket}/device/websocket`;
 
-async function carryOut(available: Route[], method: string, path: string, call: Call): Promise<Reply> {
-  const found = findRoute(available, method, path);
-  if (!found) throw notFound();
-  const answer = await found.route.handle(call, ...found.params);
-  return answer instanceof Reply ? answer : new Reply(answer ?? {});
+function addressOf({ url = '/', headers, method = 'GET' }: IncomingMessage) {
+  const [path = '/', ...search] = url.split('?');
+  const origin = `http://${headers.host ?? 'localhost'}`;
+  return { method, path, query: new URLSearchParams(search.join('?')), origin };
 }
 
-function refusalOf(error: unknown): Refusal {
-  if (error instanceof Refusal) return error;
-  if (error instanceof URIError) return new Refusal(400, 'This address is not valid.', 'bad_address');
-  console.error(error);
-  return new Refusal(500, 'Something went wrong.', 'server_error');
-}
-
-const isRaw = (body: unknown): body is string | Buffer => typeof body === 'string' || Buffer.isBuffer(body);
-
-function send(response: ServerResponse, { status, headers, body }: Reply, origin: string) {
-  const raw = isRaw(body);
-  response.writeHead(status, { ...(!raw && { 'content-type': 'application/json' }), ...headers });
-  response.end(raw ? body : JSON.stringify(body, completing(origin)));
-}
+const paymentNames = (body: unknown) => ({
+  operation: rootField(body),
+  variables: isRecord(body) ? body.variables : undefined,
+});
 
 const changed = (reply: Reply, { status, headers, body }: Effect) =>
   new Reply(body === undefined ? reply.body : body, { ...reply.headers, ...headers }, status ?? reply.status);
@@ -57,60 +51,75 @@ export async function createServices({ port, webRoot }: Options): Promise<Servic
   const world = createWorld();
   const log = createLog();
   const rules = createRules();
-  const controls = controlRoutes({ world, log, rules });
+  const socket: Phoenix = createPhoenix(
+    createHubs(world, (...message) => socket.broadcast(...message)),
+    log,
+    rules,
+  );
+  const controls = controlRoutes({ world, log, rules, socket });
   const web = createWeb(webRoot);
 
-  async function serve(request: IncomingMessage, response: ServerResponse) {
-    const method = request.method ?? 'GET';
-    const [path = '/', search = ''] = (request.url ?? '/').split(/\?(.*)/s);
-    const origin = `http://${request.headers.host ?? 'localhost'}`;
-    const query = new URLSearchParams(search);
-
-    const callWith = ({ value, files }: Body): Call => ({
-      world,
-      origin,
-      headers: request.headers,
-      query,
-      body: isRecord(value) ? value : {},
-      files,
-    });
-
-    async function answerControl(): Promise<Reply> {
-      const call = callWith(await readBody(request));
-      return carryOut(controls, method, path.slice('/__dev'.length), call);
-    }
-
-    async function answerService(service: ServiceName) {
-      const headers = { ...request.headers };
-      const entry: Entry = log.add({ service, method, path, query: Object.fromEntries(query), headers });
-      const body = await readBody(request);
-      Object.assign(entry, { body: body.value, parts: body.parts });
-      const effect = rules.take(entry);
-      const inner = path.slice(servicePaths[service].length);
-      const reply = refuses(effect)
-        ? new Reply({})
-        : await carryOut(routes[service] ?? [], method, inner, callWith(body)).catch(
-            (error: unknown) => refusalOf(error).reply,
-          );
-      await rules.wait(effect);
-      if (effect.drop) return request.socket.destroy();
-      const final = changed(reply, effect);
-      entry.status = final.status;
-      send(response, new Reply(final.body, { ...corsHeaders, ...final.headers }, final.status), origin);
-    }
-
-    const service = serviceOf(path);
-    if (method === 'OPTIONS') send(response, new Reply('', preflightHeaders, 204), origin);
-    else if (path.startsWith('/__dev/')) send(response, await answerControl(), origin);
-    else if (service) await answerService(service);
-    else send(response, await web(request, path), origin);
+  function callOf(request: IncomingMessage, { value, files }: Body): Call {
+    const { origin, query } = addressOf(request);
+    return { world, origin, query, headers: request.headers, body: isRecord(value) ? value : {}, files };
   }
 
-  const server = createServer((request, response) => {
-    serve(request, response).catch((error: unknown) => {
-      if (response.headersSent) response.destroy();
-      else send(response, refusalOf(error).reply, '');
-    });
+  async function answerControl(request: IncomingMessage): Promise<Reply> {
+    const { method, path } = addressOf(request);
+    const call = callOf(request, await readBody(request));
+    return carryOut(controls, method, path.slice(controlPath.length), call);
+  }
+
+  /** Gives nothing when a rule wants the connection cut. */
+  async function answerService(service: ServiceName, request: IncomingMessage): Promise<Reply | undefined> {
+    const { method, path, query } = addressOf(request);
+    const headers = { ...request.headers };
+    const entry = log.add({ service, method, path, query: Object.fromEntries(query), headers });
+    const body = await readBody(request);
+    Object.assign(entry, { body: body.value, parts: body.parts });
+    if (service === 'payments') Object.assign(entry, paymentNames(body.value));
+
+    const effect = rules.take(entry);
+    const inner = path.slice(servicePaths[service].length);
+    const reply = refuses(effect)
+      ? new Reply({})
+      : await orRefusal(carryOut(routes[service] ?? [], method, inner, callOf(request, body)));
+    await rules.wait(effect);
+    if (effect.drop) return undefined;
+    const final = changed(reply, effect);
+    entry.status = final.status;
+    return final;
+  }
+
+  async function answer(request: IncomingMessage): Promise<Reply | undefined> {
+    const { method, path } = addressOf(request);
+    if (method === 'OPTIONS') return new Reply('', preflightHeaders, 204);
+    if (isControl(path)) return answerControl(request);
+    const service = serviceAt(path);
+    return service ? answerService(service, request) : web(request, path);
+  }
+
+  const server = createServer(async (request, response) => {
+    const { path, origin } = addressOf(request);
+    const reply = await orRefusal(answer(request));
+    if (!reply) return request.socket.destroy();
+    // A browser repeats what it sent on a connection that had served before and was then cut, and nobody would notice.
+    const isLast = rules.cuts();
+    if (isLast) server.closeIdleConnections();
+    const headers = {
+      ...(!isControl(path) && corsHeaders),
+      ...(isLast && { connection: 'close' }),
+      ...reply.headers,
+    };
+    send(response, new Reply(reply.body, headers, reply.status), origin);
+  });
+
+  server.on('upgrade', (request, connection, head) => {
+    const { method, path, query } = addressOf(request);
+    if (path !== socketPath) return connection.destroy();
+    const status = socket.connect(request, connection, head, query);
+    const headers = { ...request.headers };
+    log.add({ service: 'socket', method, path, query: Object.fromEntries(query), headers, status });
   });
 
   await new Promise<void>((resolve, reject) => {
@@ -118,12 +127,13 @@ export async function createServices({ port, webRoot }: Options): Promise<Servic
     server.listen(port, resolve);
   });
   const address = server.address();
-  const actualPort = typeof address === 'object' && address ? address.port : port;
+  const openPort = typeof address === 'object' && address ? address.port : port;
 
   return {
-    url: `http://localhost:${actualPort}`,
+    url: `http://localhost:${openPort}`,
     async close() {
       rules.clear();
+      socket.close();
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
     },

@@ -8,6 +8,8 @@ export type World = {
   tokens: Tokens;
   /** Files that residents sent, by the name under which `/pages/uploads` shows them. */
   uploads: Map<string, UploadedFile>;
+  /** The notification that a resident tapped and that the app has not asked for yet. */
+  tapped?: unknown;
 };
 
 export const createWorld = (): World => ({ state: seed(), tokens: createTokens(), uploads: new Map() });
@@ -17,4 +19,5 @@ export function resetWorld(world: World) {
   world.state = seed();
   world.tokens.reset();
   world.uploads.clear();
+  world.tapped = undefined;
 }

@@ -3,16 +3,18 @@ import { Refusal } from '../http/reply';
 import { anyone, type Route } from '../http/routes';
 import { merged } from '../state/merge';
 import { resetWorld, type World } from '../world';
+import type { Phoenix } from '../socket/phoenix';
 import type { Log } from './log';
 import type { Rules } from './rules';
 
-type Controlled = { world: World; log: Log; rules: Rules };
+type Controlled = { world: World; log: Log; rules: Rules; socket: Phoenix };
 
 /** `/__dev`: what the browser checks, and whoever wants to see a bad day, may ask of and tell the services. */
-export const controlRoutes = ({ world, log, rules }: Controlled): Route[] => [
+export const controlRoutes = ({ world, log, rules, socket }: Controlled): Route[] => [
   anyone.post('/reset', () => {
     resetWorld(world);
     rules.clear();
+    socket.refuse(0);
     log.clear();
     return {};
   }),
@@ -29,6 +31,18 @@ export const controlRoutes = ({ world, log, rules }: Controlled): Route[] => [
     if (body.token !== 'id' && body.token !== 'payment')
       throw new Refusal(400, 'The token is "id" or "payment".', 'invalid_token');
     world.tokens.expire(body.token);
+    return {};
+  }),
+
+  anyone.post('/socket', ({ body: { topic, event, payload, close, refuse } }) => {
+    if (refuse !== undefined) socket.refuse(Number(refuse));
+    if (close) socket.close();
+    return topic ? { delivered: socket.broadcast(textOf(topic), textOf(event), payload ?? {}) } : {};
+  }),
+
+  // one that nobody taps changes nothing in the app
+  anyone.post('/push', ({ body: { tapped, ...notification } }) => {
+    if (tapped) world.tapped = notification;
     return {};
   }),
 ];

@@ -56,7 +56,9 @@ const matches = (rule: Rule, entry: Entry) =>
 
 /** A server that answers with a failure has done nothing. */
 export const refuses = ({ drop, status, body }: Effect) =>
-  drop === 'before' || (status ?? 200) >= 400 || (isRecord(body) && body.errors !== undefined);
+  drop === 'before' ||
+  (status ?? 200) >= 400 ||
+  (isRecord(body) && (body.errors !== undefined || body.error !== undefined));
 
 function createGate() {
   let open = () => {};

@@ -21,9 +21,9 @@ async function readAll(request: IncomingMessage): Promise<Buffer> {
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    if (size > largest) throw new Refusal(413, 'This file is too large.', 'too_large');
-    chunks.push(chunk);
+    if (size <= largest) chunks.push(chunk);
   }
+  if (size > largest) throw new Refusal(413, 'This file is too large.', 'too_large');
   return Buffer.concat(chunks);
 }
 

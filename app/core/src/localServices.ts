@@ -14,6 +14,7 @@ export const servicePaths = {
   errors: '/errors',
   analytics: '/analytics',
   guides: '/guides',
+  push: '/push',
   flexRent: '/flex-rent',
   signIn: '/sign-in-provider',
   pages: '/pages',

@@ -1,0 +1,112 @@
+import { Refusal, Reply } from '../http/reply';
+import { anyone, type Call } from '../http/routes';
+import { article } from './html';
+import { pdf } from './pdf';
+import { picture } from './pictures';
+
+const articles: Record<string, [title: string, ...paragraphs: string[]]> = {
+  '/': ['Tolva', 'Rent, repairs and neighbours in one place.'],
+  '/terms': [
+    'Terms and Conditions',
+    'These terms say what you may expect of the Tolva app and what it expects of you.',
+    'Keep your sign-in to yourself. Whoever has it can open your doors.',
+    'Payments go to your property. Fees are shown before you confirm.',
+    'You may close your account at any time in your profile.',
+  ],
+  '/terms/credit-reporting': [
+    'Credit Reporting Terms',
+    'By opting in you agree that your rent payments are reported to credit bureaus.',
+    'You may opt out at any time.',
+  ],
+  '/privacy': ['Privacy Policy', 'We keep what the app needs to serve your home, and nothing more.'],
+  '/support': [
+    'Resident Support',
+    'Call 555-0100 from Monday to Friday, 8 AM to 6 PM, or write to support@example.test.',
+    'Sign-in trouble? Ask your leasing office which e-mail address your account uses.',
+  ],
+  '/web-app': ['Tolva for the Web', 'Your property is served by this website.'],
+};
+
+const documents: Record<string, [title: string, ...lines: string[]]> = {
+  'lease-agreement.pdf': [
+    'Lease Agreement',
+    'Between Fernhill Living and the resident named in the app.',
+    'Rent is due on the first day of each month.',
+    'Quiet hours are from 10 PM to 7 AM.',
+  ],
+  'community-rules.pdf': [
+    'Community Rules',
+    'Pool: 8 AM to 10 PM.',
+    'Grills: on the terrace only.',
+    'Dogs: on a leash.',
+  ],
+  'move-in-guide.pdf': [
+    'Move-in Guide',
+    'Pick up your keys at the leasing office.',
+    'Complete the checklist in the app.',
+  ],
+};
+
+/** Shown as what it is and nothing else: a resident's file must not run as a page of this address. */
+function upload({ world }: Call, name: string): Reply {
+  const file = world.uploads.get(name);
+  if (!file) throw new Refusal(404, 'There is no such file.', 'not_found');
+  return new Reply(file.data, {
+    'content-type': file.type,
+    'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
+    'x-content-type-options': 'nosniff',
+  });
+}
+
+/** Opens the app as the link in an invitation would, with the details of the invited person's home. */
+function invitation({ world: { state } }: Call, token: string): Reply {
+  const user = state.users[new Map(Object.entries(state.invitations)).get(token)?.user_id ?? ''];
+  if (!user) throw new Refusal(404, 'This sign-up link is no longer valid.', 'invalid_token');
+  const unit = state.units[user.unit_id ?? ''];
+  const { info, name } = state.properties[unit?.property_id ?? ''] ?? {};
+  const link = new URLSearchParams({
+    '+clicked_branch_link': 'true',
+    token,
+    first_name: user.first_name,
+    last_name: user.last_name,
+    email: user.email,
+    phone_number: user.phone_number,
+    unit_name: unit?.name ?? '',
+    address1: info?.office_address_line_1 ?? '',
+    city: info?.office_address_city ?? '',
+    state: info?.office_address_state ?? '',
+    zip: info?.office_address_zip ?? '',
+    property_name: name ?? '',
+  });
+  return new Reply('', { location: `/?${link}` }, 302);
+}
+
+export const pageRoutes = [
+  ...Object.entries(articles).map(([path, [title, ...text]]) => anyone.get(path, () => article(title, text))),
+
+  anyone.get('/documents/:name', (_call, name) => {
+    const lines = new Map(Object.entries(documents)).get(name);
+    if (!lines) throw new Refusal(404, 'There is no such document.', 'not_found');
+    return pdf(lines);
+  }),
+
+  anyone.get('/offers/:id', ({ world: { state } }, id) => {
+    const offer = Object.values(state.cards)
+      .flat()
+      .find((card) => String(card.id) === id)?.data;
+    if (!offer) throw new Refusal(404, 'This offer has ended.', 'not_found');
+    return article(
+      offer.title ?? '',
+      [offer.description, offer.discount_description].flatMap((text) => text ?? []),
+    );
+  }),
+
+  anyone.get('/pictures/:kind/:name', (_call, kind, name) => {
+    const drawn = picture(kind, name);
+    if (!drawn) throw new Refusal(404, 'There is no such picture.', 'not_found');
+    return drawn;
+  }),
+
+  anyone.get('/uploads/:name', upload),
+  anyone.get('/invitations/:token', invitation),
+];

@@ -1,0 +1,47 @@
+import { Reply } from '../http/reply';
+import { escaped } from './html';
+
+const hueOf = (text: string) => [...text].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 360, 7);
+
+const svg = (width: number, height: number, content: string) =>
+  new Reply(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"
+ font-family="Montserrat, system-ui, sans-serif" font-weight="600">${content}</svg>`,
+    { 'content-type': 'image/svg+xml', 'cache-control': 'public, max-age=3600' },
+  );
+
+function person(name: string) {
+  const hue = hueOf(name);
+  const initials = name.split(' ').map((word) => word[0] ?? '');
+  return svg(
+    240,
+    240,
+    `<rect width="240" height="240" fill="hsl(${hue} 45% 82%)"/>
+<text x="120" y="150" font-size="88" text-anchor="middle" fill="hsl(${hue} 45% 28%)">${escaped(initials.join(''))}</text>`,
+  );
+}
+
+const logo = (name: string) =>
+  svg(
+    480,
+    120,
+    `<path d="M30 92V50l36-28 36 28v42H78V64H54v28z" fill="#1F5C4D"/>
+<text x="124" y="76" font-size="42" fill="#1F5C4D">${escaped(name)}</text>`,
+  );
+
+function card(name: string) {
+  const hue = hueOf(name);
+  return svg(
+    600,
+    360,
+    `<rect width="600" height="360" fill="hsl(${hue} 55% 90%)"/>
+<circle cx="470" cy="90" r="150" fill="hsl(${hue} 55% 80%)"/><circle cx="90" cy="330" r="110" fill="hsl(${hue + 40} 55% 82%)"/>
+<text x="300" y="196" font-size="40" text-anchor="middle" fill="hsl(${hue} 50% 25%)">${escaped(name)}</text>`,
+  );
+}
+
+const painters = new Map(Object.entries({ person, logo, card }));
+
+/** Drawn from the name, words joined by hyphens. */
+export const picture = (kind: string, name: string): Reply | undefined =>
+  painters.get(kind)?.(name.replaceAll('-', ' '));

@@ -1,0 +1,100 @@
+import { GraphQLError } from 'graphql';
+import type { UserCall } from '../http/routes';
+import type { HomeAddress, PaymentReminder, PaymentResident } from '../state/payments';
+import type { Operations } from './graphql';
+
+const schema = /* GraphQL */ `
+  type PaymentReminder {
+    email: String
+    altEmail: String
+    mobile: String
+    altMobile: String
+    frequency: String
+    dateToSend: String
+    remindersEnabled: Boolean
+  }
+  input PaymentReminderInput {
+    email: String
+    altEmail: String
+    mobile: String
+    altMobile: String
+    frequency: String
+    dateToSend: String
+    remindersEnabled: Boolean
+  }
+  type HomeAddress {
+    address: String
+    address2: String
+    city: String
+    state: String
+    postalCode: String
+  }
+  input HomeAddressInput {
+    address: String
+    address2: String
+    city: String
+    state: String
+    postalCode: String
+  }
+  type Resident {
+    userId: ID!
+    contactEmail: String
+    homeAddress: HomeAddress
+  }
+  input ResidentPatch {
+    contactEmail: String
+    homeAddress: HomeAddressInput
+  }
+  input UpdateResidentRequestInput {
+    id: ID!
+    patch: ResidentPatch!
+  }
+  type UpdateResidentReply {
+    resident: Resident!
+  }
+  type DeleteResidentReply {
+    message: String
+  }
+
+  extend type Query {
+    getPaymentReminder: PaymentReminder
+    getResident(id: ID!): Resident
+  }
+  extend type Mutation {
+    setPaymentReminder(input: PaymentReminderInput!): PaymentReminder
+    updateResident(input: UpdateResidentRequestInput!): UpdateResidentReply
+    deleteResident: DeleteResidentReply
+  }
+`;
+
+function own({ user, world: { state } }: UserCall, id: string): PaymentResident {
+  if (String(user.id) !== id) throw new GraphQLError('Resident not found');
+  return state.payment_residents[user.id] ?? { contactEmail: user.email };
+}
+
+/** What the account screens keep at the payments service. */
+export const accountOperations: Operations = {
+  schema,
+  resolvers: {
+    getPaymentReminder: (_input: object, { user, world }) => world.state.payment_reminders[user.id] ?? {},
+
+    setPaymentReminder({ input }: { input: PaymentReminder }, { user, world: { state } }) {
+      return (state.payment_reminders[user.id] = { ...state.payment_reminders[user.id], ...input });
+    },
+
+    getResident: ({ id }: { id: string }, call) => ({ userId: id, ...own(call, id) }),
+
+    updateResident({ input: { id, patch } }: { input: { id: string; patch: PaymentResident } }, call) {
+      const before = own(call, id);
+      const homeAddress: HomeAddress = { ...before.homeAddress, ...patch.homeAddress };
+      const resident = { ...before, ...patch, homeAddress };
+      call.world.state.payment_residents[id] = resident;
+      return { resident: { userId: id, ...resident } };
+    },
+
+    deleteResident(_input: object, { user }) {
+      user.status = 'closed';
+      return { message: 'The account is closed.' };
+    },
+  },
+};
