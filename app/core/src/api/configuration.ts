@@ -20,7 +20,7 @@ export const configure = (next: ApiConfig): void => {
 };
 
 const under = (key: keyof ApiConfig) => addressesUnder(() => config[key] ?? '');
-// "rest`/users/${userId}`" is an address of the main service.
+// Template tags: rest`/users/${userId}` is an address of the main service.
 export const rest = under('apiUrl');
 export const checklist = under('mimoUrl');
 export const amenities = under('amenitiesUrl');

@@ -31,9 +31,12 @@ export const api = {
   unAuthPost,
   payments,
 
-  /** Once, when the stored sign-in has been read back. Until then an expired token is an ordinary failure. */
+  /** When the stored sign-in has been read back. Until then an expired token is an ordinary failure. */
   setRefreshTokenLogic(logic: RefreshTokenLogic): void {
     refreshTokenLogic = logic;
+    // A store that was built anew, as in tests, takes the place of the one before.
+    httpClient.interceptors.request.clear();
+    httpClient.interceptors.response.clear();
     createAuthRefreshInterceptor(httpClient, logic);
   },
   /** Renews the resident's tokens now, together with the requests that ask for it. Signs out when that is refused. */

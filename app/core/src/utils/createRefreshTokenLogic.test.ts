@@ -102,3 +102,92 @@ test('requests that are refused together share one refresh, and each is sent aga
   expect(replies).toEqual([{ token }, { token }, { token }, { token }, { token: 'fresh-payment' }]);
   expect(store.getState().refreshToken).toBe('fresh-refresh');
 });
+
+test('a slow reply that refuses a token renewed long since causes no second refresh', async () => {
+  let letGo = () => {};
+  answerSlowly = new Promise((resolve) => (letGo = resolve));
+  const slow = get(`${server.origin}/users/slow`, 'old');
+  await api.getUser(1, 'old');
+  letGo();
+  await expect(slow).resolves.toEqual({ token: fresh.id_token });
+  expect(refreshes()).toHaveLength(1);
+});
+
+test('during a refresh only requests with a token wait; the others go out at once and unchanged', async () => {
+  const refresh = holdRefresh();
+  const refused = api.getUser(1, 'old');
+  await refresh.arrived;
+
+  const waiting = api.getUser(2, 'old');
+  await expect(api.loginToken('once')).rejects.toMatchObject({ statusCode: 401 });
+  await expect(get(`${server.origin}/partner`, { 'x-key': 'k' })).rejects.toMatchObject({ statusCode: 401 });
+  await expect(api.checkLinkToken('from-a-link')).rejects.toMatchObject({ statusCode: 401 });
+  expect(sent('/partner').map(({ headers }) => headers.authorization)).toEqual([undefined]);
+  expect(sent('/ping').map(({ headers }) => headers.authorization)).toEqual(['Bearer from-a-link']);
+  expect(sent('/users/2?with_pms=true')).toHaveLength(0);
+
+  refresh.release({ body: fresh });
+  await Promise.all([refused, waiting]);
+  expect(sent('/users/2?with_pms=true').map(({ headers }) => headers.authorization)).toEqual([
+    `Bearer ${fresh.id_token}`,
+  ]);
+  expect(refreshes()).toHaveLength(1);
+});
+
+test('a request that is refused with the new token too fails, after one more try with the same body', async () => {
+  answerRefresh = () => ({ body: { ...fresh, id_token: idToken({ sub: 'nobody' }) } });
+  await expect(api.sendActivationEmail(5, 'old')).rejects.toMatchObject({ statusCode: 401 });
+  await expect(api.updateDevice(5, 'Lamp', 'old')).rejects.toMatchObject({ statusCode: 401 });
+  expect(sent('/devices/5').map(({ body }) => body)).toEqual(['{"name":"Lamp"}', '{"name":"Lamp"}']);
+});
+
+test.each<[string, string, Answer]>([
+  ['a refusal', 'ends', { status: 401 }],
+  ['an answer without claims', 'ends', { body: { ...fresh, id_token: idToken({}) } }],
+  ['an answer that holds no token', 'ends', { body: 'maintenance' }],
+  ['a server in trouble', 'stays', { status: 503 }],
+  ['no reply', 'stays', undefined],
+])('after %s the request fails and the sign-in %s', async (_case, signIn, answer) => {
+  answerRefresh = () => answer;
+  await expect(api.getUser(1, 'old')).rejects.toThrow('Something went wrong');
+  expect(store.getState()).toEqual(signIn === 'stays' ? expired : {});
+});
+
+test.each([
+  ['signed out', action.deauth(), {}],
+  ['switched accounts', action.saveAuth({}, nextResident), { refreshToken: 'next-refresh' }],
+])('what comes back after the resident has %s is dropped', async (_case, change, expectedState) => {
+  const refresh = holdRefresh();
+  const refused = api.getUser(1, 'old');
+  await refresh.arrived;
+  store.dispatch(change);
+
+  // The next resident's requests have nothing to wait for.
+  await expect(api.getUser(2, nextResident.id_token)).resolves.toEqual({ token: nextResident.id_token });
+  refresh.release({ body: fresh });
+  await expect(refused).rejects.toThrow();
+  expect(store.getState()).toMatchObject(expectedState);
+  expect(store.getState().token).not.toBe(fresh.id_token);
+  expect(sent('/users/1?with_pms=true')).toHaveLength(1);
+});
+
+test('a refusal of the last resident’s refresh leaves the next one signed in', async () => {
+  const refresh = holdRefresh();
+  const refused = api.getUser(1, 'old');
+  await refresh.arrived;
+  store.dispatch(action.saveAuth({}, nextResident));
+  refresh.release({ status: 401 });
+  await expect(refused).rejects.toThrow();
+  expect(store.getState().token).toBe(nextResident.id_token);
+});
+
+test('a request of the last resident is never finished with the next one’s token', async () => {
+  let letGo = () => {};
+  answerSlowly = new Promise((resolve) => (letGo = resolve));
+  const slow = get(`${server.origin}/users/slow`, 'old');
+  while (sent('/users/slow').length === 0) await new Promise(setImmediate);
+  store.dispatch(action.saveAuth({}, nextResident));
+  letGo();
+  await expect(slow).rejects.toMatchObject({ statusCode: 401 });
+  expect(server.received).toHaveLength(1);
+});

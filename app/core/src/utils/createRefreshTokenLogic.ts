@@ -37,23 +37,22 @@ export function createRefreshTokenLogic<State>(
   // Told by its refresh token: when the store holds another than the one that the last refresh gave, somebody
   // has signed out or in.
   let signIn = { number: 0, refreshToken: select.getRefreshToken(store.getState()) };
-  let refreshCall: { signIn: number; done: Promise<void> } | undefined;
+  let refreshCall: { signIn: typeof signIn; done: Promise<void> } | undefined;
 
-  function getSignIn(): number {
+  function getSignIn() {
     const refreshToken = select.getRefreshToken(store.getState());
     if (refreshToken !== signIn.refreshToken) signIn = { number: signIn.number + 1, refreshToken };
-    return signIn.number;
+    return signIn;
   }
 
-  async function renew(): Promise<void> {
-    const { number, refreshToken } = signIn;
-    const { info, profile } = await requestAuth(refreshToken).catch((error: unknown) => {
+  async function renew(renewed: typeof signIn): Promise<void> {
+    const { info, profile } = await requestAuth(renewed.refreshToken).catch((error: unknown) => {
       log('Failed to refresh token.', String(error));
-      if (getSignIn() === number && isRefusal(error)) store.dispatch(action.deauth());
+      if (getSignIn() === renewed && isRefusal(error)) store.dispatch(action.deauth());
       throw error;
     });
-    if (getSignIn() !== number) throw new Error('The resident has signed out meanwhile');
-    signIn.refreshToken = info.refresh_token;
+    if (getSignIn() !== renewed) throw new Error('The resident has signed out meanwhile');
+    renewed.refreshToken = info.refresh_token;
     store.dispatch(action.saveAuth(profile, info));
     store.dispatch(action.refreshTokenSuccess());
   }
@@ -63,15 +62,16 @@ export function createRefreshTokenLogic<State>(
   }
 
   function startRefresh(): Promise<void> {
-    const done = renew().finally(() => {
+    const renewed = getSignIn();
+    const done = renew(renewed).finally(() => {
       if (refreshCall?.done === done) refreshCall = undefined;
     });
-    refreshCall = { signIn: signIn.number, done };
+    refreshCall = { signIn: renewed, done };
     return done;
   }
 
   return {
-    getSignIn,
+    getSignIn: () => getSignIn().number,
     getToken: (isPaymentRequest) =>
       select[isPaymentRequest ? 'getPaymentToken' : 'getToken'](store.getState()),
     getRefreshCall,

@@ -1,0 +1,189 @@
+import { api, get } from '@core/api';
+import { sentry } from '@core/utils/sentry';
+import { buildAPIUrl, buildApiUrlExcludingEmpty } from './address';
+import { startTestServer, type Answer } from './testServer';
+
+jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
+jest.mock('@core/platform/formFile', () => jest.requireActual('@core/platform/formFile.web'));
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+let answer: Answer;
+
+beforeAll(async () => {
+  server = await startTestServer(() => answer);
+  const { origin } = server;
+  api.configure({
+    appVersion: '1.2.3',
+    appType: '',
+    apiUrl: `${origin}/api`,
+    paymentUrl: `${origin}/pay`,
+    paymentStatusUrl: '',
+    nextAutoPayUrl: '',
+    autoPayFlowUrl: '',
+    mimoUrl: `${origin}/mimo`,
+    amenitiesUrl: `${origin}/amenities`,
+  });
+});
+afterAll(() => server.close());
+beforeEach(() => {
+  server.received.length = 0;
+  answer = { body: {} };
+});
+
+const lastRequest = () => server.received.at(-1);
+
+test.each<[string, () => Promise<unknown>, string]>([
+  [
+    'an id that holds a path',
+    () => api.getUser('1/../2?a=b#c', 't'),
+    '/api/users/1%2F..%2F2%3Fa%3Db%23c?with_pms=true',
+  ],
+  ['a token from a link', () => api.checkActivationToken('a/b c'), '/api/users/check_token/a%2Fb%20c'],
+  [
+    'a query value',
+    () => api.getUsers('7&roles=staff', 't'),
+    '/api/users?unit_id=7%26roles%3Dstaff&roles=resident&status=current',
+  ],
+  ['a thread id', () => api.getSingleThread('t', 42), '/api/community/NDI='],
+  ['a thread id whose Base64 holds a slash', () => api.likePost('t', '???'), '/api/community/Pz8%2F/like'],
+  [
+    'a room name',
+    () => api.deleteMimoRoom('t', 5, 'Bed/Bath 1'),
+    '/mimo/ResidentCheckListTemplate/delete/room/5/Bed%2FBath%201',
+  ],
+  [
+    'names in a query, one of them unknown',
+    () => api.getMimoChecklistInfo('t', 1, 2, 3, undefined, 'Oak & Elm', false),
+    '/mimo/ResidentCheckList/2/1/3?propertyName=Oak%20%26%20Elm&checkAndSave=false',
+  ],
+  [
+    'a query of the amenities',
+    () => api.getReservations('t', { propertyId: 2, minDate: '', limit: 1 }),
+    '/amenities/reservation/?propertyId=2&limit=1',
+  ],
+  [
+    'a service of the property',
+    () => api.getWorkOrderCount(`${server.origin}/wo`, 9, 't'),
+    '/wo/units/9/work_order_count',
+  ],
+])('writes %s into the address as what it is', async (_case, call, url) => {
+  await call();
+  expect(lastRequest()?.url).toBe(url);
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  ['dots alone', () => api.checkActivationToken('..')],
+  ['nothing', () => api.deleteVisitor('t', '')],
+  ['an absent id', () => api.getUser(undefined, 't')],
+  ['no work-order service', () => api.getWorkOrderCount(undefined, 9, 't')],
+])('sends no request whose path would hold %s', async (_case, call) => {
+  await expect(call()).rejects.toThrow('Something went wrong');
+  expect(server.received).toHaveLength(0);
+});
+
+test('the history of devices keeps the form that the server reads', async () => {
+  await api.getHistory('t', 3, 2, ['door_lock', 'switch']);
+  expect(lastRequest()?.url).toMatch(
+    /^\/api\/events\?inserted_at%20%3E%20\d{4}-\d\d-\d\dT00:00:00\.000Z&exclude_event_codes=0,3,4,100,[\d,]+,20003&unit_id=3&page=2&page_size=50&device_type=door_lock,switch$/,
+  );
+  await api.getHistory('t', 3, 1);
+  expect(lastRequest()?.url).toMatch(/&page=1&page_size=50&$/);
+});
+
+test('addresses from a record leave out what has no value', () => {
+  expect(buildAPIUrl('b', { a: 1, b: undefined, c: null })).toBe('b?a=1&c=null');
+  expect(buildAPIUrl('b', 42)).toBe('b/42');
+  expect(buildApiUrlExcludingEmpty('b', { a: 0, b: '', c: null, d: 'x' })).toBe('b/?a=0&d=x');
+  expect(buildApiUrlExcludingEmpty('b/', {})).toBe('b/');
+});
+
+test.each([
+  ['an absent token', undefined, 'Bearer vobn'],
+  ['the empty token', '', 'Bearer'],
+  ['a token', 't', 'Bearer t'],
+])('%s is sent as "%3$s"', async (_case, token, authorization) => {
+  await api.getSettings(token);
+  expect(lastRequest()?.headers).toMatchObject({
+    authorization,
+    'x-api-version': '2',
+    'x-client-type': 'unknown',
+    'x-client-version': '1.2.3',
+  });
+});
+
+test('partners are sent no header of ours', async () => {
+  await get(`${server.origin}/partner`, { 'x-key': 'k' });
+  const names = Object.keys(lastRequest()?.headers ?? {});
+  expect(names).toContain('x-key');
+  expect(names.filter((name) => /authorization|x-api|x-client/.test(name))).toEqual([]);
+});
+
+test.each<[string, Answer, object]>([
+  [
+    'the server’s own words',
+    { status: 422, body: { friendly_error: 'That code is used up.', error_code: 'used' } },
+    { message: 'That code is used up.', statusCode: 422, errorCode: 'used' },
+  ],
+  ['no body', { status: 500 }, { message: 'Request failed with status code 500', statusCode: 500 }],
+  ['no reply', undefined, { message: 'Network error' }],
+])('a failure with %s reaches the caller once, without a second request', async (_case, reply, error) => {
+  answer = reply;
+  await expect(api.getSettings('t')).rejects.toMatchObject(error);
+  expect(server.received).toHaveLength(1);
+});
+
+test('a failure is reported without the token in its address', async () => {
+  const report = jest.spyOn(sentry, 'captureException');
+  answer = { status: 404 };
+  await expect(api.checkActivationToken('sign-up-secret')).rejects.toThrow();
+  const [error, extras] = report.mock.calls[0] ?? [];
+  expect(extras).toMatchObject({ url: expect.stringContaining('/users/check_token/'), statusCode: 404 });
+  expect(JSON.stringify([error, extras])).not.toContain('sign-up-secret');
+});
+
+test.each<[string, object[], object]>([
+  [
+    'a reason',
+    [
+      { message: 'Card declined', path: ['pay', 'card'], extensions: { langKey: 'declined' } },
+      { message: 'Later' },
+    ],
+    { message: 'Card declined', path: 'pay', extensions: { langKey: 'declined' } },
+  ],
+  ['no details', [{}], { message: 'Unknown error', path: '', extensions: {} }],
+  ['an empty list', [], { message: 'Unknown error', path: '', extensions: {} }],
+])('a payments reply with errors fails, given %s', async (_case, errors, error) => {
+  answer = { body: { errors, data: { getPaymentReminder: {} } } };
+  await expect(api.payments.fetchPaymentReminder('p')).rejects.toMatchObject(error);
+});
+
+test('a payments operation sends its document with the payment token', async () => {
+  answer = { body: { data: { setPaymentReminder: { frequency: 'M' } } } };
+  const reply = await api.payments.updatePaymentReminder('p', { frequency: 'M' });
+  expect(reply.data.setPaymentReminder).toEqual({ frequency: 'M' });
+  expect(lastRequest()).toMatchObject({
+    method: 'POST',
+    url: '/pay',
+    headers: { authorization: 'Bearer p' },
+  });
+  expect(JSON.parse(lastRequest()?.body ?? '')).toMatchObject({ variables: { input: { frequency: 'M' } } });
+});
+
+test('a form holds its fields first, then the files that are there', async () => {
+  const photo = { uri: '', name: 'rex.png', type: 'image/png', file: new File(['PNG'], 'picked') };
+  const body = { name: 'Rex', color: ['black', 'tan'], details: { description: 'Old' }, breed: undefined };
+  await api.createPet({ authToken: 't', resource: 'properties', resourceId: 2, body, photo });
+  const parts = lastRequest()?.body.match(/(?<=form-data; ).*|(?<=\r\n\r\n).*/g);
+  expect(parts).toEqual([
+    'name="name"',
+    'Rex',
+    'name="color[]"',
+    'black',
+    'name="color[]"',
+    'tan',
+    'name="details[description]"',
+    'Old',
+    'name="photo"; filename="rex.png"',
+    'PNG',
+  ]);
+});
