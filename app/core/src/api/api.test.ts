@@ -101,7 +101,7 @@ test.each([
   ['an absent token', undefined, 'Bearer vobn'],
   ['the empty token', '', 'Bearer'],
   ['a token', 't', 'Bearer t'],
-])('%s is sent as "%3$s"', async (_case, token, authorization) => {
+])('%s is sent in the headers that our services expect', async (_case, token, authorization) => {
   await api.getSettings(token);
   expect(lastRequest()?.headers).toMatchObject({
     authorization,
