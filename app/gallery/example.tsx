@@ -21,11 +21,18 @@ const inputs = (element: ReactElement) =>
     )
     .join('  ');
 
+/** A sheet's example holds what opens it, then the sheet. */
+function getView(example: ReactElement): ReactElement {
+  if (example.type !== React.Fragment) return example;
+  const { children } = example.props as { children: ReactElement[] };
+  return children.at(-1) ?? example;
+}
+
 /** A view above its inputs. */
 export const Sample = ({ children }: { children: ReactElement }) => (
   <View style={styles.sample}>
     {children}
-    <Text style={styles.inputs}>{inputs(children)}</Text>
+    <Text style={styles.inputs}>{inputs(getView(children))}</Text>
   </View>
 );
 

@@ -2,10 +2,10 @@ import React, { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { NavigationContainer } from '@react-navigation/native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { DialogHost } from '@core/views/dialogs';
 import { GestureRoot } from '@core/views/GestureRoot';
 import { KeyboardProvider } from '@core/views/keyboard';
 import { OverlayHost } from '@core/views/overlay';
+import { DialogHost } from '@/components/DialogHost';
 import { OutlinedButton } from '@/components/OutlinedButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Live, Sample, type Examples } from './example';
@@ -30,20 +30,21 @@ export default function Gallery() {
     <GestureRoot style={styles.root}>
       <SafeAreaProvider>
         <KeyboardProvider>
-          <NavigationContainer>
-            <ScrollView key={String(isDefault)} contentContainerStyle={styles.page}>
-              <OutlinedButton
-                small
-                text={isDefault ? "Show a property's colours" : 'Show the default colours'}
-                onPress={() => setDefault(!isDefault)}
-              />
-              {shown.map(([title, examples]) => (
-                <Section key={title} title={title} examples={examples} />
-              ))}
-            </ScrollView>
-          </NavigationContainer>
+          <OverlayHost>
+            <NavigationContainer>
+              <ScrollView key={String(isDefault)} contentContainerStyle={styles.page}>
+                <OutlinedButton
+                  small
+                  text={isDefault ? "Show a property's colours" : 'Show the default colours'}
+                  onPress={() => setDefault(!isDefault)}
+                />
+                {shown.map(([title, examples]) => (
+                  <Section key={title} title={title} examples={examples} />
+                ))}
+              </ScrollView>
+            </NavigationContainer>
+          </OverlayHost>
           <DialogHost />
-          <OverlayHost />
         </KeyboardProvider>
       </SafeAreaProvider>
     </GestureRoot>

@@ -1,0 +1,37 @@
+import React, { useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { LevelProps } from './Level';
+
+/** A new layer takes the keyboard's focus and gives it back when it goes; what is covered can't be reached. */
+export function Level({ covered, dialog, style, children }: LevelProps) {
+  const view = useRef<View>(null);
+
+  useLayoutEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    element.inert = covered;
+  }, [covered]);
+
+  useLayoutEffect(() => {
+    if (!dialog) return;
+    const element = view.current as unknown as HTMLElement;
+    const before = document.activeElement;
+    if (!element.contains(before)) element.focus({ preventScroll: true });
+    return () => {
+      const focused = document.activeElement;
+      const isFree = !focused || focused === document.body || element.contains(focused);
+      if (isFree && before instanceof HTMLElement) setTimeout(() => before.focus({ preventScroll: true })); // once it can be reached again
+    };
+  }, [dialog]);
+
+  return (
+    <View
+      ref={view}
+      style={[style, { pointerEvents: dialog === false ? 'none' : 'box-none', outlineWidth: 0 }]}
+      role={dialog ? 'dialog' : undefined}
+      aria-modal={dialog}
+      tabIndex={dialog ? -1 : undefined}
+    >
+      {children}
+    </View>
+  );
+}
