@@ -24,7 +24,8 @@ async function send<Reply>(
   try {
     const url = writeAddress(address);
     const headers = identity && typeof identity === 'object' ? identity : createHeaders(identity);
-    return await httpClient.request<Reply>({ ...options, method, url, headers, data: await body });
+    const data = (await body) ?? undefined;
+    return await httpClient.request<Reply>({ ...options, method, url, headers, data });
   } catch (failure) {
     return handleError(failure);
   }
