@@ -46,7 +46,7 @@ type Fixtures = { services: ReturnType<typeof controls> };
 export const test = base.extend<Fixtures, { server: Services }>({
   server: [
     async ({}, use) => {
-      const server = await createServices({ port: 0, webRoot: 'build/web' });
+      const server = await createServices({ port: 0, webRoot: process.env.WEB_ROOT || 'build/web' });
       await use(server);
       await server.close();
     },

@@ -1,10 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Links under the app's own scheme: the one that started the app, and those that come while it runs. */
+/** The link under the app's own scheme that started the app. */
 export const openingLink = {
   get: (): Promise<string | null> => Linking.getInitialURL(),
-  subscribe(listener: (link: string) => void): () => void {
-    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
-    return () => subscription.remove();
-  },
 };

@@ -1,0 +1,42 @@
+import { lazy, Suspense, useEffect } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { guides } from '@core/platform/guides';
+import { os } from '@core/platform/os';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppSelector, useAppStore } from '@/store/hooks';
+import { appStyles } from '@/theme';
+
+const OnboardingNavigatorContainer = lazy(() => import('./onboarding/OnboardingNavigatorContainer'));
+const ThemedMainNavigatorContainer = lazy(() => import('./main/ThemedMainNavigatorContainer'));
+
+/** The guides service learns who is here when the app starts signed in. */
+function useGuidesSession() {
+  const store = useAppStore();
+  useEffect(() => {
+    const state = store.getState();
+    if (!authSelector.getIsAuth(state)) return;
+    const { firstName, last_name: lastName, login: email } = authSelector.getProfile(state);
+    const accountId = String(authSelector.getUnitId(state) ?? -1);
+    void guides.startSession({ id: String(authSelector.getUserId(state)), accountId, firstName, lastName, email });
+  }, [store]);
+}
+
+/** The sign-in screens, or everything else for who is signed in. */
+export function AppNavigatorContainer() {
+  const isAuth = useAppSelector(authSelector.getIsAuth);
+  useGuidesSession();
+  return (
+    <View style={styles.fill}>
+      {os === 'ios' ? (
+        <StatusBar barStyle="dark-content" />
+      ) : (
+        <StatusBar barStyle="light-content" backgroundColor={appStyles.theme.getPrimaryDark25()} />
+      )}
+      <Suspense fallback={null}>
+        {isAuth ? <ThemedMainNavigatorContainer /> : <OnboardingNavigatorContainer />}
+      </Suspense>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

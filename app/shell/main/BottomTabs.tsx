@@ -1,0 +1,60 @@
+import { useMemo } from 'react';
+import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { tracker } from '@core/utils/tracker';
+import { useAppSelector } from '@/store/hooks';
+import { setupSelector } from '@/store/setup/selectors';
+import { appStyles, useTheme } from '@/theme';
+import type { TabParams } from '../navigation/params';
+import { depth } from '../navigation/position';
+import { screenLayout } from '../navigation/screenLayout';
+import { Tab, TAB_HEIGHT } from './Tab';
+import { createTabRoutes, getInitialTab } from './tabs';
+
+const Tabs = createBottomTabNavigator<TabParams>();
+
+function useTabOptions(): BottomTabNavigationOptions {
+  useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { theme } = appStyles;
+  return {
+    headerShown: false,
+    animation: 'none',
+    tabBarShowLabel: false, // the icon draws it
+    tabBarActiveTintColor: theme.isDefault() ? theme.getAccent() : theme.getPrimary(),
+    tabBarInactiveTintColor: theme.isDefault() ? theme.getText2() : theme.getText1(),
+    tabBarStyle: { height: TAB_HEIGHT + bottom, backgroundColor: 'white', borderTopWidth: 0, elevation: 0 },
+    tabBarItemStyle: { height: TAB_HEIGHT },
+    tabBarIconStyle: { flex: 1, width: '100%' },
+  };
+}
+
+export function BottomTabs() {
+  const settings = useAppSelector(setupSelector.getSettings);
+  const isPaymentOnly = useAppSelector(setupSelector.isPaymentOnly);
+  const tabs = useMemo(() => createTabRoutes(settings, isPaymentOnly), [settings, isPaymentOnly]);
+  const options = useTabOptions();
+  return (
+    <Tabs.Navigator initialRouteName={getInitialTab(tabs, settings)} screenOptions={options} screenLayout={screenLayout}>
+      {tabs.map((tab) => (
+        <Tabs.Screen
+          key={tab.name}
+          name={tab.name}
+          component={tab.screen}
+          options={({ navigation, route }) => {
+            const { Icon: TabIcon = Tab } = tab;
+            const stack = navigation.getState().routes.find(({ key }) => key === route.key)?.state;
+            return {
+              title: tab.label,
+              tabBarAccessibilityLabel: tab.label,
+              tabBarButtonTestID: tab.label,
+              tabBarIcon: ({ color }) => <TabIcon icon={tab.icon} label={tab.label} tintColor={color} />,
+              ...(depth(stack) > 0 && { tabBarStyle: { display: 'none' } }),
+            };
+          }}
+          listeners={{ tabPress: () => tracker.logEvent(tab.event) }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}

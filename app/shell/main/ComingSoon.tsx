@@ -1,0 +1,48 @@
+import { Text, View } from 'react-native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useRoute } from '@react-navigation/native';
+import { Icon } from '@core/views/Icon';
+import { space } from '@core/styles/tokens';
+import { appStyles, createThemedStyles } from '@/theme';
+import { getTabScreenNavigationOptions } from '../headers/getTabScreenNavigationOptions';
+
+const Stack = createNativeStackNavigator();
+
+function Notice() {
+  return (
+    <View style={styles.screen}>
+      <View style={styles.badge}>
+        <Icon name="sparkles-outline" size={36} color={appStyles.theme.getAccentDark25()} />
+      </View>
+      <Text style={styles.title}>Coming soon</Text>
+      <Text style={styles.text}>We’re still getting this part of your home ready.</Text>
+    </View>
+  );
+}
+
+/** Keeps the place of a feature's stack until it is there. */
+export default function ComingSoon() {
+  const { name } = useRoute();
+  return (
+    <Stack.Navigator screenOptions={getTabScreenNavigationOptions()}>
+      <Stack.Screen name={`${name}ComingSoon`} component={Notice} />
+    </Stack.Navigator>
+  );
+}
+
+const { font, theme } = appStyles;
+
+const styles = createThemedStyles({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.xl, gap: space.s },
+  badge: {
+    width: 80,
+    height: 80,
+    borderRadius: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: space.m,
+    backgroundColor: theme.accentLight15,
+  },
+  title: { color: theme.text1, fontFamily: font.type.semiBold, fontSize: font.size.l },
+  text: { color: theme.text2, fontFamily: font.type.regular, fontSize: font.size.s, textAlign: 'center' },
+});

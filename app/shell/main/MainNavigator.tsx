@@ -1,0 +1,69 @@
+import { lazy } from 'react';
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useAppSelector } from '@/store/hooks';
+import { setupSelector } from '@/store/setup/selectors';
+import { appStyles } from '@/theme';
+import { DRAWER_WIDTH } from '../headers/headerStyles';
+import { titledHeader } from '../headers/titledHeader';
+import type { DrawerParams, MainParams } from '../navigation/params';
+import { isTabAtRoot } from '../navigation/position';
+import { screenLayout } from '../navigation/screenLayout';
+import { BottomTabs } from './BottomTabs';
+import { DrawerContainer } from './drawer/DrawerContainer';
+
+const Root = createNativeStackNavigator<MainParams>();
+const Side = createDrawerNavigator<DrawerParams>();
+
+const AppSettingsNavigator = lazy(() => import('../account/AppSettingsNavigator'));
+const ProfileNavigator = lazy(() => import('../account/profile/ProfileNavigator'));
+const SimpleProfile = lazy(() => import('../account/SimpleProfile'));
+const UserProfileContainer = lazy(() => import('../account/UserProfileContainer'));
+const UsersNavigator = lazy(() => import('../account/UsersNavigator'));
+const DocumentsContainer = lazy(() => import('../account/DocumentsContainer'));
+
+/** The tabs with the side menu folded away at their left. */
+function DrawerNavigator() {
+  return (
+    <Side.Navigator
+      drawerContent={({ navigation }) => <DrawerContainer close={navigation.closeDrawer} />}
+      screenOptions={{
+        headerShown: false,
+        drawerType: 'front',
+        drawerStyle: { width: DRAWER_WIDTH, borderTopRightRadius: 0, borderBottomRightRadius: 0 },
+        overlayColor: appStyles.color.drawerOverlay,
+      }}
+    >
+      <Side.Screen
+        name="BottomTab"
+        component={BottomTabs}
+        options={({ navigation }) => ({
+          // With a screen pushed inside a tab, a swipe from the edge goes back instead.
+          swipeEnabled: isTabAtRoot(navigation.getState().routes[0]?.state),
+        })}
+      />
+    </Side.Navigator>
+  );
+}
+
+/** What a signed-in resident sees: the tabs, and above them whole screens of the account. */
+export function MainNavigator() {
+  const isPaymentOnly = useAppSelector(setupSelector.isPaymentOnly);
+  return (
+    <Root.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false }}>
+      <Root.Screen name="DrawerNavigator" component={DrawerNavigator} />
+      <Root.Group screenOptions={{ animation: 'slide_from_bottom' }}>
+        <Root.Screen name="AppSettingsNavigator" component={AppSettingsNavigator} />
+        <Root.Screen name="ProfileNavigator" component={ProfileNavigator} />
+        <Root.Screen name="SimpleProfile" component={SimpleProfile} options={titledHeader('Profile')} />
+        <Root.Screen name="UserProfile" component={UserProfileContainer} options={titledHeader('Profile')} />
+        {!isPaymentOnly && (
+          <>
+            <Root.Screen name="UsersNavigator" component={UsersNavigator} />
+            <Root.Screen name="Documents" component={DocumentsContainer} options={titledHeader('Property Policies')} />
+          </>
+        )}
+      </Root.Group>
+    </Root.Navigator>
+  );
+}

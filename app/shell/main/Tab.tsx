@@ -1,0 +1,63 @@
+import { Text, View, type ColorValue } from 'react-native';
+import { Icon, type IconName } from '@core/views/Icon';
+import { useAppSelector } from '@/store/hooks';
+import { chatSelector } from '@/store/chat/selectors';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { TabRoute } from './tabs';
+
+export const TAB_HEIGHT = 60;
+
+const pictures: Record<TabRoute['icon'], IconName> = {
+  smart: 'home-outline',
+  community: 'people-outline',
+  property: 'business-outline',
+  chat: 'chatbubbles-outline',
+  market: 'storefront-outline',
+  payments: 'card-outline',
+};
+
+type Props = Pick<TabRoute, 'icon' | 'label'> & { tintColor: ColorValue; hasUnread?: boolean };
+
+export function Tab({ icon, label, tintColor, hasUnread = false }: Props) {
+  return (
+    <View style={styles.tab}>
+      <View>
+        <Icon name={pictures[icon]} size={26} color={tintColor} />
+        {hasUnread && <View style={styles.dot} testID={`${label}-unread`} />}
+      </View>
+      <Text style={styles.label} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+type TabIconProps = Omit<Props, 'hasUnread'>;
+
+export function ChatTabContainer(props: TabIconProps) {
+  const hasUnread = useAppSelector((state) => chatSelector.getTotalUnreadCount(state) > 0);
+  return <Tab {...props} hasUnread={hasUnread} />;
+}
+
+export function NotificationsTabContainer(props: TabIconProps) {
+  const hasUnread = useAppSelector((state) => chatSelector.getUnreadCountForNotifications(state) > 0);
+  return <Tab {...props} hasUnread={hasUnread} />;
+}
+
+const { font, theme } = appStyles;
+
+const styles = createThemedStyles({
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  label: { color: theme.text2, fontFamily: font.type.medium, fontSize: font.size.xxxs },
+  dot: {
+    position: 'absolute',
+    top: -1,
+    right: -4,
+    width: 9,
+    height: 9,
+    borderRadius: 5,
+    borderWidth: 1,
+    borderColor: 'white',
+    backgroundColor: theme.error,
+  },
+});

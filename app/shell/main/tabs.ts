@@ -1,0 +1,114 @@
+import { lazy, type ComponentType } from 'react';
+import type { MobileSettings } from '@core/api/types';
+import { features } from '@/vocabulary/appConstants';
+import type { TrackingEvent } from '@/vocabulary/trackingEvents';
+import type { TabName } from '../navigation/params';
+import { ChatTabContainer, NotificationsTabContainer } from './Tab';
+
+export type TabRoute = {
+  name: TabName;
+  label: string;
+  icon: 'smart' | 'community' | 'property' | 'chat' | 'market' | 'payments';
+  /** Draws the icon where it tells more than its name: whether something is unread. */
+  Icon?: typeof ChatTabContainer;
+  /** Logged at every press, also when the tab is shown already. */
+  event: TrackingEvent;
+  isOn: (settings: MobileSettings) => boolean;
+  screen: ComponentType;
+};
+
+const hasMarket = (settings: MobileSettings) =>
+  !!(settings.device_marketplace || settings.service_marketplace || settings.groupon_marketplace);
+
+// A feature that is not there yet shows one plain view; it replaces its `screen` here and touches nothing else.
+const comingSoon = lazy(() => import('./ComingSoon'));
+
+const market: TabRoute = {
+  name: 'Market',
+  label: 'Marketplace',
+  icon: 'market',
+  event: 'MARKETPLACE_TAB_CLICKED',
+  isOn: hasMarket,
+  screen: comingSoon,
+};
+
+const fullTabs: readonly TabRoute[] = [
+  {
+    name: 'Home',
+    label: 'Smart Home',
+    icon: 'smart',
+    event: 'SMART_TAB_CLICKED',
+    isOn: (settings) => !!settings.tolva_smart_allowed,
+    screen: comingSoon,
+  },
+  {
+    name: 'Community',
+    label: 'Community',
+    icon: 'community',
+    event: 'COMMUNITY_TAB_CLICKED',
+    isOn: (settings) => !!settings.community_feed,
+    screen: comingSoon,
+  },
+  {
+    name: 'Property',
+    label: 'My Property',
+    icon: 'property',
+    event: 'PROPERTY_TAB_CLICKED',
+    isOn: () => true,
+    screen: comingSoon,
+  },
+  {
+    name: 'Chat',
+    label: 'Chat',
+    icon: 'chat',
+    Icon: ChatTabContainer,
+    event: 'CHAT_TAB_CLICKED',
+    isOn: (settings) => !!settings.chat,
+    screen: comingSoon,
+  },
+  market,
+];
+
+const paymentOnlyTabs: readonly TabRoute[] = [
+  {
+    name: 'Payments',
+    label: 'Payments',
+    icon: 'payments',
+    event: 'PAYMENTS_TAB_CLICKED',
+    isOn: () => true,
+    screen: comingSoon,
+  },
+  {
+    name: 'Notifications',
+    label: 'Notifications',
+    icon: 'chat',
+    Icon: NotificationsTabContainer,
+    event: 'CHAT_NOTIFICATIONS_CLICKED',
+    isOn: (settings) => !!settings.chat,
+    screen: comingSoon,
+  },
+  market,
+];
+
+export function createTabRoutes(settings: MobileSettings, isPaymentOnly: boolean): TabRoute[] {
+  return (isPaymentOnly ? paymentOnlyTabs : fullTabs).filter((tab) => tab.isOn(settings));
+}
+
+const tabOfFeature: Partial<Record<string, TabName>> = {
+  [features.ACCESS_CODE]: 'Property',
+  [features.RESERVATION]: 'Property',
+  [features.WORK_ORDER]: 'Property',
+  [features.PAYMENT]: 'Property',
+  [features.MOVE_IN_CHECKLIST]: 'Property',
+  [features.CHAT]: 'Chat',
+  [features.GROUPON_MARKETPLACE]: 'Market',
+  [features.DEVICE_MARKETPLACE]: 'Market',
+  [features.SERVICE_MARKETPLACE]: 'Market',
+  [features.COMMUNITY_FEED]: 'Community',
+};
+
+/** The tab of the property's default feature, when it is there; otherwise the first one. */
+export function getInitialTab(tabs: readonly TabRoute[], settings: MobileSettings): TabName | undefined {
+  const wanted = tabOfFeature[settings.default ?? ''];
+  return (tabs.find((tab) => tab.name === wanted) ?? tabs[0])?.name;
+}

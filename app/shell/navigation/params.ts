@@ -1,0 +1,54 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { Id } from '@core/api/types';
+
+// The routes of the two shells and what each is opened with. A feature's own stack adds its routes in its folder.
+
+/** What a sign-up link says of the person and the home. */
+export type SignUpLinkData = {
+  token: string;
+  first_name?: string;
+  last_name?: string;
+  email?: string;
+  phone_number?: string;
+  unit_name?: string;
+  address1?: string;
+  city?: string;
+  state?: string;
+  zip?: string;
+  property_name?: string;
+};
+
+export type SignUpParams = {
+  SignUp: { linkData: SignUpLinkData };
+  SignUpForm: { linkData: SignUpLinkData };
+};
+
+export type OnboardingParams = {
+  Login: undefined;
+  SpoofLogin: undefined;
+  SignUp: NavigatorScreenParams<SignUpParams>;
+  ForgetPass: undefined;
+  AccountClosed: undefined;
+};
+
+export type TabName = 'Home' | 'Community' | 'Property' | 'Chat' | 'Market' | 'Payments' | 'Notifications';
+export type TabParams = Record<TabName, undefined>;
+
+export type DrawerParams = { BottomTab: NavigatorScreenParams<TabParams> };
+
+export type AppSettingsParams = { Settings: undefined };
+export type UsersParams = { Users: undefined };
+export type ProfileParams = { Profile: undefined; ProfileEditor: undefined; LeaseDetails: undefined };
+
+export type SimpleProfileData = { name?: string; picture?: string | null; title?: string; bio?: string };
+export type OtherUser = { userId: Id; name?: string; role?: string; avatar?: string | null };
+
+export type MainParams = {
+  DrawerNavigator: NavigatorScreenParams<DrawerParams> | undefined;
+  AppSettingsNavigator: NavigatorScreenParams<AppSettingsParams> | undefined;
+  ProfileNavigator: NavigatorScreenParams<ProfileParams> | undefined;
+  SimpleProfile: { profile?: SimpleProfileData } | undefined;
+  UserProfile: { user: OtherUser };
+  UsersNavigator: NavigatorScreenParams<UsersParams> | undefined;
+  Documents: undefined;
+};

@@ -1,0 +1,43 @@
+import { api } from '@core/api';
+import { config } from '@core/config';
+import { push } from '@core/platform/push';
+import { deviceInfo } from '@core/utils/deviceInfo';
+import { log } from '@core/utils/logger';
+import { sentry } from '@core/utils/sentry';
+import { socket } from '@core/utils/socket';
+import { storage } from '@core/utils/storage';
+import { tracker } from '@core/utils/tracker';
+import { appStyles } from './theme';
+
+/** Makes every service ready before the first view is drawn. */
+function setup(): void {
+  storage.setAppKey(config.APP_STORAGE);
+  sentry.configure({
+    iosDsn: config.SENTRY_DSN_IOS_TOLVA,
+    androidDsn: config.SENTRY_DSN_ANDROID_TOLVA,
+    environment: config.ENVIRONMENT,
+  });
+  tracker.configure([tracker.services.FIREBASE, tracker.services.CLEVERTAP]);
+  api.configure({
+    appVersion: deviceInfo.getVersion(),
+    appType: config.APP_TYPE,
+    apiUrl: config.API_URL,
+    paymentUrl: config.PAYMENT_URL,
+    paymentStatusUrl: config.PAYMENT_STATUS_URL,
+    nextAutoPayUrl: config.NEXT_AUTO_PAY_URL,
+    autoPayFlowUrl: config.AUTOPAY_FLOW_URL,
+    mimoUrl: config.MIMO_ENDPOINT,
+    amenitiesUrl: config.AMENITIES_URL,
+  });
+  try {
+    socket.url(config.SOCKET_URL);
+  } catch (error) {
+    log(error);
+  }
+}
+
+export function start(): void {
+  appStyles.applyDefaultTheme();
+  setup();
+  push.registerBackgroundTask((message) => log('received a message', message));
+}
