@@ -20,7 +20,7 @@ export const controlRoutes = ({ world, log, rules, socket }: Controlled): Route[
   }),
 
   anyone.get('/state', () => world.state),
-  anyone.patch('/state', ({ body }) => Object.assign(world.state, merged(world.state, body))),
+  anyone.patch('/state', ({ body }) => (world.state = merged(world.state, body))),
 
   anyone.get('/requests', () => log.all()),
 
