@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { Image } from 'react-native';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { LOGO_HEIGHT } from './headerStyles';
+
+/** A picture from the network whose width follows from its height. */
+function ScalableImage({ uri, height }: { uri: string; height: number }) {
+  const [width, setWidth] = useState(0);
+  useEffect(() => {
+    let isCurrent = true;
+    Image.getSize(
+      uri,
+      (fullWidth, fullHeight) => isCurrent && setWidth((height * fullWidth) / fullHeight),
+      () => undefined, // no logo, no place taken
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [uri, height]);
+  return <Image source={{ uri }} style={{ width, height }} resizeMode="contain" />;
+}
+
+/** The property's own logo in place of the app's. */
+export function PropertyBrandedHeader() {
+  const logoUrl = useAppSelector(authSelector.getWhiteLabelConfigs)?.logoUrl;
+  return logoUrl ? <ScalableImage uri={logoUrl} height={LOGO_HEIGHT} /> : null;
+}
