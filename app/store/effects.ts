@@ -25,6 +25,9 @@ export function* startWatchers({ defaultWatchers }: WorkerGroup) {
   }
 }
 
+/** What the worker of that action takes. */
+export type ActionOf<Type extends AppAction['type']> = Extract<AppAction, { type: Type }>;
+
 type Types<A extends AppAction> = A['type'] | A['type'][];
 type Worker<A extends AppAction> = (action: A) => Generator;
 type Options = {

@@ -22,8 +22,8 @@ export const unitAction = {
     ({ type: 'UPDATE_SCHEDULE_ITEMS', scheduleItems }) as const,
   updateScheduleItemsOptimistic: (scheduleItemChange: ScheduleItem) =>
     ({ type: 'UPDATE_SCHEDULE_ITEMS_OPTIMISTIC', scheduleItemChange }) as const,
-  /** Takes the days as they shall be again. */
-  updateScheduleItemsRevert: (scheduleItems: ScheduleItems | undefined) =>
+  /** Takes what each day had before; fields that aren't named stay as they are by now. */
+  updateScheduleItemsRevert: (scheduleItems: ScheduleItems) =>
     ({ type: 'UPDATE_SCHEDULE_ITEMS_REVERT', scheduleItems }) as const,
 
   updateScheduleType: (scheduleType: ScheduleType) =>

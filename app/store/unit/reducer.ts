@@ -1,6 +1,7 @@
-import type { Schedule, ScheduleItem, ScheduleItems, UnitRecord } from '@core/api/types';
+import type { Schedule, UnitRecord } from '@core/api/types';
 import { mergeSame } from '@core/store/mergeSame';
 import type { UnitAction } from './actions';
+import { mapDays } from './schedule';
 
 /** Empty until the unit was fetched for the first time. */
 export type UnitState = UnitRecord;
@@ -12,8 +13,11 @@ const changeSchedule = (state: UnitState, change: Partial<Schedule>): UnitState 
   schedule: { ...state.schedule, ...change },
 });
 
-const changeEveryDay = (days: ScheduleItems, change: ScheduleItem): ScheduleItems =>
-  Object.fromEntries(Object.entries(days).map(([day, item]) => [day, { ...item, ...change }]));
+/** A unit without a schedule has no days to edit. */
+function editDays(state: UnitState, edit: Parameters<typeof mapDays>[1]): UnitState {
+  const days = state.schedule?.schedule_items;
+  return days ? changeSchedule(state, { schedule_items: mapDays(days, edit) }) : state;
+}
 
 export function unitReducer(state = initialState, action: UnitAction): UnitState {
   switch (action.type) {
@@ -25,14 +29,10 @@ export function unitReducer(state = initialState, action: UnitAction): UnitState
     case 'UPDATE_SCHEDULE_STATE_OPTIMISTIC':
     case 'UPDATE_SCHEDULE_STATE_REVERT':
       return { ...state, schedule_state: action.scheduleState };
-    case 'UPDATE_SCHEDULE_ITEMS_OPTIMISTIC': {
-      const days = state.schedule?.schedule_items;
-      return days
-        ? changeSchedule(state, { schedule_items: changeEveryDay(days, action.scheduleItemChange) })
-        : state;
-    }
+    case 'UPDATE_SCHEDULE_ITEMS_OPTIMISTIC':
+      return editDays(state, (item) => ({ ...item, ...action.scheduleItemChange }));
     case 'UPDATE_SCHEDULE_ITEMS_REVERT':
-      return changeSchedule(state, { schedule_items: action.scheduleItems });
+      return editDays(state, (item, day) => ({ ...item, ...action.scheduleItems[day] }));
     case 'UPDATE_SCHEDULE_TYPE_SUCCESS':
       return { ...state, schedule: action.schedule };
     default:

@@ -1,4 +1,4 @@
-import type { ScheduleItem, ScheduleState } from '@core/api/types';
+import type { ScheduleItem, ScheduleItems, ScheduleState, Weekday } from '@core/api/types';
 import { thermModes } from '@/vocabulary/devices';
 
 const awayUntil = (hours: string) => `Sets the away time range from ${hours}. Never away on the weekend.`;
@@ -15,6 +15,29 @@ export type ScheduleType = keyof typeof scheduleTypes;
 
 export const isScheduleType = (name: string | undefined): name is ScheduleType =>
   name !== undefined && Object.hasOwn(scheduleTypes, name);
+
+export const weekdays: readonly Weekday[] = [
+  'Monday',
+  'Tuesday',
+  'Wednesday',
+  'Thursday',
+  'Friday',
+  'Saturday',
+  'Sunday',
+];
+
+/** Edits the days that are there. */
+export function mapDays(
+  days: ScheduleItems,
+  edit: (item: ScheduleItem, day: Weekday) => ScheduleItem,
+): ScheduleItems {
+  const edited: ScheduleItems = {};
+  for (const day of weekdays) {
+    const item = days[day];
+    if (item) edited[day] = edit(item, day);
+  }
+  return edited;
+}
 
 export type ScheduleSetting = {
   circleText: string;

@@ -43,7 +43,7 @@ export function saveData<S>(key: keyof S | undefined, payload: unknown, state: S
  * `withData<UnitState, UnitAction>(FETCH_UNIT_SUCCESS)(reducer)`
  */
 export function withData<S, A extends Action>(
-  types: Types<TypesCarrying<A, Partial<S>>>,
+  types: Types<TypesCarrying<A, Partial<S> | null | undefined>>,
 ): (reducer: Reducer<S, A>) => Reducer<S, A>;
 export function withData<S, A extends Action, K extends keyof S>(
   types: Types<TypesCarrying<A, S[K]>>,

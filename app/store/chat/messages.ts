@@ -1,0 +1,77 @@
+import type { ChatMessage } from '@core/api/types';
+import type { ChatAction } from './actions';
+
+/**
+ * The messages of each channel by its url, newest first: as they are shown. With thousands of them a new one costs
+ * one copy of one list, and the other channels' lists stay the same.
+ */
+export type MessagesState = Readonly<Record<string, readonly ChatMessage[]>>;
+
+/** Two of the same time stand in the order of their ids. One without is the resident's latest, still being sent. */
+const byAge = (a: ChatMessage, b: ChatMessage) =>
+  b.createdAt - a.createdAt || (b.messageId || Infinity) - (a.messageId || Infinity) || 0;
+
+/**
+ * Every message stands there once. A confirmed one carries in `data` the id of the temporary one that it replaces,
+ * whichever way it comes: as the answer to sending, or with a fetch that was quicker.
+ */
+function add(messages: MessagesState, channelUrl: string, added: readonly ChatMessage[]): MessagesState {
+  const ids = new Set(added.map(({ messageId }) => messageId));
+  const sent = new Set(added.map(({ data }) => data));
+  const kept = (messages[channelUrl] ?? []).filter(({ messageId, data }) =>
+    messageId ? !ids.has(messageId) : !sent.has(data),
+  );
+  return { ...messages, [channelUrl]: [...added, ...kept].sort(byAge) };
+}
+
+function addAll(messages: MessagesState, added: readonly ChatMessage[]): MessagesState {
+  const urls = new Set(added.map(({ channelUrl }) => channelUrl));
+  return [...urls].reduce(
+    (all, url) =>
+      add(
+        all,
+        url,
+        added.filter(({ channelUrl }) => channelUrl === url),
+      ),
+    messages,
+  );
+}
+
+function setData(messages: MessagesState, id: number, data: string): MessagesState {
+  const channel = Object.entries(messages).find(([, list]) => list.some(({ messageId }) => messageId === id));
+  if (!channel) return messages;
+  const [url, list] = channel;
+  return { ...messages, [url]: list.map((one) => (one.messageId === id ? { ...one, data } : one)) };
+}
+
+function removeTemporary(
+  messages: MessagesState,
+  { channelUrl, data: temporaryId }: ChatMessage,
+): MessagesState {
+  const list = messages[channelUrl] ?? [];
+  return {
+    ...messages,
+    [channelUrl]: list.filter(({ messageId, data }) => messageId || data !== temporaryId),
+  };
+}
+
+export function messagesReducer(messages: MessagesState = {}, action: ChatAction): MessagesState {
+  switch (action.type) {
+    case 'SAVE_MESSAGES':
+      return addAll(messages, Object.values(action.payload.byId));
+    case 'MESSAGE_RECEIVED':
+    case 'SEND_MESSAGE_SUCCESS':
+      return add(messages, action.message.channelUrl, [action.message]);
+    case 'SEND_MESSAGE_OPTIMISTIC':
+      return add(messages, action.tempMessage.channelUrl, [action.tempMessage]);
+    case 'SEND_MESSAGE_ERROR':
+      return removeTemporary(messages, action.tempMessage);
+    case 'UPDATE_NOTIFICATION_READ_OPTIMISTIC':
+    case 'UPDATE_NOTIFICATION_READ_REVERT':
+    case 'UPDATE_NOTIFICATION_DISMISSED_OPTIMISTIC':
+    case 'UPDATE_NOTIFICATION_DISMISSED_REVERT':
+      return setData(messages, action.messageId, action.data);
+    default:
+      return messages;
+  }
+}

@@ -1,0 +1,26 @@
+import type { Card } from '@core/api/types';
+import type { MarketAction } from './actions';
+
+export type MarketState = {
+  /** Devices to buy. */
+  store: Card[];
+  /** What other businesses offer the residents for less. */
+  amenities: Card[];
+  /** Local deals. */
+  groupon: Card[];
+};
+
+const initialState: MarketState = { store: [], amenities: [], groupon: [] };
+
+export function marketReducer(state = initialState, action: MarketAction): MarketState {
+  switch (action.type) {
+    case 'FETCH_STORE_SUCCESS':
+      return { ...state, store: action.payload };
+    case 'FETCH_AMENITIES_SUCCESS':
+      return { ...state, amenities: action.payload };
+    case 'FETCH_GROUPON_SUCCESS':
+      return { ...state, groupon: action.payload };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,37 @@
+import type { AccessCode, BalanceInfo, ChecklistInfo, WorkOrder } from '@core/api/types';
+import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
+
+/** How many work orders the unit has. */
+export type WorkOrderCount = { count?: number };
+type HistoryAnswer = { data: WorkOrder[] };
+
+export const paymentAction = {
+  /** Opens the property's own payment page. */
+  openPaymentSite: () => ({ type: 'OPEN_PAYMENT_SITE' }) as const,
+  ...createFetchActions<'PAYMENT_INFO', BalanceInfo>('PAYMENT_INFO'),
+};
+
+export const accessCodeAction = createFetchActions<'ACCESS_CODE', AccessCode>('ACCESS_CODE');
+
+export const workOrderAction = {
+  ...createFetchActions<'WORK_ORDER_INFO', WorkOrderCount>('WORK_ORDER_INFO'),
+
+  fetchWorkOrderHistory: () => ({ type: 'FETCH_WORK_ORDER_HISTORY' }) as const,
+  fetchWorkOrderHistoryStart: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_START' }) as const,
+  fetchWorkOrderHistorySuccess: ({ data }: HistoryAnswer) =>
+    ({ type: 'FETCH_WORK_ORDER_HISTORY_SUCCESS', data }) as const,
+  fetchWorkOrderHistoryRefresh: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH' }) as const,
+  fetchWorkOrderHistoryRefreshStart: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH_START' }) as const,
+  fetchWorkOrderHistoryRefreshSuccess: ({ data }: HistoryAnswer) =>
+    ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH_SUCCESS', data }) as const,
+  /** Ends a fetch and a refresh alike. */
+  fetchWorkOrderHistoryError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
+};
+
+export const mimoAction = createFetchActions<'CHECKLIST_INFO', ChecklistInfo>('CHECKLIST_INFO');
+
+export type PropertyAction =
+  | ActionsOf<typeof paymentAction>
+  | ActionsOf<typeof accessCodeAction>
+  | ActionsOf<typeof workOrderAction>
+  | ActionsOf<typeof mimoAction>;

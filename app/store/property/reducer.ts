@@ -1,0 +1,55 @@
+import type { AccessCode, BalanceInfo, ChecklistInfo, WorkOrder } from '@core/api/types';
+import type { PropertyAction, WorkOrderCount } from './actions';
+
+type History = { isFetching: boolean; isRefreshing: boolean; data: WorkOrder[] };
+
+export type PropertyState = {
+  payment: BalanceInfo;
+  workOrder: { info: WorkOrderCount; history: History };
+  accessCode: AccessCode;
+  /** The move-in checklist. */
+  mimo: ChecklistInfo;
+};
+
+const initialState: PropertyState = {
+  payment: {},
+  workOrder: { info: {}, history: { isFetching: false, isRefreshing: false, data: [] } },
+  accessCode: {},
+  mimo: {},
+};
+
+function historyReducer(history: History, action: PropertyAction): History {
+  switch (action.type) {
+    case 'FETCH_WORK_ORDER_HISTORY_START':
+      return { ...history, isFetching: true };
+    case 'FETCH_WORK_ORDER_HISTORY_REFRESH_START':
+      return { ...history, isFetching: false, isRefreshing: true };
+    case 'FETCH_WORK_ORDER_HISTORY_SUCCESS':
+      return { ...history, isFetching: false, data: action.data };
+    case 'FETCH_WORK_ORDER_HISTORY_REFRESH_SUCCESS':
+      return { isFetching: false, isRefreshing: false, data: action.data };
+    case 'FETCH_WORK_ORDER_HISTORY_ERROR':
+      return { ...history, isFetching: false, isRefreshing: false };
+    default:
+      return history;
+  }
+}
+
+/** What an answer lacks stays as it was. */
+export function propertyReducer(state = initialState, action: PropertyAction): PropertyState {
+  const { payment, workOrder, accessCode, mimo } = state;
+  switch (action.type) {
+    case 'FETCH_PAYMENT_INFO_SUCCESS':
+      return { ...state, payment: { ...payment, ...action.payload } };
+    case 'FETCH_ACCESS_CODE_SUCCESS':
+      return { ...state, accessCode: { ...accessCode, ...action.payload } };
+    case 'FETCH_CHECKLIST_INFO_SUCCESS':
+      return { ...state, mimo: { ...mimo, ...action.payload } };
+    case 'FETCH_WORK_ORDER_INFO_SUCCESS':
+      return { ...state, workOrder: { ...workOrder, info: { ...workOrder.info, ...action.payload } } };
+    default: {
+      const history = historyReducer(workOrder.history, action);
+      return history === workOrder.history ? state : { ...state, workOrder: { ...workOrder, history } };
+    }
+  }
+}

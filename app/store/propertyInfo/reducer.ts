@@ -1,0 +1,19 @@
+import type { PropertyBasicInfo, PropertyItems } from '@core/api/types';
+import type { PropertyInfoAction, StaffAnswer } from './actions';
+
+export type PropertyInfoState = { items: PropertyItems; basicInfo: PropertyBasicInfo; staff: StaffAnswer };
+
+const initialState: PropertyInfoState = { items: {}, basicInfo: {}, staff: {} };
+
+export function propertyInfoReducer(state = initialState, action: PropertyInfoAction): PropertyInfoState {
+  switch (action.type) {
+    case 'FETCH_PROPERTY_ITEMS_SUCCESS':
+      return { ...state, items: action.payload };
+    case 'FETCH_PROPERTY_BASIC_INFO_SUCCESS':
+      return { ...state, basicInfo: action.payload };
+    case 'FETCH_PROPERTY_STAFF_SUCCESS':
+      return { ...state, staff: action.payload };
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,45 @@
+import { api } from '@core/api';
+import type { Id } from '@core/api/types';
+import { createLoggerWithTag } from '@core/utils/logger';
+import { authSelector } from '../authorization/selectors';
+import { all, call, put, select, takeLatest, type WorkerGroup } from '../effects';
+import { unitSelector } from '../unit/selectors';
+import { type PropertyInfoAction, propertyInfoAction } from './actions';
+
+const log = createLoggerWithTag('PropertyInfo');
+
+/** A failure leaves what was known, and none stops the others. */
+function createWorker<Answer>(
+  what: string,
+  request: (token: string | undefined, propertyId: Id) => Promise<Answer>,
+  save: (answer: Answer) => PropertyInfoAction,
+) {
+  return function* fetchPart() {
+    try {
+      const propertyId = yield* select(unitSelector.getPropertyId);
+      const token = yield* select(authSelector.getToken);
+      yield* put(save(yield* call(request, token, propertyId)));
+    } catch (error) {
+      log(`failed to get property ${what}`, error);
+    }
+  };
+}
+
+const { fetchPropertyItemsSuccess, fetchPropertyBasicInfoSuccess, fetchPropertyStaffSuccess } =
+  propertyInfoAction;
+const getPropertyItems = createWorker('guide items', api.getPropertyGuideItems, fetchPropertyItemsSuccess);
+const getPropertyBasicInfo = createWorker(
+  'basic info',
+  api.getPropertyBasicInfo,
+  fetchPropertyBasicInfoSuccess,
+);
+const getPropertyStaff = createWorker('staff', api.getPropertyStaff, fetchPropertyStaffSuccess);
+
+function* getPropertyInfo() {
+  yield* all([call(getPropertyItems), call(getPropertyBasicInfo), call(getPropertyStaff)]);
+}
+
+export const propertyInfoWorkers: WorkerGroup = {
+  defaultWatchers: [takeLatest('FETCH_UNIT_SUCCESS', getPropertyInfo)],
+  workers: { getPropertyItems, getPropertyBasicInfo, getPropertyStaff, getPropertyInfo },
+};

@@ -1,0 +1,23 @@
+import type { DeviceProfile, Id } from '@core/api/types';
+import { type ActionsOf, asVerb, createFetchActions, createUpdateActions } from '@core/store/actionCreator';
+
+/** The device that the hub just found. */
+export type ConnectedDevice = { id?: Id; identifier?: string; type?: string };
+type OfUnit = { unitId: Id };
+
+export const addDeviceAction = {
+  ...createFetchActions<'DEVICE_PROFILES', DeviceProfile[]>('DEVICE_PROFILES'),
+  ...asVerb(createUpdateActions<'ADD_HUB', undefined, OfUnit & { installCode: string }>('ADD_HUB')),
+  ...asVerb(createUpdateActions<'EXCLUDE_DEVICE', undefined, OfUnit & { deviceId: Id }>('EXCLUDE_DEVICE')),
+  ...asVerb(createUpdateActions<'DELETE_DEVICE', undefined, OfUnit & { deviceId: Id }>('DELETE_DEVICE')),
+
+  connectDevice: () => ({ type: 'CONNECT_DEVICE' }) as const,
+  cancelConnectDevice: () => ({ type: 'CANCEL_CONNECT_DEVICE' }) as const,
+  connectDeviceSuccess: (device: ConnectedDevice) => ({ type: 'CONNECT_DEVICE_SUCCESS', device }) as const,
+  clearConnectedDevice: () => ({ type: 'CLEAR_CONNECTED_DEVICE' }) as const,
+  /** Takes the id of the device's profile. */
+  runTest: (selectedDeviceId: Id) => ({ type: 'RUN_TEST', selectedDeviceId }) as const,
+  submitName: (unitId: Id, deviceName: string) => ({ type: 'SUBMIT_NAME', unitId, deviceName }) as const,
+};
+
+export type AddDeviceAction = ActionsOf<typeof addDeviceAction>;

@@ -1,0 +1,26 @@
+import { combineReducers } from '@core/store/combineReducers';
+import type { DeviceProfile } from '@core/api/types';
+import { type Normalized, withNormalizedData, withReset } from '@core/store/wrappers';
+import type { AddDeviceAction, ConnectedDevice } from './actions';
+
+export type AddDeviceState = { deviceProfiles: Normalized<DeviceProfile>; connected: ConnectedDevice };
+
+const noProfiles: Normalized<DeviceProfile> = { byId: {}, allIds: [] };
+const noDevice: ConnectedDevice = {};
+
+const deviceProfiles = withNormalizedData<DeviceProfile, AddDeviceAction>('FETCH_DEVICE_PROFILES_SUCCESS')(
+  (state = noProfiles) => state,
+);
+
+function connected(state = noDevice, action: AddDeviceAction): ConnectedDevice {
+  switch (action.type) {
+    case 'CONNECT_DEVICE_SUCCESS':
+      return action.device;
+    case 'CLEAR_CONNECTED_DEVICE':
+      return noDevice;
+    default:
+      return state;
+  }
+}
+
+export const addDeviceReducer = withReset('DEAUTH')(combineReducers({ deviceProfiles, connected }));

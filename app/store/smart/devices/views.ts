@@ -1,0 +1,96 @@
+import { weakMapMemoize } from 'reselect';
+import type { Device } from '@core/api/types';
+import { string } from '@core/utils/string';
+import {
+  baseBoardModes,
+  deviceTypes,
+  fanModes,
+  lockStates,
+  switchStates,
+  switchSubTypes,
+  thermModes,
+  thermSubTypes,
+} from '@/vocabulary/devices';
+
+// Devices as the screens show them. What a device doesn't report, or reports as empty, has a value that can be shown.
+
+/** What the thermostats can be set to, in degrees. */
+export const setpoints = {
+  cool: { min: 60, max: 95, byDefault: 75 },
+  heat: { min: 55, max: 80, byDefault: 70 },
+} as const;
+export const THERM_DEFAULT_SUB_TYPE = thermSubTypes.THERMOSTAT;
+
+export const getSubType = (device: Device, byDefault: string): string =>
+  device.system_metadata?.subtype || byDefault;
+
+const reported = (device: Device) => device.last_state?.data ?? {};
+const isOneOf = (values: Record<string, string>, value: string | undefined) =>
+  value !== undefined && Object.values(values).includes(value);
+
+const common = ({ id, identifier, type, parent_identifier }: Device) => ({
+  id,
+  identifier,
+  type,
+  parent_identifier,
+});
+
+export const extractLock = weakMapMemoize((device: Device) => ({
+  ...common(device),
+  name: device.name || 'Lock',
+  state: reported(device).state || lockStates.UNLOCKED,
+  battery: device.battery,
+  fwVersion: device.system_metadata?.fw_version || 'unknown',
+}));
+
+export const extractSwitch = weakMapMemoize((device: Device) => {
+  const subtype = getSubType(device, switchSubTypes.LIGHT);
+  return {
+    ...common(device),
+    subtype,
+    name: device.name || string.humanizeString(subtype),
+    state: reported(device).state || switchStates.OFF,
+  };
+});
+
+function setpoint(kind: keyof typeof setpoints, degrees = 0): number {
+  const { min, max, byDefault } = setpoints[kind];
+  return degrees >= min && degrees <= max ? degrees : byDefault;
+}
+
+/** A baseboard heater neither cools nor has a fan. */
+export const extractThermostat = weakMapMemoize((device: Device) => {
+  const subtype = getSubType(device, THERM_DEFAULT_SUB_TYPE);
+  const isHeater = subtype === thermSubTypes.BASEBOARD;
+  const { current_temp, system_mode, occ_cool_sp, occ_heat_sp, fan_mode } = reported(device);
+  return {
+    ...common(device),
+    subtype,
+    name: device.name || (isHeater ? 'Heater' : 'Thermostat'),
+    currentTemp: current_temp ? `${current_temp}°` : 'unknown',
+    systemMode: system_mode || (isHeater ? baseBoardModes.ECO : thermModes.OFF),
+    heatSetpoint: setpoint('heat', occ_heat_sp),
+    ...(!isHeater && {
+      coolSetpoint: setpoint('cool', occ_cool_sp),
+      fanMode: isOneOf(fanModes, fan_mode) ? fan_mode : fanModes.AUTO,
+    }),
+  };
+});
+
+/** Whether a device reports all that its controls need. */
+export function isDeviceInGoodState(device: Device): boolean {
+  const { state, current_temp, occ_heat_sp, occ_cool_sp, system_mode } = reported(device);
+  switch (device.type) {
+    case deviceTypes.SWITCH:
+      return isOneOf(switchStates, state);
+    case deviceTypes.LOCK:
+      return isOneOf(lockStates, state);
+    case deviceTypes.THERMOSTAT: {
+      const isHeater = getSubType(device, THERM_DEFAULT_SUB_TYPE) === thermSubTypes.BASEBOARD;
+      const modes = isHeater ? baseBoardModes : thermModes;
+      return Boolean(current_temp && occ_heat_sp && (isHeater || occ_cool_sp) && isOneOf(modes, system_mode));
+    }
+    default:
+      return false;
+  }
+}

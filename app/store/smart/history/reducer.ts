@@ -1,0 +1,43 @@
+import type { DeviceEvent } from '@core/api/types';
+import { withReset } from '@core/store/wrappers';
+import type { HistoryAction } from './actions';
+
+export type HistoryState = {
+  isFetching: boolean;
+  isRefreshing: boolean;
+  data: DeviceEvent[];
+  /** The next one to ask for. */
+  page: number;
+  totalPages: number;
+};
+
+const initialState: HistoryState = {
+  isFetching: false,
+  isRefreshing: false,
+  data: [],
+  page: 1,
+  totalPages: 1,
+};
+
+function history(state = initialState, action: HistoryAction): HistoryState {
+  switch (action.type) {
+    case 'FETCH_HISTORY_START':
+      return { ...initialState, isFetching: true };
+    case 'FETCH_HISTORY_REFRESH_START':
+      return { ...state, isFetching: false, isRefreshing: true };
+    case 'FETCH_HISTORY_SUCCESS':
+    case 'FETCH_HISTORY_REFRESH_SUCCESS':
+      return { ...initialState, data: action.data, page: 2, totalPages: action.totalPages };
+    case 'FETCH_NEXT_HISTORY_SUCCESS': {
+      const { data, pageNumber, totalPages } = action;
+      if (pageNumber !== state.page) return state; // the list began anew meanwhile
+      return { ...initialState, data: [...state.data, ...data], page: pageNumber + 1, totalPages };
+    }
+    case 'FETCH_HISTORY_ERROR':
+      return { ...state, isFetching: false, isRefreshing: false };
+    default:
+      return state;
+  }
+}
+
+export const historyReducer = withReset('DEAUTH')(history);

@@ -1,0 +1,43 @@
+import type { Id, LockCode, LockCodeInfo, LockCodePermission } from '@core/api/types';
+import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
+
+const fetching = createFetchActions<'LOCK_CODES', undefined, { id: Id }>('LOCK_CODES');
+
+/** `id` is always the lock's. A code that is being created has a temporary id. Part of `devicesAction`. */
+export const lockCodesAction = {
+  ...fetching,
+  fetchLockCodes: (id: Id) => fetching.fetchLockCodes({ id }),
+  saveCodes: (id: Id, codes: LockCode[]) => ({ type: 'SAVE_CODES', id, codes }) as const,
+  savePermissions: (payload: LockCodePermission[]) => ({ type: 'SAVE_PERMISSIONS', payload }) as const,
+  resyncCodes: (id: Id) => ({ type: 'RESYNC_CODES', id }) as const,
+
+  createCode: (code: { id: Id; codeValue: string; codeType: string; unitId: Id }) =>
+    ({ type: 'CREATE_CODE', ...code }) as const,
+  createCodeStart: (id: Id, codeId: Id, codeType: string) =>
+    ({ type: 'CREATE_CODE_START', id, codeId, codeType }) as const,
+  createCodeSuccess: (id: Id, codeId: Id, codeInfo: LockCodeInfo) =>
+    ({ type: 'CREATE_CODE_SUCCESS', id, codeId, codeInfo }) as const,
+  createCodeError: (id: Id, codeId: Id) => ({ type: 'CREATE_CODE_ERROR', id, codeId }) as const,
+
+  editCode: (id: Id, codeId: Id, codeValue: string) =>
+    ({ type: 'EDIT_CODE', id, codeId, codeValue }) as const,
+  editCodeStart: (id: Id, codeId: Id) => ({ type: 'EDIT_CODE_START', id, codeId }) as const,
+  editCodeSuccess: (id: Id, codeId: Id, codeInfo: LockCodeInfo) =>
+    ({ type: 'EDIT_CODE_SUCCESS', id, codeId, codeInfo }) as const,
+  editCodeError: (id: Id, codeId: Id) => ({ type: 'EDIT_CODE_ERROR', id, codeId }) as const,
+
+  /** `expiration` in whole seconds since 1970. */
+  extendCode: (id: Id, codeId: Id, expiration: number) =>
+    ({ type: 'EXTEND_CODE', id, codeId, expiration }) as const,
+  extendCodeStart: (id: Id, codeId: Id) => ({ type: 'EXTEND_CODE_START', id, codeId }) as const,
+  extendCodeSuccess: (id: Id, codeId: Id, codeInfo: LockCodeInfo) =>
+    ({ type: 'EXTEND_CODE_SUCCESS', id, codeId, codeInfo }) as const,
+  extendCodeError: (id: Id, codeId: Id) => ({ type: 'EXTEND_CODE_ERROR', id, codeId }) as const,
+
+  deleteCode: (id: Id, codeId: Id) => ({ type: 'DELETE_CODE', id, codeId }) as const,
+  deleteCodeStart: (id: Id, codeId: Id) => ({ type: 'DELETE_CODE_START', id, codeId }) as const,
+  deleteCodeSuccess: (id: Id, codeId: Id) => ({ type: 'DELETE_CODE_SUCCESS', id, codeId }) as const,
+  deleteCodeError: (id: Id, codeId: Id) => ({ type: 'DELETE_CODE_ERROR', id, codeId }) as const,
+};
+
+export type LockCodesAction = ActionsOf<typeof lockCodesAction>;

@@ -1,0 +1,20 @@
+import { combineReducers } from '@core/store/combineReducers';
+import { type AddDeviceState, addDeviceReducer } from './addDevice/reducer';
+import { type DevicesState, devicesReducer } from './devices/reducer';
+import { type HistoryState, historyReducer } from './history/reducer';
+import { type InvestigatorState, investigatorReducer } from './investigator/reducer';
+
+export type SmartState = {
+  addDevice: AddDeviceState;
+  history: HistoryState;
+  investigator: InvestigatorState;
+  devices: DevicesState;
+};
+
+/** Each leaf forgets the resident by itself, inside of what stores it. */
+export const smartReducer = combineReducers({
+  addDevice: addDeviceReducer,
+  history: historyReducer,
+  investigator: investigatorReducer,
+  devices: devicesReducer,
+});

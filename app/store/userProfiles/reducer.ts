@@ -1,0 +1,11 @@
+import type { PublicProfile } from '@core/api/types';
+import type { UserProfilesAction } from './actions';
+
+/** What other users tell of themselves, by user id. */
+export type UserProfilesState = Partial<Record<string, PublicProfile>>;
+
+const initialState: UserProfilesState = {};
+
+export function userProfilesReducer(state = initialState, action: UserProfilesAction): UserProfilesState {
+  return action.type === 'FETCH_USER_PROFILE_SUCCESS' ? { ...state, [action.userId]: action.profile } : state;
+}

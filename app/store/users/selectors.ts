@@ -1,0 +1,24 @@
+import { createSelector } from 'reselect';
+import { getData } from '@core/store/selectorHelper';
+import {
+  createIsFetchingSelector,
+  createIsRefreshingSelector,
+  createIsUpdatingSelector,
+} from '@core/store/status';
+import type { RootState } from '../state';
+
+type State = Pick<RootState, 'users'>;
+
+const getUsers = (state: State) => getData(state.users);
+
+export const usersSelector = {
+  getUsers,
+  /** The rows of the users' list: a user without a name stands there with the e-mail address. */
+  getUsersData: createSelector([getUsers], (users) =>
+    users.map(({ name, email, username }) => ({ text: name || email || username || '' })),
+  ),
+  isFetchingUsers: createIsFetchingSelector('USERS'),
+  isRefreshingUsers: createIsRefreshingSelector('USERS'),
+  isAddingUser: createIsUpdatingSelector('ADD_USER'),
+  isRemovingUsers: createIsUpdatingSelector('REMOVE_USERS'),
+};

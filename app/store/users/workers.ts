@@ -1,0 +1,88 @@
+import { api } from '@core/api';
+import { createLoggerWithTag } from '@core/utils/logger';
+import { messages } from '@core/utils/messages';
+import { navigation } from '@core/utils/navigation';
+import { authSelector } from '../authorization/selectors';
+import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
+import { messageAction } from '../message/actions';
+import { modalAction } from '../modal/actions';
+import { usersAction } from './actions';
+
+const log = createLoggerWithTag('Users');
+
+const fetching = {
+  start: usersAction.fetchUsersStart,
+  success: usersAction.fetchUsersSuccess,
+  error: usersAction.fetchUsersError,
+};
+const refreshing = {
+  start: usersAction.refreshUsersStart,
+  success: usersAction.refreshUsersSuccess,
+  error: usersAction.refreshUsersError,
+};
+
+function* getUsers({ type, unitId }: ActionOf<'FETCH_USERS' | 'REFRESH_USERS'>) {
+  const { start, success, error: fail } = type === 'REFRESH_USERS' ? refreshing : fetching;
+  try {
+    const token = yield* select(authSelector.getToken);
+    yield* put(start());
+    yield* put(success(yield* call(api.getUsers, unitId, token)));
+  } catch (error) {
+    log('failed to fetch users', error);
+    yield* put(fail(error));
+    yield* put(messageAction.showMessage(messages.failedToGetUsers(error)));
+  }
+}
+
+function* sendActivationEmail({ id }: ActionOf<'SEND_ACTIVATION_EMAIL'>) {
+  try {
+    yield* call(api.sendActivationEmail, id, yield* select(authSelector.getToken));
+    yield* put(messageAction.showMessage(messages.sendEmailConfirmation, { type: 'success' }));
+  } catch (error) {
+    yield* put(messageAction.showMessage(messages.sendEmailError(error)));
+  }
+}
+
+function* createUser({ refetchUsersOnSuccess, type, ...invitation }: ActionOf<'UPDATE_ADD_USER'>) {
+  try {
+    const token = yield* select(authSelector.getToken);
+    yield* put(usersAction.addUserStart());
+    yield* call(api.createUser, token, invitation);
+    yield* put(usersAction.addUserSuccess());
+    if (refetchUsersOnSuccess && invitation.unitId !== undefined)
+      yield* put(usersAction.fetchUsers(invitation.unitId));
+    yield* put(
+      modalAction.showModal({
+        main: 'SUCCESS!',
+        sub: 'an invite has been sent to the new resident to setup their account!',
+      }),
+    );
+    yield* call(navigation.goBack);
+  } catch (error) {
+    log('failed to create user', error);
+    yield* put(usersAction.addUserError());
+    yield* put(messageAction.showMessage(messages.failedToAddUser(error)));
+  }
+}
+
+/** One after another: the first failure keeps those who are left. */
+function* deleteUsers({ unitId, userIds }: ActionOf<'UPDATE_REMOVE_USERS'>) {
+  try {
+    const token = yield* select(authSelector.getToken);
+    yield* put(usersAction.removeUsersStart());
+    for (const userId of userIds) yield* call(api.unassignUser, token, userId, unitId);
+    yield* put(usersAction.removeUsersSuccess());
+    yield* put(usersAction.fetchUsers(unitId));
+    yield* call(navigation.goBack);
+  } catch (error) {
+    log('failed to delete users', error);
+    yield* put(usersAction.removeUsersError());
+    yield* put(messageAction.showMessage(messages.failedToRemoveUsers(error)));
+  }
+}
+
+/** Nothing in the app asks yet to invite, remove or remind users, so only the list has its watchers. */
+export const unitUsersWorkers: WorkerGroup = {
+  defaultWatchers: [takeLatest('FETCH_USERS', getUsers), takeLatest('REFRESH_USERS', getUsers)],
+  workers: { getUsers, sendActivationEmail, createUser, deleteUsers },
+};
