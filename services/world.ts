@@ -1,4 +1,5 @@
 import type { UploadedFile } from './http/body';
+import { createTaps, type Taps } from './partners/push';
 import { seed, type State } from './state';
 import { createTokens, type Tokens } from './tokens';
 
@@ -8,16 +9,20 @@ export type World = {
   tokens: Tokens;
   /** Files that residents sent, by the name under which `/pages/uploads` shows them. */
   uploads: Map<string, UploadedFile>;
-  /** The notification that a resident tapped and that the app has not asked for yet. */
-  tapped?: unknown;
+  taps: Taps;
 };
 
-export const createWorld = (): World => ({ state: seed(), tokens: createTokens(), uploads: new Map() });
+export const createWorld = (): World => ({
+  state: seed(),
+  tokens: createTokens(),
+  uploads: new Map(),
+  taps: createTaps(),
+});
 
 /** Back to the beginning. Tokens given out earlier work again, so that a browser may stay signed in. */
 export function resetWorld(world: World) {
   world.state = seed();
   world.tokens.reset();
   world.uploads.clear();
-  world.tapped = undefined;
+  world.taps.clear();
 }

@@ -41,8 +41,8 @@ export const controlRoutes = ({ world, log, rules, socket }: Controlled): Route[
   }),
 
   // one that nobody taps changes nothing in the app
-  anyone.post('/push', ({ body: { tapped, ...notification } }) => {
-    if (tapped) world.tapped = notification;
+  anyone.post('/push', ({ body: { tapped, ...push } }) => {
+    if (tapped) world.taps.add(push.notification ?? push);
     return {};
   }),
 ];

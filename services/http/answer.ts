@@ -1,4 +1,5 @@
 import type { ServerResponse } from 'node:http';
+import { pipeline, Readable } from 'node:stream';
 import { completing } from '../addresses';
 import { Refusal, Reply } from './reply';
 import { findRoute, type Call, type Route } from './routes';
@@ -25,6 +26,10 @@ const isRaw = (body: unknown): body is string | Buffer => typeof body === 'strin
 
 export function send(response: ServerResponse, { status, headers, body }: Reply, origin: string) {
   const raw = isRaw(body);
+  if (body instanceof Readable) {
+    response.writeHead(status, headers);
+    return void pipeline(body, response, () => {}); // it ends when either side goes
+  }
   response.writeHead(status, { ...(!raw && { 'content-type': 'application/json' }), ...headers });
   response.end(raw ? body : JSON.stringify(body, completing(origin)));
 }

@@ -1,4 +1,4 @@
-/** What a route gives when its answer isn't plain data: texts and bytes go out as they are, the rest as JSON. */
+/** What a route gives when its answer isn't plain data: texts, bytes and streams go out as they are, the rest as JSON. */
 export class Reply {
   constructor(
     readonly body: unknown,

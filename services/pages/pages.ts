@@ -24,6 +24,16 @@ const articles: Record<string, [title: string, ...paragraphs: string[]]> = {
     'Call 555-0100 from Monday to Friday, 8 AM to 6 PM, or write to support@example.test.',
     'Sign-in trouble? Ask your leasing office which e-mail address your account uses.',
   ],
+  '/support/residents': [
+    'Resident Support Center',
+    'Answers about rent, repairs, packages and your smart home.',
+    'Nothing that helps? Write to support@example.test.',
+  ],
+  '/support/connect-hub': [
+    'Connect Your Hub to the Internet',
+    'Plug one end of the network cable into your hub and the other into your router or modem.',
+    'The light on the hub turns green within two minutes.',
+  ],
   '/web-app': ['Tolva for the Web', 'Your property is served by this website.'],
 };
 

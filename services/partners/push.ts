@@ -1,13 +1,36 @@
+import { PassThrough, type Readable } from 'node:stream';
+import { Reply } from '../http/reply';
 import { anyone } from '../http/routes';
 
-/**
- * The notifications of a phone without a phone. One that was tapped waits until the app starts: the browser build
- * asks for it once with GET `/opened` and is given `{notification}`, or `{}` when it was started in another way.
- */
+/** The notifications that a resident tapped, on their way to the open pages. Without one they wait until the app starts. */
+export function createTaps() {
+  const pages = new Set<PassThrough>();
+  let waiting: unknown[] = [];
+  const write = (page: PassThrough, notification: unknown) =>
+    page.write(`data: ${JSON.stringify(notification)}\n\n`);
+
+  return {
+    add(notification: unknown) {
+      if (pages.size === 0) waiting.push(notification);
+      for (const page of pages) write(page, notification);
+    },
+    listen(): Readable {
+      const page = new PassThrough();
+      page.on('close', () => pages.delete(page));
+      pages.add(page);
+      page.write(':\n\n'); // the browser counts the connection as open only after a first line
+      for (const notification of waiting) write(page, notification);
+      waiting = [];
+      return page;
+    },
+    clear() {
+      waiting = [];
+    },
+  };
+}
+export type Taps = ReturnType<typeof createTaps>;
+
+/** The browser build listens here for as long as a resident is signed in. */
 export const pushRoutes = [
-  anyone.get('/opened', ({ world }) => {
-    const notification = world.tapped;
-    world.tapped = undefined;
-    return { notification };
-  }),
+  anyone.get('/taps', ({ world }) => new Reply(world.taps.listen(), { 'content-type': 'text/event-stream' })),
 ];

@@ -21,7 +21,10 @@ export const servicePaths = {
 } as const;
 export type ServiceName = keyof typeof servicePaths;
 
-const addresses = (origin: string) => (name: ServiceName, path = '') => origin + servicePaths[name] + path;
+const addresses =
+  (origin: string) =>
+  (name: ServiceName, path = '') =>
+    origin + servicePaths[name] + path;
 const key = 'local'; // opens nothing elsewhere
 
 /** A build configuration that points every service at the local ones. */
