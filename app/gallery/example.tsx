@@ -21,11 +21,16 @@ const inputs = (element: ReactElement) =>
     )
     .join('  ');
 
-/** A sheet's example holds what opens it, then the sheet. */
+/** For a view that fills its parent. */
+export const Frame = ({ children, height = 560 }: { children: ReactElement; height?: number }) => (
+  <View style={[styles.frame, { height }]}>{children}</View>
+);
+
+/** The view itself: a sheet's example holds what opens it, then the sheet. */
 function getView(example: ReactElement): ReactElement {
-  if (example.type !== React.Fragment) return example;
-  const { children } = example.props as { children: ReactElement[] };
-  return children.at(-1) ?? example;
+  if (example.type !== React.Fragment && example.type !== Frame) return example;
+  const { children } = example.props as { children: ReactElement | ReactElement[] };
+  return [children].flat().at(-1) ?? example;
 }
 
 /** A view above its inputs. */
@@ -46,5 +51,6 @@ export function Live<S>({ start, children }: LiveProps<S>) {
 
 const styles = StyleSheet.create({
   sample: { gap: appStyles.space.s, marginBottom: appStyles.space.m },
+  frame: { borderWidth: 1, borderColor: '#E7E7E7', borderRadius: 6, overflow: 'hidden' },
   inputs: { fontFamily: 'monospace', fontSize: 11, lineHeight: 16, color: appStyles.color.gray58 },
 });

@@ -1,0 +1,59 @@
+import React from 'react';
+import { Text, View } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+
+export type ScreenWithHeaderProps = React.PropsWithChildren<{
+  headerText?: React.ReactNode;
+  headerTextColor?: string;
+  description?: string;
+}>;
+
+/** A centred heading and a description above the screen's content. */
+export const ScreenWithHeader = ({
+  headerText,
+  headerTextColor,
+  description,
+  children,
+}: ScreenWithHeaderProps) => (
+  <View style={styles.screen}>
+    {headerText || description ? (
+      <View style={styles.heading}>
+        {!!headerText && (
+          <Text role="heading" style={[styles.header, !!headerTextColor && { color: headerTextColor }]}>
+            {headerText}
+          </Text>
+        )}
+        {!!description && <Text style={styles.description}>{description}</Text>}
+      </View>
+    ) : (
+      <View style={styles.space} />
+    )}
+    {children}
+  </View>
+);
+
+const { dimension, font, theme } = appStyles;
+const styles = createThemedStyles({
+  screen: { flex: 1, alignItems: 'center', paddingHorizontal: 0.1 * dimension.fullWidth },
+  heading: {
+    alignItems: 'center',
+    marginTop: 0.05 * dimension.fullHeight,
+    marginBottom: 0.07 * dimension.fullHeight,
+    gap: 0.04 * dimension.fullHeight,
+  },
+  space: { height: 0.05 * dimension.fullHeight },
+  header: {
+    fontFamily: font.type.medium,
+    fontSize: font.size.xl,
+    lineHeight: 1.3 * font.size.xl,
+    color: theme.text1,
+    textAlign: 'center',
+  },
+  description: {
+    fontFamily: font.type.medium,
+    fontSize: font.size.s,
+    lineHeight: 1.5 * font.size.s,
+    color: theme.text2,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,30 @@
+import React from 'react';
+import { StyleSheet, View } from 'react-native';
+import { styles as core } from '@core/styles';
+import { LoopingDot } from './LoopingDot';
+
+type Props = { size?: 'small' | 'big'; neutral?: boolean };
+
+const BIG = 0.3 * core.dimension.fullWidth;
+const colored = ['#0C173C', '#59C09B', '#FDB627'];
+const grey = ['#949494', '#949494', '#949494'];
+
+/** Fills its parent while something is being fetched. */
+export function JumpingDots({ size = 'small', neutral = false }: Props) {
+  const width = size === 'big' ? BIG : BIG / 1.2;
+  const dot = 0.13 * width;
+  return (
+    <View style={styles.fill} role="progressbar" aria-label="Loading">
+      <View style={[styles.dots, { width, height: 0.75 * width, gap: dot }]}>
+        {(neutral ? grey : colored).map((color, index) => (
+          <LoopingDot key={index} index={index} color={color} size={dot} jump />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: core.color.screenBg },
+  dots: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+});

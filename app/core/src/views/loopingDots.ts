@@ -1,0 +1,11 @@
+export type LoopingDotProps = {
+  color: string;
+  size: number;
+  /** A dot that doesn't jump blinks. */
+  jump?: boolean;
+  /** Its place in the row: each starts a little after the one before. */
+  index: number;
+};
+
+export const BEAT = 1100;
+export const LAG = 140;

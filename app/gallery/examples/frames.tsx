@@ -1,0 +1,99 @@
+import React, { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { JumpingDots } from '@core/views/JumpingDots';
+import { OverlayLoading } from '@core/views/OverlayLoading';
+import { SimpleDots } from '@core/views/SimpleDots';
+import { StatusModal } from '@core/views/StatusModal';
+import { BackButton } from '@/components/BackButton';
+import { BackgroundWithTriangles } from '@/components/BackgroundWithTriangles';
+import { CustomHeader } from '@/components/CustomHeader';
+import { ScreenWithButtons } from '@/components/ScreenWithButtons';
+import { ScreenWithStickyButton } from '@/components/ScreenWithStickyButton';
+import { SolidButton } from '@/components/SolidButton';
+import { appStyles } from '@/theme';
+import { Frame, type Examples } from '../example';
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', width: 200, height: 24 },
+  main: { fontFamily: appStyles.font.type.bold, fontSize: appStyles.font.size.xl },
+});
+
+function ForAMoment({ name, children }: { name: string; children: (isOn: boolean) => React.ReactNode }) {
+  const [isOn, setOn] = useState(false);
+  const start = () => {
+    setOn(true);
+    setTimeout(() => setOn(false), 1500);
+  };
+  return (
+    <>
+      <SolidButton small width={200} text={name} onPress={start} />
+      {children(isOn)}
+    </>
+  );
+}
+
+export const waiting: Examples = {
+  JumpingDots: [
+    <Frame key={1} height={160}>
+      <JumpingDots />
+    </Frame>,
+    <Frame key={2} height={160}>
+      <JumpingDots size="big" neutral />
+    </Frame>,
+  ],
+  SimpleDots: [
+    <View key={1} style={styles.line}>
+      <Text>Updating</Text>
+      <SimpleDots />
+    </View>,
+  ],
+  OverlayLoading: [
+    <ForAMoment key={1} name="Work">
+      {(isOn) => <OverlayLoading isActivated={isOn} text="Finding your hub" />}
+    </ForAMoment>,
+  ],
+  StatusModal: [
+    <ForAMoment key={1} name="Welcome">
+      {(isOn) => (
+        <StatusModal
+          isVisible={isOn}
+          mainText="Welcome!"
+          subText="Your home is ready."
+          backdropColor={appStyles.color.primary}
+          mainTextStyle={styles.main}
+        />
+      )}
+    </ForAMoment>,
+  ],
+};
+
+export const frames: Examples = {
+  CustomHeader: [
+    <Frame key={1} height={56}>
+      <CustomHeader title="A title that is longer than the header of any phone" />
+    </Frame>,
+    <Frame key={2} height={56}>
+      <CustomHeader />
+    </Frame>,
+  ],
+  BackButton: [<BackButton key={1} />],
+  ScreenWithButtons: [
+    <Frame key={1}>
+      <BackgroundWithTriangles>
+        <ScreenWithButtons
+          headerText="Find your hub"
+          description="It stands near the door and has a green light."
+          backgroundColor="transparent"
+          buttons={[{ buttonText: 'Found it' }, { buttonText: 'No light', disabled: true, small: true }]}
+        />
+      </BackgroundWithTriangles>
+    </Frame>,
+  ],
+  ScreenWithStickyButton: [
+    <Frame key={1} height={300}>
+      <ScreenWithStickyButton buttonText="Submit">
+        <Text style={styles.main}>A long form</Text>
+      </ScreenWithStickyButton>
+    </Frame>,
+  ],
+};
