@@ -1,21 +1,20 @@
 import { localOrigin } from '../config';
+import { servicePaths } from '../localServices';
 import type { push as phone, PushPayload } from './push';
-
-type LocalPush = PushPayload & { tapped?: boolean };
 
 export const push: typeof phone = {
   registerBackgroundTask: () => {},
   requestPermission: async () => true,
   getToken: async () => 'browser',
 
-  /** The local services pass on what they are given at `POST /__dev/push`, as server-sent events. */
+  /** The local services pass on the notifications that they are told of. */
   onTapped(listener) {
     if (!localOrigin) return () => {};
-    const source = new EventSource(`${localOrigin}/__dev/pushes`);
-    source.onmessage = ({ data }) => {
-      const { tapped, notification }: LocalPush = JSON.parse(data);
-      if (tapped) listener({ notification });
+    const taps = new EventSource(`${localOrigin}${servicePaths.push}/taps`);
+    taps.onmessage = ({ data }) => {
+      const notification: Partial<PushPayload['notification']> = JSON.parse(data);
+      listener({ notification: { data: {}, ...notification } });
     };
-    return () => source.close();
+    return () => taps.close();
   },
 };
