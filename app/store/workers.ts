@@ -1,3 +1,4 @@
+import { authWorkerGroup } from '@/shell/auth/workers';
 import { firebaseInitWorkers } from './authorization/workers';
 import { startWatchers, type WorkerGroup } from './effects';
 import { messageBarWorkers } from './message/workers';
@@ -12,6 +13,7 @@ import { unitUsersWorkers } from './users/workers';
 const coreGroups: WorkerGroup[] = [
   firebaseInitWorkers,
   connectionErrorWorkers,
+  authWorkerGroup,
   messageBarWorkers,
   modalWorkers,
   unitWorkers,

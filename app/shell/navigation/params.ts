@@ -1,26 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { Id } from '@core/api/types';
+import type { Id, SignUpLink } from '@core/api/types';
 
 // The routes of the two shells and what each is opened with. A feature's own stack adds its routes in its folder.
 
-/** What a sign-up link says of the person and the home. */
-export type SignUpLinkData = {
-  token: string;
-  first_name?: string;
-  last_name?: string;
-  email?: string;
-  phone_number?: string;
-  unit_name?: string;
-  address1?: string;
-  city?: string;
-  state?: string;
-  zip?: string;
-  property_name?: string;
-};
-
 export type SignUpParams = {
-  SignUp: { linkData: SignUpLinkData };
-  SignUpForm: { linkData: SignUpLinkData };
+  SignUp: { linkData: SignUpLink };
+  SignUpForm: { linkData: SignUpLink };
 };
 
 export type OnboardingParams = {

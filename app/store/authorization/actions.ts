@@ -2,8 +2,6 @@ import type { ActionsOf } from '@core/store/actionCreator';
 import type { AuthInfo, Id, IdTokenProfile, LoginProvider, SignUpForm, SignUpLink } from '@core/api/types';
 
 type Attributes = Partial<IdTokenProfile>;
-/** The form of a sign-up link, or the answer of the provider that was chosen instead of a password. */
-type SignUpData = SignUpForm | object;
 
 export const authAction = {
   /** A sign-in, sign-up or refresh was answered; `profile` are the claims of its id token. */
@@ -33,8 +31,7 @@ export const authAction = {
   validateSignUpLink: (data: SignUpLink) => ({ type: 'VALIDATE_SIGN_UP_LINK', data }) as const,
   startSignUpWithForm: (provider: LoginProvider | undefined, linkData: SignUpLink) =>
     ({ type: 'START_SIGN_UP_WITH_FORM', provider, linkData }) as const,
-  signUp: (token: string, data: SignUpData, provider?: LoginProvider) =>
-    ({ type: 'SIGN_UP', token, data, provider }) as const,
+  signUp: (token: string, data: SignUpForm) => ({ type: 'SIGN_UP', token, data }) as const,
   signUpSocial: (provider: LoginProvider, linkData: SignUpLink) =>
     ({ type: 'SIGN_UP_SOCIAL', provider, linkData }) as const,
 
@@ -42,3 +39,5 @@ export const authAction = {
 };
 
 export type AuthAction = ActionsOf<typeof authAction>;
+/** What one of the creators gives: `AuthActionOf<'loginEmail'>`. */
+export type AuthActionOf<Name extends keyof typeof authAction> = ReturnType<(typeof authAction)[Name]>;

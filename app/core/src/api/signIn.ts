@@ -30,10 +30,10 @@ export const signIn = {
     activate({
       token,
       password,
-      first_name: firstName,
-      last_name: lastName,
-      contact_email: email,
-      phone_number: phone,
+      first_name: firstName ?? null,
+      last_name: lastName ?? null,
+      contact_email: email ?? null,
+      phone_number: phone ?? null,
     }),
   signUpSocial: (token: string, data: unknown, provider: LoginProvider) =>
     activate({ token, provider, data }),

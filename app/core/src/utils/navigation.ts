@@ -87,6 +87,11 @@ export const navigation = {
     whenShown(() => top?.navigator.dispatch(navigateAction(name, params)));
   },
 
+  /** In the container that is about to take this one's place: ask before the sign-in or sign-out that swaps them. */
+  navigateAfterSwap(name: string, params?: object): void {
+    waiting.push(() => top?.navigator.dispatch(navigateAction(name, params)));
+  },
+
   navigateWithAction(action: NavigationAction): void {
     whenShown(() => top?.navigator.dispatch(action));
   },

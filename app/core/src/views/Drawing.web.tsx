@@ -1,0 +1,21 @@
+import React from 'react';
+import { View } from 'react-native';
+import type { DrawingProps } from './Drawing';
+
+/** The browser draws by itself what phones need a library for. */
+export const Drawing = ({ plane: [planeWidth, planeHeight], shapes, width, label, style }: DrawingProps) => (
+  <View role={label ? 'img' : 'presentation'} aria-label={label} style={style}>
+    <svg
+      viewBox={`0 0 ${planeWidth} ${planeHeight}`}
+      width={width}
+      height={(width * planeHeight) / planeWidth}
+      fill="none"
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    >
+      {shapes.map((shape) => (
+        <path key={shape.d} {...shape} />
+      ))}
+    </svg>
+  </View>
+);

@@ -1,0 +1,60 @@
+import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { config } from '@core/config';
+import { browser } from '@core/utils/browser';
+import { NameLogo } from '@/components/Logo';
+import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { appStyles, createThemedStyles } from '@/theme';
+
+const Link = ({ url }: { url: string }) => (
+  <UnderlinedTextButton text={url} containerStyle={styles.link} onPress={() => browser.open(url)} />
+);
+
+/** Takes leave of a resident whose account was closed. */
+export default function AccountClosed() {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <ScrollView
+      style={styles.screen}
+      contentContainerStyle={[
+        styles.content,
+        { paddingTop: top + space.xl, paddingBottom: bottom + space.l },
+      ]}
+    >
+      <NameLogo height={0.15 * dimension.fullHeight} />
+      <View style={styles.block}>
+        <Text role="heading" style={styles.title}>
+          Account Deactivated
+        </Text>
+        <Text style={styles.text}>Your account has been successfully deactivated</Text>
+      </View>
+      <View style={styles.block}>
+        <Text style={styles.text}>
+          If you would like to register a new account to a different property, please visit your management
+          company’s website or
+        </Text>
+        <Link url={config.WEBSITE_URL} />
+        <Text style={styles.text}> to register.</Text>
+      </View>
+      <View style={[styles.block, styles.bottom]}>
+        <Text style={styles.strong}>Need Assistance Contact Us!</Text>
+        <Text style={styles.text}>Call Toll Free: {config.SUPPORT_PHONE}</Text>
+        <Link url={config.SUPPORT_URL} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const { dimension, font, space, theme } = appStyles;
+const text = { fontSize: font.size.s, lineHeight: 1.5 * font.size.s, textAlign: 'center' } as const;
+
+const styles = createThemedStyles({
+  screen: { backgroundColor: appStyles.color.screenBg },
+  content: { flexGrow: 1, alignItems: 'center', gap: space.xl, paddingHorizontal: 0.1 * dimension.fullWidth },
+  block: { alignItems: 'center', gap: space.s },
+  bottom: { marginTop: 'auto' },
+  title: { color: theme.text1, fontFamily: font.type.semiBold, fontSize: font.size.xl, textAlign: 'center' },
+  text: { ...text, color: theme.text2, fontFamily: font.type.regular },
+  strong: { ...text, color: theme.text1, fontFamily: font.type.semiBold },
+  link: { alignSelf: 'center' },
+});

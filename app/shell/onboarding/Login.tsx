@@ -1,0 +1,65 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
+import { browser } from '@core/utils/browser';
+import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { appStyles } from '@/theme';
+import { supportUrls } from '@/vocabulary/appConstants';
+import { testIds } from '@/vocabulary/testIds';
+import { OnboardingField, PasswordField } from './OnboardingField';
+import { ScreenWithBottomButton } from './ScreenWithBottomButton';
+import { SocialProviders } from './SocialProviders';
+
+const ids = testIds.loginScreen;
+
+type Props = { onLogin: (username: string, password: string) => void; onForgotPassword: () => void };
+
+export function Login({ onLogin, onForgotPassword }: Props) {
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const passwordField = useRef<TextInput>(null);
+  const login = () => onLogin(username, password);
+
+  return (
+    <ScreenWithBottomButton useLogo buttonText="Login" onPress={login} testID={ids.LOGIN_BTN}>
+      <SocialProviders isLogin />
+      <OnboardingField
+        testID={ids.USERNAME_INPUT}
+        aria-label="email"
+        placeHolder="name@example.com"
+        value={username}
+        onChangeText={setUsername}
+        keyboardType="email-address"
+        autoComplete="username"
+        returnKeyType="next"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <PasswordField
+        ref={passwordField}
+        testID={ids.PASSWORD_INPUT}
+        placeHolder="password"
+        value={password}
+        onChangeText={setPassword}
+        onSubmitEditing={login}
+      />
+      <View style={styles.links}>
+        <UnderlinedTextButton
+          testID={ids.FORGOT_PASSWORD_BTN}
+          text="forgotpassword"
+          onPress={() => {
+            Keyboard.dismiss();
+            onForgotPassword();
+          }}
+        />
+        <UnderlinedTextButton
+          testID={ids.NEED_HELP_BTN}
+          text="need help logging in?"
+          onPress={() => browser.open(supportUrls.TOLVA, false)}
+        />
+      </View>
+    </ScreenWithBottomButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  links: { alignItems: 'center', gap: appStyles.space.l, marginTop: appStyles.space.s },
+});

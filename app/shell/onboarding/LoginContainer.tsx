@@ -1,0 +1,37 @@
+import { lazy, Suspense, useEffect, useState } from 'react';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { watchLinks } from '@core/platform/attribution';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { redirectBottomSheetSelector } from '@/store/redirectBottomSheet/selectors';
+import type { OnboardingParams } from '../navigation/params';
+import { Login } from './Login';
+import { readLink } from './readLink';
+import { useLogin } from './useLogin';
+
+const NotAvailableSheet = lazy(() => import('./NotAvailableSheet'));
+
+type Props = NativeStackScreenProps<OnboardingParams, 'Login'>;
+
+/** Lies under all signed-out screens, so a link into the app is followed as long as nobody is signed in. */
+export function LoginContainer({ navigation }: Props) {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () =>
+      watchLinks((params) => {
+        const action = readLink(params);
+        if (action) dispatch(action);
+      }),
+    [dispatch],
+  );
+
+  const isNotAvailable = useAppSelector(redirectBottomSheetSelector.shouldShowRedirectBottomSheet);
+  const [hasSheet, setHasSheet] = useState(isNotAvailable);
+  if (isNotAvailable && !hasSheet) setHasSheet(true); // from then on it stays, to slide in and out
+
+  return (
+    <>
+      <Login onLogin={useLogin()} onForgotPassword={() => navigation.navigate('ForgetPass')} />
+      <Suspense fallback={null}>{hasSheet && <NotAvailableSheet isVisible={isNotAvailable} />}</Suspense>
+    </>
+  );
+}

@@ -1,0 +1,26 @@
+import { TextInputWithBorder, type TextInputWithBorderProps } from '@/components/TextInputWithBorder';
+import { appStyles } from '@/theme';
+
+const style = { width: 0.8 * appStyles.dimension.fullWidth };
+
+/** The text field of the signed-out screens: what is typed there is no prose. */
+export const OnboardingField = (props: TextInputWithBorderProps) => (
+  <TextInputWithBorder
+    autoCapitalize="none"
+    autoCorrect={false}
+    spellCheck={false}
+    style={style}
+    {...props}
+  />
+);
+
+/** The last field of a form: the keyboard's own button sends it. */
+export const PasswordField = (props: TextInputWithBorderProps) => (
+  <OnboardingField
+    secureTextEntry
+    autoComplete="current-password"
+    returnKeyType="go"
+    submitBehavior="blurAndSubmit"
+    {...props}
+  />
+);

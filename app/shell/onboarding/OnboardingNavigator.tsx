@@ -1,0 +1,34 @@
+import { lazy } from 'react';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { HeaderBackButton } from '@/components/HeaderBackButton';
+import type { OnboardingParams } from '../navigation/params';
+import { screenLayout } from '../navigation/screenLayout';
+import { LoginContainer } from './LoginContainer';
+
+const Stack = createNativeStackNavigator<OnboardingParams>();
+
+const SpoofLogin = lazy(() => import('./SpoofLogin'));
+const SignUpNavigator = lazy(() => import('./signUp/SignUpNavigator'));
+const ForgetPass = lazy(() => import('./ForgetPass'));
+const AccountClosed = lazy(() => import('./AccountClosed'));
+
+const backOnly = {
+  headerShown: true,
+  headerTransparent: true,
+  headerTitle: '',
+  headerLeft: () => <HeaderBackButton hasText />,
+};
+
+/** What everybody sees who isn't signed in. Only the first screen is there from the start. */
+export const OnboardingNavigator = () => (
+  <Stack.Navigator
+    screenLayout={screenLayout}
+    screenOptions={{ headerShown: false, animation: 'slide_from_bottom' }}
+  >
+    <Stack.Screen name="Login" component={LoginContainer} />
+    <Stack.Screen name="SpoofLogin" component={SpoofLogin} />
+    <Stack.Screen name="SignUp" component={SignUpNavigator} />
+    <Stack.Screen name="ForgetPass" component={ForgetPass} options={backOnly} />
+    <Stack.Screen name="AccountClosed" component={AccountClosed} />
+  </Stack.Navigator>
+);

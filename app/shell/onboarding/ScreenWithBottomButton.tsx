@@ -1,0 +1,89 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardAvoidingView } from '@core/views/KeyboardAvoidingView';
+import { NameLogo } from '@/components/Logo';
+import { SolidButton } from '@/components/SolidButton';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = PropsWithChildren<{
+  /** In place of the header text. */
+  useLogo?: boolean;
+  headerText?: string;
+  subHeaderText?: string;
+  /** Stands between the content and the button. */
+  renderBottomComponent?: () => ReactNode;
+  buttonText?: string;
+  onPress: () => void;
+  disabled?: boolean;
+  testID?: string;
+}>;
+
+/** The frame of the signed-out screens: one form, and one button within reach of a thumb, above the keyboard too. */
+export function ScreenWithBottomButton(props: Props) {
+  const { useLogo, headerText, subHeaderText, children, renderBottomComponent, ...button } = props;
+  const { buttonText = 'Continue', disabled, ...pressed } = button;
+  const { top, bottom } = useSafeAreaInsets();
+  const { getLine2, getText2 } = appStyles.theme;
+  return (
+    <KeyboardAvoidingView role="form">
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        alwaysBounceVertical={false}
+        contentContainerStyle={[styles.content, { paddingTop: top + appStyles.space.l }]}
+      >
+        {useLogo ? (
+          <NameLogo height={LOGO_HEIGHT} />
+        ) : (
+          !!headerText && (
+            <Text role="heading" style={styles.header}>
+              {headerText}
+            </Text>
+          )
+        )}
+        {!!subHeaderText && <Text style={styles.subHeader}>{subHeaderText}</Text>}
+        {children}
+      </ScrollView>
+      <View style={[styles.bottom, { paddingBottom: bottom + appStyles.space.l }]}>
+        {renderBottomComponent?.()}
+        <SolidButton
+          {...pressed}
+          text={buttonText}
+          disabled={disabled}
+          {...(disabled && { backgroundColor: getLine2(), textColor: getText2() })}
+        />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const { dimension, font, space, theme } = appStyles;
+const LOGO_HEIGHT = 0.167 * dimension.fullHeight;
+
+const styles = createThemedStyles({
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.m,
+    paddingBottom: space.m,
+  },
+  header: {
+    width: 0.8 * dimension.fullWidth,
+    color: theme.text1,
+    fontFamily: font.type.semiBold,
+    fontSize: font.size.xl,
+    lineHeight: 1.3 * font.size.xl,
+    textAlign: 'center',
+  },
+  subHeader: {
+    width: 0.8 * dimension.fullWidth,
+    marginBottom: space.m,
+    color: theme.text2,
+    fontFamily: font.type.regular,
+    fontSize: font.size.s,
+    lineHeight: 1.5 * font.size.s,
+    textAlign: 'center',
+  },
+  bottom: { alignItems: 'center', gap: space.m, paddingTop: space.s },
+});

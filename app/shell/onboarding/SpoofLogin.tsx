@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { Line } from '@/components/Line';
+import { Logo } from '@/components/Logo';
+import { appStyles } from '@/theme';
+import { OnboardingField, PasswordField } from './OnboardingField';
+import { ScreenWithBottomButton } from './ScreenWithBottomButton';
+import { useLogin } from './useLogin';
+
+/** Staff see the app as the resident whose id they give. */
+export default function SpoofLogin() {
+  const [userId, setUserId] = useState('');
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const usernameField = useRef<TextInput>(null);
+  const passwordField = useRef<TextInput>(null);
+  const onLogin = useLogin();
+  const login = () => onLogin(username, password, userId);
+
+  return (
+    <ScreenWithBottomButton buttonText="Login" onPress={login}>
+      <Logo size={0.25 * appStyles.dimension.fullWidth} />
+      <OnboardingField
+        placeHolder="user id"
+        value={userId}
+        onChangeText={setUserId}
+        returnKeyType="next"
+        onSubmitEditing={() => usernameField.current?.focus()}
+      />
+      <Line style={{ width: 0.8 * appStyles.dimension.fullWidth }} />
+      <OnboardingField
+        ref={usernameField}
+        placeHolder="login"
+        value={username}
+        onChangeText={setUsername}
+        autoComplete="username"
+        returnKeyType="next"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <PasswordField
+        ref={passwordField}
+        placeHolder="password"
+        value={password}
+        onChangeText={setPassword}
+        onSubmitEditing={login}
+      />
+    </ScreenWithBottomButton>
+  );
+}

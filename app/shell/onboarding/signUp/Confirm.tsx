@@ -1,0 +1,67 @@
+import { Text, View } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { browser } from '@core/utils/browser';
+import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import { supportUrls } from '@/vocabulary/appConstants';
+import type { SignUpParams } from '../../navigation/params';
+import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
+
+type Props = NativeStackScreenProps<SignUpParams, 'SignUp'>;
+
+export function Confirm({ navigation, route: { params } }: Props) {
+  const { first_name = '', last_name = '', property_name = '' } = params.linkData;
+  const { address1 = '', unit_name = '', city = '', state = '', zip = '' } = params.linkData;
+  return (
+    <ScreenWithBottomButton
+      headerText={`Welcome ${first_name}!`}
+      subHeaderText="We're so thrilled you're here."
+      onPress={() => navigation.navigate('SignUpForm', params)}
+    >
+      <View style={styles.card}>
+        <View style={styles.top}>
+          <Text style={styles.name}>
+            {first_name} {last_name}
+          </Text>
+          <UnderlinedTextButton text="this isn't me" onPress={() => browser.open(supportUrls.TOLVA)} />
+        </View>
+        <View>
+          <Text style={styles.text}>
+            {address1}, {unit_name}
+          </Text>
+          <Text style={styles.text}>
+            {city}, {state} {zip}
+          </Text>
+        </View>
+        <Text style={styles.text}>{property_name}</Text>
+      </View>
+      <Text style={styles.note}>
+        Please make sure these are your current account details before clicking continue
+      </Text>
+    </ScreenWithBottomButton>
+  );
+}
+
+const { dimension, font, radius, space, theme } = appStyles;
+const text = { color: theme.text2, fontFamily: font.type.regular, fontSize: font.size.s };
+
+const styles = createThemedStyles({
+  card: {
+    width: 0.88 * dimension.fullWidth,
+    gap: space.m,
+    padding: space.l,
+    borderRadius: radius.m,
+    backgroundColor: 'white',
+    ...appStyles.shadowStyle,
+  },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
+  name: { flexShrink: 1, color: theme.text1, fontFamily: font.type.semiBold, fontSize: font.size.m },
+  text: { ...text, lineHeight: 1.5 * font.size.s },
+  note: {
+    ...text,
+    width: 0.8 * dimension.fullWidth,
+    marginTop: space.s,
+    lineHeight: 1.5 * font.size.s,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,54 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { authAction } from '@/store/authorization/actions';
+import { useAppDispatch } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appMessages } from '@/vocabulary/appMessages';
+import type { SignUpParams } from '../../navigation/params';
+import { PasswordField } from '../OnboardingField';
+import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
+
+type Props = NativeStackScreenProps<SignUpParams, 'SignUpForm'>;
+
+export function Form({ route }: Props) {
+  const dispatch = useAppDispatch();
+  const [password, setPassword] = useState('');
+  const [confirmPassword, setConfirmPassword] = useState('');
+  const confirmField = useRef<TextInput>(null);
+
+  function submit() {
+    if (password !== confirmPassword)
+      return dispatch(messageAction.showMessage(appMessages.failedToMatchPassword, { type: 'warning' }));
+    const { token, first_name, last_name, email, phone_number } = route.params.linkData;
+    const form = { firstName: first_name, lastName: last_name, email, phone: phone_number, password };
+    dispatch(authAction.signUp(token, form));
+  }
+
+  return (
+    <ScreenWithBottomButton
+      headerText="Fantastic!"
+      subHeaderText="You're almost there. All you need to do is set a password for this account"
+      buttonText="Submit"
+      onPress={submit}
+    >
+      <PasswordField
+        placeHolder="password"
+        value={password}
+        onChangeText={setPassword}
+        autoComplete="new-password"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => confirmField.current?.focus()}
+      />
+      <PasswordField
+        ref={confirmField}
+        placeHolder="confirm password"
+        value={confirmPassword}
+        onChangeText={setConfirmPassword}
+        autoComplete="new-password"
+        onSubmitEditing={submit}
+      />
+    </ScreenWithBottomButton>
+  );
+}
