@@ -5,7 +5,24 @@ import type { AppAction } from './rootReducer';
 // Everything that workers are written with: `const token = yield* select(authSelector.getToken)`.
 // The four `take…` below are watchers for a group's `defaultWatchers`. A worker that they started ends when its
 // resident signs out, wherever it waits, so that no late answer reaches the next resident.
-export * from 'typed-redux-saga';
+export {
+  actionChannel,
+  all,
+  call,
+  cancel,
+  cancelled,
+  delay,
+  fork,
+  join,
+  put,
+  race,
+  select,
+  spawn,
+  take,
+} from 'typed-redux-saga';
+
+/** The action of a type: `function* signIn({ provider }: ActionOf<'LOGIN_SOCIAL'>)`. */
+export type ActionOf<Type extends AppAction['type']> = Extract<AppAction, { type: Type }>;
 
 /** Waits for actions for as long as the app lives. */
 export type Watcher = () => Generator;
@@ -24,9 +41,6 @@ export function* startWatchers({ defaultWatchers }: WorkerGroup) {
     yield* spawn(watcher);
   }
 }
-
-/** What the worker of that action takes. */
-export type ActionOf<Type extends AppAction['type']> = Extract<AppAction, { type: Type }>;
 
 type Types<A extends AppAction> = A['type'] | A['type'][];
 type Worker<A extends AppAction> = (action: A) => Generator;

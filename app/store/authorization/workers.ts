@@ -1,8 +1,7 @@
 import { firebase } from '@core/utils/firebase';
-import { call, takeEvery, type WorkerGroup } from '../effects';
-import type { authAction } from './actions';
+import { call, takeEvery, type ActionOf, type WorkerGroup } from '../effects';
 
-function* initFirebase({ info }: ReturnType<typeof authAction.saveAuth>) {
+function* initFirebase({ info }: ActionOf<'SAVE_AUTH'>) {
   yield* call(firebase.init, info.id);
 }
 

@@ -1,7 +1,7 @@
-import { delay, put, takeLatest, type WorkerGroup } from '../effects';
+import { delay, put, takeLatest, type ActionOf, type WorkerGroup } from '../effects';
 import { modalAction } from './actions';
 
-function* hideAfterDelay({ config }: ReturnType<typeof modalAction.showModal>) {
+function* hideAfterDelay({ config }: ActionOf<'SHOW_MODAL'>) {
   if (!config.autoHide) return;
   yield* delay(config.delay);
   yield* put(modalAction.hideModal());

@@ -1,0 +1,40 @@
+import { applyMiddleware, createStore, type Action } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { messageAction } from './actions';
+import { messageBar } from './messageBar';
+import { messageBarWorkers } from './workers';
+
+type Message = [text: string, options?: Parameters<typeof messageAction.showMessage>[1]];
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  messageBar.hideMessage();
+  jest.useRealTimers();
+});
+
+/** Dispatches messages at their seconds and writes down what the bar shows in each second. */
+async function watchBar(seconds: number, messages: Record<number, Message[]>): Promise<string> {
+  const sagas = createSagaMiddleware();
+  const store = createStore((state = null) => state, applyMiddleware(sagas));
+  messageBarWorkers.defaultWatchers.forEach((watcher) => sagas.run(watcher));
+  let shown = '';
+  for (let second = 0; second < seconds; second++) {
+    for (const message of messages[second] ?? [])
+      store.dispatch(messageAction.showMessage(...message) as Action);
+    await jest.advanceTimersByTimeAsync(500);
+    shown += messageBar.getMessage()?.text ?? '-';
+    await jest.advanceTimersByTimeAsync(500);
+  }
+  return shown;
+}
+
+test.each<[what: string, messages: Record<number, Message[]>, shown: string]>([
+  ['shows one after another', { 0: [['a'], ['b', { duration: 2000 }], ['c']] }, 'aaaabbcccc--'],
+  ['drops the text that was shown last', { 0: [['a']], 2: [['a']] }, 'aaaa--------'],
+  ['shows it again after a while without any', { 0: [['a']], 9: [['a']] }, 'aaaa-----aaa'],
+  ['does not when it keeps coming', { 0: [['a']], 6: [['a']], 9: [['a']] }, 'aaaa--------'],
+  ['shows an earlier text again', { 0: [['a'], ['b'], ['a']] }, 'aaaabbbbaaaa'],
+  ['waits first when asked', { 0: [['a', { initialDelay: 2000 }], ['b']] }, '--aaaabbbb--'],
+])('%s', async (_, messages, shown) => {
+  expect(await watchBar(shown.length, messages)).toBe(shown);
+});

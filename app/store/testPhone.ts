@@ -1,0 +1,78 @@
+import type { Action } from 'redux';
+import type { AuthInfo, IdTokenProfile } from '@core/api/types';
+import { startTestServer, type Answer, type Received } from '@core/api/testServer';
+import type { KeyValueStorage } from '@core/platform/keyValueStorage';
+import type { RootState } from './state';
+
+const memoryStorage = (content: Map<string, string>): KeyValueStorage => ({
+  getItem: async (key) => content.get(key) ?? null,
+  setItem: async (key, value) => void content.set(key, value),
+  removeItem: async (key) => void content.delete(key),
+});
+
+jest.setTimeout(30_000); // every start loads the whole app again
+
+const phones: { server: { close(): void } }[] = [];
+afterEach(() => phones.splice(0).forEach(({ server }) => server.close()));
+
+/** A phone for tests: what its storages hold outlives the app, which starts anew with every `startApp`. */
+export async function createTestPhone(answer: (request: Received) => Answer | Promise<Answer>) {
+  const server = await startTestServer(answer);
+  const plain = new Map<string, string>();
+  const secure = new Map<string, string>();
+
+  async function startApp() {
+    jest.resetModules();
+    jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
+    jest.doMock('@core/platform/keyValueStorage', () => ({ keyValueStorage: memoryStorage(plain) }));
+    jest.doMock('@core/platform/secureStorage', () => ({ secureStorage: memoryStorage(secure) }));
+    const { api } = await import('@core/api');
+    const { configureStore } = await import('./configureStore');
+    api.configure({ apiUrl: server.origin, appVersion: '1', appType: 'test', ...noOtherServices });
+
+    const { store, persistor } = configureStore();
+    await new Promise<void>((restored) =>
+      persistor.subscribe(() => persistor.getState().bootstrapped && restored()),
+    );
+    return {
+      dispatch: store.dispatch as (action: Action) => void,
+      getState: (): RootState => store.getState(),
+      /** Lets what is under way come to its end, then ends the app. */
+      async close() {
+        await persistor.flush();
+        persistor.pause();
+      },
+    };
+  }
+
+  const phone = { startApp, plain, secure, server, stored: () => JSON.stringify([...plain, ...secure]) };
+  phones.push(phone);
+  return phone;
+}
+
+const noOtherServices = {
+  paymentUrl: '',
+  paymentStatusUrl: '',
+  nextAutoPayUrl: '',
+  autoPayFlowUrl: '',
+  mimoUrl: '',
+  amenitiesUrl: '',
+};
+
+/** A sign-in whose every value tells whose it is. */
+export function signInOf(name: string): [IdTokenProfile, AuthInfo] {
+  return [
+    { name, email: `${name}@example.com`, units: [`unit of ${name}`] },
+    {
+      id: `id of ${name}`,
+      id_token: `token of ${name}`,
+      refresh_token: `refresh of ${name}`,
+      sendbird_token: `chat of ${name}`,
+      payment_token_info: { access_token: `pay of ${name}` },
+    },
+  ];
+}
+
+export async function until(isSo: () => boolean) {
+  while (!isSo()) await new Promise((next) => setTimeout(next, 5));
+}
