@@ -1,10 +1,12 @@
 import { lazy, Suspense, useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { Linking, StatusBar, StyleSheet, View } from 'react-native';
 import { guides } from '@core/platform/guides';
+import { openingLink } from '@core/platform/openingLink';
 import { os } from '@core/platform/os';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { appStyles } from '@/theme';
+import { incomingLinks } from './navigation/incomingLinks';
 
 const OnboardingNavigatorContainer = lazy(() => import('./onboarding/OnboardingNavigatorContainer'));
 const ThemedMainNavigatorContainer = lazy(() => import('./main/ThemedMainNavigatorContainer'));
@@ -17,14 +19,30 @@ function useGuidesSession() {
     if (!authSelector.getIsAuth(state)) return;
     const { firstName, last_name: lastName, login: email } = authSelector.getProfile(state);
     const accountId = String(authSelector.getUnitId(state) ?? -1);
-    void guides.startSession({ id: String(authSelector.getUserId(state)), accountId, firstName, lastName, email });
+    void guides.startSession({
+      id: String(authSelector.getUserId(state)),
+      accountId,
+      firstName,
+      lastName,
+      email,
+    });
   }, [store]);
+}
+
+/** The link that opened the app, and those that come while it runs. */
+function useIncomingLinks() {
+  useEffect(() => {
+    void openingLink.get().then((link) => link && incomingLinks.receive(link));
+    const subscription = Linking.addEventListener('url', ({ url }) => incomingLinks.receive(url));
+    return () => subscription.remove();
+  }, []);
 }
 
 /** The sign-in screens, or everything else for who is signed in. */
 export function AppNavigatorContainer() {
   const isAuth = useAppSelector(authSelector.getIsAuth);
   useGuidesSession();
+  useIncomingLinks();
   return (
     <View style={styles.fill}>
       {os === 'ios' ? (

@@ -160,6 +160,8 @@ export type OutlinedButtonType = ValueOf<typeof outlinedButtonTypes>;
 const page = (site: string, path: string) => site && site + path;
 
 export const supportUrls = { TOLVA: page(config.SUPPORT_URL, '/residents') };
+export const connectHubArticleUrl = page(config.SUPPORT_URL, '/connect-hub');
+export const alexaSkillUrl = 'https://www.amazon.com/s?k=Tolva&i=alexa-skills';
 export const payPalRedirectUrls = { RETURN: config.PP_RETURN_URL, CANCEL: config.PP_CANCEL_URL };
 export const lcFaqUrl = page(config.WEBSITE_URL, '/credit-reporting-faq/');
 export const lcPrivacyUrl = page(config.LEVEL_CREDIT_URL, '/privacy-policy');

@@ -1,5 +1,6 @@
 import { Refusal, Reply } from '../http/reply';
 import { anyone, type Call } from '../http/routes';
+import { lookUp } from '../state/records';
 import { article } from './html';
 import { pdf } from './pdf';
 import { picture } from './pictures';
@@ -70,7 +71,7 @@ function upload({ world }: Call, name: string): Reply {
 
 /** Opens the app as the link in an invitation would, with the details of the invited person's home. */
 function invitation({ world: { state } }: Call, token: string): Reply {
-  const user = state.users[new Map(Object.entries(state.invitations)).get(token)?.user_id ?? ''];
+  const user = state.users[lookUp(state.invitations, token)?.user_id ?? ''];
   if (!user) throw new Refusal(404, 'This sign-up link is no longer valid.', 'invalid_token');
   const unit = state.units[user.unit_id ?? ''];
   const { info, name } = state.properties[unit?.property_id ?? ''] ?? {};
@@ -95,7 +96,7 @@ export const pageRoutes = [
   ...Object.entries(articles).map(([path, [title, ...text]]) => anyone.get(path, () => article(title, text))),
 
   anyone.get('/documents/:name', (_call, name) => {
-    const lines = new Map(Object.entries(documents)).get(name);
+    const lines = lookUp(documents, name);
     if (!lines) throw new Refusal(404, 'There is no such document.', 'not_found');
     return pdf(lines);
   }),

@@ -35,7 +35,11 @@ export function BottomTabs() {
   const tabs = useMemo(() => createTabRoutes(settings, isPaymentOnly), [settings, isPaymentOnly]);
   const options = useTabOptions();
   return (
-    <Tabs.Navigator initialRouteName={getInitialTab(tabs, settings)} screenOptions={options} screenLayout={screenLayout}>
+    <Tabs.Navigator
+      initialRouteName={getInitialTab(tabs, settings)}
+      screenOptions={options}
+      screenLayout={screenLayout}
+    >
       {tabs.map((tab) => (
         <Tabs.Screen
           key={tab.name}

@@ -1,4 +1,4 @@
-import { lazy } from 'react';
+import { lazy, Suspense } from 'react';
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useAppSelector } from '@/store/hooks';
@@ -10,11 +10,11 @@ import type { DrawerParams, MainParams } from '../navigation/params';
 import { isTabAtRoot } from '../navigation/position';
 import { screenLayout } from '../navigation/screenLayout';
 import { BottomTabs } from './BottomTabs';
-import { DrawerContainer } from './drawer/DrawerContainer';
 
 const Root = createNativeStackNavigator<MainParams>();
 const Side = createDrawerNavigator<DrawerParams>();
 
+const DrawerContainer = lazy(() => import('./drawer/DrawerContainer'));
 const AppSettingsNavigator = lazy(() => import('../account/AppSettingsNavigator'));
 const ProfileNavigator = lazy(() => import('../account/profile/ProfileNavigator'));
 const SimpleProfile = lazy(() => import('../account/SimpleProfile'));
@@ -26,7 +26,11 @@ const DocumentsContainer = lazy(() => import('../account/DocumentsContainer'));
 function DrawerNavigator() {
   return (
     <Side.Navigator
-      drawerContent={({ navigation }) => <DrawerContainer close={navigation.closeDrawer} />}
+      drawerContent={({ navigation }) => (
+        <Suspense fallback={null}>
+          <DrawerContainer close={navigation.closeDrawer} />
+        </Suspense>
+      )}
       screenOptions={{
         headerShown: false,
         drawerType: 'front',
@@ -60,7 +64,11 @@ export function MainNavigator() {
         {!isPaymentOnly && (
           <>
             <Root.Screen name="UsersNavigator" component={UsersNavigator} />
-            <Root.Screen name="Documents" component={DocumentsContainer} options={titledHeader('Property Policies')} />
+            <Root.Screen
+              name="Documents"
+              component={DocumentsContainer}
+              options={titledHeader('Property Policies')}
+            />
           </>
         )}
       </Root.Group>

@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { os } from '@core/platform/os';
 import { clevertap } from '@core/utils/clevertap';
 import { AppStateContainer } from '@core/views/AppStateContainer';
@@ -12,7 +13,7 @@ import { setupSelector } from '@/store/setup/selectors';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { followLink, followOpeningLink } from '../navigation/followLink';
+import { followLink } from '../navigation/followLink';
 import { mainLinks } from '../navigation/links';
 import { ShellContainer } from '../navigation/ShellContainer';
 import { MainNavigator } from './MainNavigator';
@@ -20,10 +21,19 @@ import { NotificationTaps } from './NotificationTaps';
 import { SurveyContainer } from './survey/SurveyContainer';
 import { TermsAndCondtions } from './TermsAndCondtions';
 
-function followOpeningLinks() {
-  void followOpeningLink();
-  if (os === 'ios')
-    clevertap.getInitialUrl((link) => followLink(link, appMessages.failedToLaunchClevertapDeepLink));
+let isCampaignFollowed = false;
+
+/** Once in a run: the next resident has nothing to do with it. */
+function followCampaignLink() {
+  if (os !== 'ios' || isCampaignFollowed) return;
+  isCampaignFollowed = true;
+  clevertap.getInitialUrl((link) => followLink(link, appMessages.failedToLaunchClevertapDeepLink));
+}
+
+/** A banner at the top takes the place behind the status bar: what stands below it starts at its own top. */
+function useInsetsBelow(hasBanner: boolean) {
+  const insets = useSafeAreaInsets();
+  return useMemo(() => (hasBanner ? { ...insets, top: 0 } : insets), [insets, hasBanner]);
 }
 
 /** Asks for what the signed-in shell is made of, and draws it when the settings and the terms have been answered. */
@@ -31,6 +41,8 @@ export function MainNavigatorContainer() {
   const dispatch = useAppDispatch();
   const isSetupCompleted = useAppSelector(setupSelector.getIsSetupCompleted);
   const isFetchingTerms = useAppSelector(termsAndConditionsSelector.isFetchingTermsAndConditions);
+  const [hasBanner, setHasBanner] = useState(false);
+  const insets = useInsetsBelow(hasBanner);
 
   useEffect(() => {
     dispatch(termsAndConditionsAction.fetchTermsAndConditions());
@@ -41,10 +53,12 @@ export function MainNavigatorContainer() {
   if (!isSetupCompleted || isFetchingTerms) return <JumpingDots />;
   return (
     <View style={styles.fill}>
-      <SurveyContainer />
-      <ShellContainer links={mainLinks} onReady={followOpeningLinks}>
-        <MainNavigator />
-      </ShellContainer>
+      <SurveyContainer onBannerChange={setHasBanner} />
+      <SafeAreaInsetsContext value={insets}>
+        <ShellContainer links={mainLinks} onReady={followCampaignLink}>
+          <MainNavigator />
+        </ShellContainer>
+      </SafeAreaInsetsContext>
       <NotificationTaps />
       <AppStateContainer />
       <NetInfoContainer />

@@ -1,13 +1,28 @@
-import { useRef, type ReactNode } from 'react';
-import { DefaultTheme, NavigationContainer, useNavigationContainerRef, type LinkingOptions } from '@react-navigation/native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  useNavigationContainerRef,
+  type LinkingOptions,
+} from '@react-navigation/native';
 import { guides } from '@core/platform/guides';
 import { linkPrefix } from '@core/utils/linkPrefix';
 import { navigation } from '@core/utils/navigation';
 import { tracker } from '@core/utils/tracker';
 import { appStyles } from '@/theme';
+import { incomingLinks } from './incomingLinks';
 
 const GuidedContainer = guides.follow(NavigationContainer);
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appStyles.color.screenBg } };
+
+/** In the browser the container follows the address bar; `incomingLinks` has the links of a phone. */
+const createLinking = <Params extends object>(config: LinkingOptions<Params>['config']) =>
+  ({
+    prefixes: [linkPrefix],
+    config,
+    getInitialURL: () => null,
+    subscribe: () => () => undefined,
+  }) as LinkingOptions<ReactNavigation.RootParamList>;
 
 type Props<Params extends object> = {
   links: LinkingOptions<Params>['config'];
@@ -19,7 +34,9 @@ type Props<Params extends object> = {
 export function ShellContainer<Params extends object>({ links, onReady, children }: Props<Params>) {
   const container = useNavigationContainerRef<ReactNavigation.RootParamList>();
   const shown = useRef<string>(undefined);
-  const linking = { prefixes: [linkPrefix], config: links } as LinkingOptions<ReactNavigation.RootParamList>;
+  const [linking] = useState(() => createLinking(links));
+
+  useEffect(() => () => incomingLinks.setShown(undefined), []);
 
   function logScreen() {
     const name = navigation.getCurrentScreen()?.name;
@@ -27,8 +44,12 @@ export function ShellContainer<Params extends object>({ links, onReady, children
     shown.current = name;
   }
   function onContainerReady() {
-    navigation.setTopLevelNavigator(container, linking as Parameters<typeof navigation.setTopLevelNavigator>[1]);
+    navigation.setTopLevelNavigator(
+      container,
+      linking as Parameters<typeof navigation.setTopLevelNavigator>[1],
+    );
     logScreen();
+    incomingLinks.setShown(linking.config);
     onReady?.();
   }
   return (

@@ -1,0 +1,14 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { titledHeader } from '../headers/titledHeader';
+import type { AppSettingsParams } from '../navigation/params';
+import { SettingsContainer } from './SettingsContainer';
+
+const Stack = createNativeStackNavigator<AppSettingsParams>();
+
+export default function AppSettingsNavigator() {
+  return (
+    <Stack.Navigator>
+      <Stack.Screen name="Settings" component={SettingsContainer} options={titledHeader('App Settings')} />
+    </Stack.Navigator>
+  );
+}

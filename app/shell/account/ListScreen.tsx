@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react';
+import { ScrollView } from 'react-native';
+import { CustomizedList } from '@/components/CustomizedList';
+import { Header } from '@/components/Header';
+import { listScreenStyles } from '@/components/listStyles';
+
+type Props = {
+  primaryText: string;
+  secondaryText: string;
+  data: ComponentProps<typeof CustomizedList>['data'];
+};
+
+/** A name, what it is, and rows about it. */
+export const ListScreen = ({ primaryText, secondaryText, data }: Props) => (
+  <ScrollView style={listScreenStyles.container}>
+    <Header primaryText={primaryText} secondaryText={secondaryText} />
+    <CustomizedList data={data} />
+  </ScrollView>
+);

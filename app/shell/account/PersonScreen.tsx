@@ -1,0 +1,14 @@
+import { ScrollView } from 'react-native';
+import { Avatar } from '@/components/Avatar';
+import { Header } from '@/components/Header';
+import { listScreenStyles } from '@/components/listStyles';
+
+type Props = { picture?: string | null; name?: string; title?: string; bio?: string };
+
+/** What everybody may see of a person. */
+export const PersonScreen = ({ picture, name = '', title, bio }: Props) => (
+  <ScrollView style={listScreenStyles.container}>
+    <Avatar url={picture} />
+    <Header primaryText={name} secondaryText={title} tertiaryText={bio} />
+  </ScrollView>
+);

@@ -1,0 +1,14 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { titledHeader } from '../headers/titledHeader';
+import type { UsersParams } from '../navigation/params';
+import { UsersContainer } from './UsersContainer';
+
+const Stack = createNativeStackNavigator<UsersParams>();
+
+export default function UsersNavigator() {
+  return (
+    <Stack.Navigator>
+      <Stack.Screen name="Users" component={UsersContainer} options={titledHeader('Users')} />
+    </Stack.Navigator>
+  );
+}

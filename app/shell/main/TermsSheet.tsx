@@ -1,0 +1,61 @@
+import { Text, View } from 'react-native';
+import { browser } from '@core/utils/browser';
+import { BottomSheetWithButtons } from '@/components/BottomSheetWithButtons';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
+import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
+import { appStyles, createThemedStyles } from '@/theme';
+
+const staysOpen = () => undefined;
+
+const Content = ({ link }: { link: string }) => (
+  <View style={styles.content}>
+    <Text role="heading" style={styles.title}>
+      TOLVA has updated our Terms of Use
+    </Text>
+    <Text style={styles.text}>
+      {'We have updated our '}
+      <Text role="link" style={styles.link} onPress={() => browser.open(link)}>
+        Terms of Use.
+      </Text>
+      {' By continuing to use our services and applications you agree to these updated terms.'}
+    </Text>
+  </View>
+);
+
+export default function TermsSheet({ isVisible }: { isVisible: boolean }) {
+  const dispatch = useAppDispatch();
+  const link = useAppSelector(termsAndConditionsSelector.getLink);
+  const termsId = useAppSelector(termsAndConditionsSelector.getTermsId);
+  const isAccepting = useAppSelector(termsAndConditionsSelector.isAcceptingTerms);
+  const accept = () => dispatch(termsAndConditionsAction.acceptTermsAndConditions(termsId));
+  return (
+    <BottomSheetWithButtons
+      isVisible={isVisible}
+      renderContent={() => <Content link={link} />}
+      buttons={[{ text: 'Okay, got it!', onPress: accept, isLoading: isAccepting }]}
+      testID="termsSheet"
+    />
+  );
+}
+
+const { dimension, font, space, theme } = appStyles;
+
+const styles = createThemedStyles({
+  content: { alignItems: 'center', gap: space.m, padding: 0.1 * dimension.fullWidth },
+  title: {
+    fontFamily: font.type.medium,
+    fontSize: font.size.m,
+    lineHeight: 1.4 * font.size.m,
+    color: theme.text1,
+    textAlign: 'center',
+  },
+  text: {
+    fontFamily: font.type.regular,
+    fontSize: font.size.xs,
+    lineHeight: 1.7 * font.size.xs,
+    color: theme.text2,
+    textAlign: 'center',
+  },
+  link: { fontFamily: font.type.semiBold, color: theme.primary, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,80 @@
+import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { tracker } from '@core/utils/tracker';
+import { CircleAvatar } from '@/components/CircleAvatar';
+import { TouchableNative } from '@/components/TouchableNative';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { DrawerItem } from './items';
+
+/** The menu folds away while the screen that was chosen opens over it. */
+const CLOSE_DELAY = 200;
+
+type Props = {
+  firstName: string;
+  unitName: string;
+  avatar: string | null;
+  items: readonly DrawerItem[];
+  close: () => void;
+};
+
+export function Drawer({ firstName, unitName, avatar, items, close }: Props) {
+  const { top, left, bottom } = useSafeAreaInsets();
+
+  function onItemPress({ event, open }: DrawerItem) {
+    tracker.logEvent(event);
+    open();
+    setTimeout(close, CLOSE_DELAY);
+  }
+  return (
+    <ScrollView style={styles.drawer} contentContainerStyle={{ paddingTop: top, paddingBottom: bottom }}>
+      <View style={[styles.user, { marginLeft: left }]}>
+        <View style={styles.names}>
+          <Text style={styles.name} numberOfLines={1}>
+            {firstName}
+          </Text>
+          <Text style={styles.unit} numberOfLines={1}>
+            Unit {unitName}
+          </Text>
+        </View>
+        <CircleAvatar imageURI={avatar} imageStyle={styles.avatar} />
+      </View>
+      {items.map((item, index) => (
+        <TouchableNative
+          key={item.label}
+          accessibilityLabel={item.label}
+          onPress={() => onItemPress(item)}
+          style={[styles.item, index % 2 === 0 && styles.tinted, { paddingLeft: left }]}
+        >
+          <Text style={styles.label}>{item.label}</Text>
+        </TouchableNative>
+      ))}
+    </ScrollView>
+  );
+}
+
+const { color, dimension, font, space, theme } = appStyles;
+const inset = 0.05 * dimension.fullWidth;
+const diameter = 0.23 * dimension.fullWidth;
+
+const styles = createThemedStyles({
+  drawer: { flex: 1, backgroundColor: color.screenBg },
+  user: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: inset,
+    paddingVertical: space.l,
+  },
+  names: { flex: 1, gap: space.xs },
+  name: { fontFamily: font.type.semiBold, fontSize: font.size.l, color: theme.text1 },
+  unit: { fontFamily: font.type.medium, fontSize: font.size.s, color: theme.text2 },
+  avatar: { width: diameter, height: diameter },
+  item: { minHeight: 52, justifyContent: 'center', paddingVertical: 0.008 * dimension.fullHeight },
+  tinted: { backgroundColor: theme.background },
+  label: {
+    marginHorizontal: inset,
+    fontFamily: font.type.regular,
+    fontSize: font.size.s,
+    color: theme.text1,
+  },
+});

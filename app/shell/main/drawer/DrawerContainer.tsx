@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { profileAction } from '@/store/profile/actions';
+import { profileSelector } from '@/store/profile/selectors';
+import { setupSelector } from '@/store/setup/selectors';
+import { unitSelector } from '@/store/unit/selectors';
+import { Drawer } from './Drawer';
+import { getDrawerItems } from './items';
+
+/** The side menu: who is signed in, and the ways to his account and to help. */
+export default function DrawerContainer({ close }: { close: () => void }) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(profileAction.fetchProfile());
+  }, [dispatch]);
+  return (
+    <Drawer
+      firstName={useAppSelector(profileSelector.getUserFirstName)}
+      unitName={useAppSelector(unitSelector.getUnitName)}
+      avatar={useAppSelector(profileSelector.getUserProfilePicUrl)}
+      items={getDrawerItems(useAppSelector(setupSelector.isPaymentOnly))}
+      close={close}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { Linking } from 'react-native';
+import { browser } from '@core/utils/browser';
+import { navigation } from '@core/utils/navigation';
+import { alert } from '@core/views/dialogs';
+import { alexaSkillUrl, supportUrls } from '@/vocabulary/appConstants';
+import type { TrackingEvent } from '@/vocabulary/trackingEvents';
+
+export type DrawerItem = {
+  label: string;
+  event: TrackingEvent;
+  open: () => void;
+  /** Not for residents who only pay here. */
+  forFullResident?: boolean;
+};
+
+function openAlexa() {
+  Linking.openURL(alexaSkillUrl).catch((error: unknown) =>
+    alert('Unable to open Alexa', String(error), [{ text: 'Okay', style: 'cancel' }]),
+  );
+}
+
+const items: readonly DrawerItem[] = [
+  { label: 'My Account', event: 'MY_ACCOUNT_CLICKED', open: () => navigation.navigate('ProfileNavigator') },
+  {
+    label: 'App Settings',
+    event: 'APP_SETTINGS_CLICKED',
+    open: () => navigation.navigate('AppSettingsNavigator'),
+  },
+  {
+    label: 'Support Center',
+    event: 'SUPPORT_CENTER_CLICKED',
+    open: () => browser.open(supportUrls.TOLVA, false),
+  },
+  { label: 'Activate Alexa', event: 'OPEN_ALEXA_CLICKED', open: openAlexa, forFullResident: true },
+  {
+    label: 'Users',
+    event: 'USERS_CLICKED',
+    open: () => navigation.navigate('UsersNavigator'),
+    forFullResident: true,
+  },
+];
+
+export const getDrawerItems = (isPaymentOnly: boolean) =>
+  items.filter(({ forFullResident }) => !(forFullResident && isPaymentOnly));

@@ -1,0 +1,66 @@
+import { useLayoutEffect } from 'react';
+import { StatusBar, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '@core/views/Icon';
+import { Touchable } from '@core/views/Touchable';
+import { SolidButton } from '@/components/SolidButton';
+import { appStyles } from '@/theme';
+
+const { color, dimension, font, space, touchTarget } = appStyles;
+const BANNER_BTN_SIZE = 0.41 * dimension.fullWidth;
+
+type Props = { onChange: (isShown: boolean) => void; onPress: () => void; onDismiss: () => void };
+
+/** Stands above the whole shell and reaches behind the status bar. */
+export function Banner({ onChange, onPress, onDismiss }: Props) {
+  const { top } = useSafeAreaInsets();
+  useLayoutEffect(() => {
+    onChange(true);
+    return () => onChange(false);
+  }, [onChange]);
+  return (
+    <View style={[styles.banner, { paddingTop: top + space.m }]} testID="surveyBanner">
+      <StatusBar barStyle="light-content" backgroundColor={color.bannerColor} />
+      <Text role="heading" style={styles.title}>
+        We&apos;d love your feedback!
+      </Text>
+      <Text style={styles.text}>Rate your experience with our property</Text>
+      <SolidButton
+        small
+        text="Give Feedback"
+        width={BANNER_BTN_SIZE}
+        backgroundColor={color.bannerBtn}
+        onPress={onPress}
+      />
+      <Touchable
+        testID="dismissSurvey"
+        accessibilityLabel="Dismiss"
+        onPress={onDismiss}
+        style={[styles.close, { top }]}
+      >
+        <Icon name="close" size={22} color={color.bannerDismissBtn} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    minHeight: 0.16 * dimension.fullHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+    paddingBottom: space.m,
+    backgroundColor: color.bannerColor,
+  },
+  title: { fontFamily: font.type.semiBold, fontSize: font.size.m, color: 'white' },
+  text: { fontFamily: font.type.regular, fontSize: font.size.xs, color: 'white' },
+  close: {
+    position: 'absolute',
+    right: 0,
+    width: touchTarget,
+    height: touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

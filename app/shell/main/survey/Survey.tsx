@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import type { Survey as ResidentSurvey } from '@core/api/types';
+import { Banner } from './Banner';
+import { SurveySheet } from './SurveySheet';
+import { useDismissSurvey, useSubmitSurvey } from './surveys';
+
+type Props = { survey: ResidentSurvey; onBannerChange: (isShown: boolean) => void };
+
+/** First the banner, then the sheet with the questions, then nothing until the app is opened again. */
+export default function Survey({ survey: { id, type }, onBannerChange }: Props) {
+  const dismissSurvey = useDismissSurvey();
+  const submitSurvey = useSubmitSurvey();
+  const [stage, setStage] = useState<'banner' | 'sheet' | 'finished'>('banner');
+
+  function dismiss() {
+    setStage('finished');
+    void dismissSurvey(id);
+  }
+  function submit(rating: number, feedback: string) {
+    setStage('finished');
+    void submitSurvey(id, rating, feedback);
+  }
+  return (
+    <>
+      {stage === 'banner' && (
+        <Banner onChange={onBannerChange} onPress={() => setStage('sheet')} onDismiss={dismiss} />
+      )}
+      <SurveySheet
+        isVisible={stage === 'sheet'}
+        question={type?.message ?? ''}
+        onDismiss={dismiss}
+        onSubmit={submit}
+      />
+    </>
+  );
+}

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { Icon } from '@core/views/Icon';
+import { BottomSheet } from '@/components/BottomSheet';
+import { SolidButton } from '@/components/SolidButton';
+import { TextInputWithBorder } from '@/components/TextInputWithBorder';
+import { appStyles, createThemedStyles } from '@/theme';
+import { Stars } from './Stars';
+
+const { color, dimension, font, space, theme } = appStyles;
+const BTM_SHEET_BTN_SIZE = 0.75 * dimension.fullWidth;
+
+type Props = {
+  isVisible: boolean;
+  question: string;
+  onDismiss: () => void;
+  onSubmit: (rating: number, feedback: string) => void;
+};
+
+/** A rating first, then the reasons for it. */
+export function SurveySheet({ isVisible, question, onDismiss, onSubmit }: Props) {
+  const [step, setStep] = useState<'rating' | 'comment'>('rating');
+  const [rating, setRating] = useState(0);
+  const [feedback, setFeedback] = useState('');
+  const isRating = step === 'rating';
+  return (
+    <BottomSheet isVisible={isVisible} onBackdropPress={onDismiss} testID="surveySheet">
+      <ScrollView
+        style={styles.sheet}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        <View style={styles.halo}>
+          <Icon name="star" size={36} color={color.bannerBtn} />
+        </View>
+        <Text role="heading" style={styles.title}>
+          {isRating ? question : 'Thank you!'}
+        </Text>
+        <Text style={styles.text}>
+          {isRating
+            ? 'Thanks for your feedback!'
+            : 'Please let us know anything that may have affected your score.'}
+        </Text>
+        {isRating ? (
+          <Stars rating={rating} onRate={setRating} />
+        ) : (
+          <TextInputWithBorder
+            multiline
+            value={feedback}
+            onChangeText={setFeedback}
+            placeHolder="We value your feedback! Write your comments here."
+            accessibilityLabel="Comments"
+            testID="surveyFeedback"
+            style={styles.field}
+          />
+        )}
+        <View style={styles.space} />
+        <SolidButton
+          small
+          text="Submit"
+          width={BTM_SHEET_BTN_SIZE}
+          onPress={isRating ? () => setStep('comment') : () => onSubmit(rating, feedback)}
+        />
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = createThemedStyles({
+  sheet: { height: 0.6 * dimension.fullHeight, flexGrow: 0 },
+  content: { flexGrow: 1, alignItems: 'center', gap: space.m },
+  halo: {
+    width: 72,
+    height: 72,
+    borderRadius: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.starBg,
+  },
+  title: {
+    fontFamily: font.type.semiBold,
+    fontSize: font.size.m,
+    lineHeight: 1.4 * font.size.m,
+    color: theme.text1,
+    textAlign: 'center',
+  },
+  text: {
+    fontFamily: font.type.regular,
+    fontSize: font.size.s,
+    lineHeight: 1.5 * font.size.s,
+    color: theme.text2,
+    textAlign: 'center',
+  },
+  field: { width: BTM_SHEET_BTN_SIZE, minHeight: 120, textAlignVertical: 'top' },
+  space: { flex: 1 },
+});

@@ -1,0 +1,32 @@
+import { browser } from '@core/utils/browser';
+import { tracker } from '@core/utils/tracker';
+import { BottomSheetWithButtons } from '@/components/BottomSheetWithButtons';
+import { connectHubArticleUrl } from '@/vocabulary/appConstants';
+import { appMessages } from '@/vocabulary/appMessages';
+import { warningTitle } from './warningStyles';
+
+type Props = { showCellWarning: boolean; hideCellWarning: () => void };
+
+/** The sheet is gone by then: iOS opens no page while one is on its way out. */
+const PAGE_DELAY = 600;
+
+export default function CellWarning({ showCellWarning, hideCellWarning }: Props) {
+  function openHowToPage() {
+    hideCellWarning();
+    tracker.logEvent('CONNECT_HUB_TO_INTERNET_PAGE_OPENED');
+    setTimeout(() => browser.open(connectHubArticleUrl), PAGE_DELAY);
+  }
+  return (
+    <BottomSheetWithButtons
+      isVisible={showCellWarning}
+      titleText={appMessages.cellularWarningTitle}
+      titleTextStyle={warningTitle}
+      text={appMessages.cellularWarningText}
+      buttons={[
+        { text: 'Show Me How', onPress: openHowToPage },
+        { text: 'Okay', onPress: hideCellWarning },
+      ]}
+      testID="cellWarning"
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { lazy, useEffect } from 'react';
+import { tracker } from '@core/utils/tracker';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { investigatorAction } from '@/store/smart/investigator/actions';
+import { investigatorSelector } from '@/store/smart/investigator/selectors';
+import { OnDemand } from '../OnDemand';
+
+const CellWarning = lazy(() => import('./CellWarning'));
+
+/** Comes up when the hub has lost the internet and runs on its cellular link. */
+export function CellWarningContainer() {
+  const dispatch = useAppDispatch();
+  const showCellWarning = useAppSelector(investigatorSelector.getShowCellWarning);
+
+  useEffect(() => {
+    if (showCellWarning) tracker.logEvent('CONNECTIVITY_WARNING_SHOWN');
+  }, [showCellWarning]);
+
+  return (
+    <OnDemand when={showCellWarning}>
+      <CellWarning
+        showCellWarning={showCellWarning}
+        hideCellWarning={() => dispatch(investigatorAction.hideCellWarning())}
+      />
+    </OnDemand>
+  );
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { string } from '@core/utils/string';
+import { BottomSheetWithButtons } from '@/components/BottomSheetWithButtons';
+import type { NamedDevice } from '@/store/smart/investigator/actions';
+import { appStyles, createThemedStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
+import { warningTitle } from './warningStyles';
+
+type Props = { showStateWarning: boolean; devices: NamedDevice[]; hideDeviceStateWarning: () => void };
+
+/** "lock_front door" is the front door. */
+const getName = (name: string | undefined) =>
+  string.capitalizeFirstLetter(name?.slice(name.indexOf('_') + 1));
+
+const Content = ({ devices }: { devices: NamedDevice[] }) => {
+  const [beforeList, advice, helpline] = appMessages.deviceStateWarningText;
+  return (
+    <View style={styles.content}>
+      <Text role="heading" style={[styles.text, warningTitle]}>
+        {appMessages.deviceStateWarningTitle}
+      </Text>
+      <Text style={styles.text}>{beforeList}</Text>
+      <ScrollView style={styles.list} persistentScrollbar>
+        {devices.map(({ id, name }) => (
+          <Text key={id} style={styles.device}>
+            ◦ {getName(name)} - Id: {id}
+          </Text>
+        ))}
+      </ScrollView>
+      <Text style={styles.text}>
+        {advice}
+        {'\n\n'}
+        {helpline}
+      </Text>
+    </View>
+  );
+};
+
+export default function DeviceWarning({ showStateWarning, devices, hideDeviceStateWarning }: Props) {
+  const [shown, setShown] = useState(devices); // the list empties when the warning goes; the sheet keeps it meanwhile
+  if (showStateWarning && devices !== shown) setShown(devices);
+  return (
+    <BottomSheetWithButtons
+      isVisible={showStateWarning}
+      propagateSwipe
+      renderContent={() => <Content devices={shown} />}
+      buttons={[{ text: 'Okay', onPress: hideDeviceStateWarning }]}
+      testID="deviceWarning"
+    />
+  );
+}
+
+const { dimension, font, space, theme } = appStyles;
+
+const styles = createThemedStyles({
+  content: { paddingVertical: space.xl, paddingHorizontal: 0.1 * dimension.fullWidth, gap: space.m },
+  text: {
+    fontFamily: font.type.regular,
+    fontSize: font.size.s,
+    lineHeight: 1.5 * font.size.s,
+    color: theme.text1,
+    textAlign: 'center',
+  },
+  list: { maxHeight: 0.3 * dimension.fullHeight, flexGrow: 0 },
+  device: {
+    fontFamily: font.type.bold,
+    fontSize: font.size.s,
+    lineHeight: 1.7 * font.size.s,
+    color: theme.text1,
+  },
+});

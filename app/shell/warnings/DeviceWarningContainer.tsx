@@ -1,0 +1,28 @@
+import { lazy, useEffect } from 'react';
+import { tracker } from '@core/utils/tracker';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { investigatorAction } from '@/store/smart/investigator/actions';
+import { investigatorSelector } from '@/store/smart/investigator/selectors';
+import { OnDemand } from '../OnDemand';
+
+const DeviceWarning = lazy(() => import('./DeviceWarning'));
+
+/** Comes up when devices of the home don't answer as they should. */
+export function DeviceWarningContainer() {
+  const dispatch = useAppDispatch();
+  const { showStateWarning, devices } = useAppSelector(investigatorSelector.getShowStateWarning);
+
+  useEffect(() => {
+    if (showStateWarning) tracker.logEvent('DEVICE_WARNING_SHOWN', { devices: JSON.stringify(devices) });
+  }, [showStateWarning, devices]);
+
+  return (
+    <OnDemand when={showStateWarning}>
+      <DeviceWarning
+        showStateWarning={showStateWarning}
+        devices={devices}
+        hideDeviceStateWarning={() => dispatch(investigatorAction.hideDeviceStateWarning())}
+      />
+    </OnDemand>
+  );
+}

@@ -1,0 +1,42 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { glide } from '@core/views/motion';
+import { messageBar } from '@/store/message/messageBar';
+import { appStyles, useTheme } from '@/theme';
+import { Message } from './Message';
+
+const { getMessage, hideMessage, subscribe } = messageBar;
+
+/** The short messages at the top of the screen, over everything else. */
+export function MessageBar() {
+  useTheme();
+  const { top } = useSafeAreaInsets();
+  const message = useSyncExternalStore(subscribe, getMessage, getMessage);
+  const [last, setLast] = useState(message); // keeps its text while it leaves
+  const [position] = useState(() => new Animated.Value(0));
+  if (message && message !== last) setLast(message);
+
+  useEffect(() => {
+    const movement = glide(position, message ? 1 : 0);
+    movement.start(({ finished }) => finished && !message && setLast(undefined));
+    return () => movement.stop();
+  }, [message, position]);
+
+  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [-HIDDEN_BY, 0] });
+  return (
+    <Animated.View
+      role="alert"
+      aria-live="assertive"
+      style={[styles.bar, { top: top + appStyles.space.s, opacity: position, transform: [{ translateY }] }]}
+    >
+      {last && <Message message={last} hideMessage={hideMessage} />}
+    </Animated.View>
+  );
+}
+
+const HIDDEN_BY = 60;
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+});

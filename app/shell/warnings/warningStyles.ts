@@ -1,0 +1,3 @@
+import { appStyles } from '@/theme';
+
+export const warningTitle = { fontFamily: appStyles.font.type.semiBold, fontSize: appStyles.font.size.m };
