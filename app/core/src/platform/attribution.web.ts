@@ -1,4 +1,5 @@
 import type { LinkParams } from './attribution';
+import { openingPage } from './openingPage';
 
 let isTold = false;
 
@@ -14,7 +15,7 @@ function readField(text: string): unknown {
 
 /** The page's own address is the link that opened the app. It is told once: signing out must not follow it again. */
 export function watchLinks(listener: (params: LinkParams) => void): () => void {
-  const fields = [...new URLSearchParams(location.search)];
+  const fields = [...openingPage.fields];
   if (isTold || fields.length === 0) return () => {};
   const timer = setTimeout(() => {
     isTold = true;
