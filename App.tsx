@@ -1,5 +1,64 @@
-import { Text } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { PersistGate } from 'redux-persist/integration/react';
+import { config } from '@core/config';
+import { guides } from '@core/platform/guides';
+import { os } from '@core/platform/os';
+import { deviceInfo } from '@core/utils/deviceInfo';
+import { checkVersion } from '@core/utils/versionCheck';
+import { DialogHost } from '@core/views/dialogs';
+import { GestureRoot } from '@core/views/GestureRoot';
+import { KeyboardProvider } from '@core/views/keyboard';
+import { OverlayHost } from '@core/views/overlay';
+import { ToastHost } from '@core/views/ToastHost';
+import { AppNavigatorContainer } from '@/shell/AppNavigatorContainer';
+import { MessageBar } from '@/shell/warnings/MessageBar';
+import { CellWarningContainer } from '@/shell/warnings/CellWarningContainer';
+import { DeviceWarningContainer } from '@/shell/warnings/DeviceWarningContainer';
+import { persistor, store } from '@/store/store';
+import { appStyles } from '@/theme';
+
+const checkThisVersion = () =>
+  checkVersion({
+    appId: os === 'ios' ? config.APPLE_STORE_ID : deviceInfo.getBundleId(),
+    appName: config.APP_UPGRADE_APP_NAME,
+    appVersion: deviceInfo.getVersion(),
+    platform: os,
+    environment: config.ENVIRONMENT,
+  });
+
+/** Stands in while the stored state is read back. */
+const PlaceHolder = () => <View style={styles.placeHolder} />;
 
 export default function App() {
-  return <Text>Tolva</Text>;
+  useEffect(() => {
+    void guides.setup();
+    void checkThisVersion();
+  }, []);
+  return (
+    <GestureRoot style={styles.fill}>
+      <SafeAreaProvider>
+        <KeyboardProvider>
+          <Provider store={store}>
+            <PersistGate persistor={persistor} loading={<PlaceHolder />}>
+              <AppNavigatorContainer />
+              <CellWarningContainer />
+              <DeviceWarningContainer />
+              <DialogHost />
+              <OverlayHost />
+              <MessageBar />
+              <ToastHost />
+            </PersistGate>
+          </Provider>
+        </KeyboardProvider>
+      </SafeAreaProvider>
+    </GestureRoot>
+  );
 }
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  placeHolder: { flex: 1, backgroundColor: appStyles.color.screenBg },
+});
