@@ -1,3 +1,4 @@
+import type { Reducer } from 'redux';
 import { combineReducers } from '@core/store/combineReducers';
 import { isFetchingReducer, isRefreshingReducer, isUpdatingReducer } from '@core/store/status';
 import { withPersist } from '@core/store/withPersist';
@@ -61,4 +62,6 @@ const slices = combineReducers({
 /** Every action that the app knows. */
 export type AppAction = Parameters<typeof slices>[1] | MessageAction;
 
-export const rootReducer = withPersist<RootState>(appPersistConfig)(slices);
+export const rootReducer = withPersist<RootState>(appPersistConfig)(
+  slices as Reducer<RootState, AppAction>, // messages pass through: they belong to no slice
+);
