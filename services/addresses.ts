@@ -9,6 +9,3 @@ export const addressOf = (service: ServiceName, path: string) => `${scheme}${ser
 /** For `JSON.stringify`. */
 export const completing = (origin: string) => (_key: string, value: unknown) =>
   typeof value === 'string' && value.startsWith(`${scheme}/`) ? origin + value.slice(scheme.length) : value;
-
-export const complete = (text: string, origin: string) =>
-  text.startsWith(`${scheme}/`) ? origin + text.slice(scheme.length) : text;

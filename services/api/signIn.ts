@@ -6,6 +6,7 @@ import { anyone, type Call } from '../http/routes';
 import { opens, sealed } from '../passwords';
 import { moment } from '../state/dates';
 import type { User } from '../state/people';
+import { lookUp } from '../state/records';
 import { findUser, fullName } from './people';
 
 const wrongPassword = () => new Refusal(401, 'Wrong e-mail or password.', 'invalid_credentials');
@@ -66,7 +67,7 @@ function withPassword(call: Call, { user_or_email, password, spoof_user_id }: Fi
   if (!actsAs) return user;
   if (user.role !== 'property_staff')
     throw new Refusal(403, 'Only staff may act as a resident.', 'forbidden');
-  const resident = call.world.state.users[actsAs];
+  const resident = lookUp(call.world.state.users, actsAs);
   if (!resident) throw new Refusal(404, 'There is no resident with this id.', 'not_found');
   return resident;
 }
@@ -76,7 +77,7 @@ function signedInUser(call: Call): User {
   const { login_token, okta_token } = call.body;
   if (login_token !== undefined) return userOf(call, tokens.redeem('login', textOf(login_token)));
   if (okta_token !== undefined) {
-    const id = Object.entries(state.okta_tokens).find(([token]) => token === okta_token)?.[1];
+    const id = lookUp(state.okta_tokens, textOf(okta_token));
     if (id === undefined) throw wrongPassword();
     return userOf(call, String(id));
   }
@@ -93,7 +94,7 @@ function emailFromProvider({ world }: Call, data: unknown): string {
 }
 
 function invited(call: Call, token: string) {
-  const invitation = new Map(Object.entries(call.world.state.invitations)).get(token);
+  const invitation = lookUp(call.world.state.invitations, token);
   if (!invitation) throw new Refusal(404, 'This sign-up link is no longer valid.', 'invalid_token');
   return userOf(call, String(invitation.user_id));
 }

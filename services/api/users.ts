@@ -5,6 +5,7 @@ import { isRecord, textOf } from '../http/body';
 import { Refusal } from '../http/reply';
 import { resident, type UserCall } from '../http/routes';
 import type { User } from '../state/people';
+import { lookUp } from '../state/records';
 import { freeLogin, fullName, ownRecord } from './people';
 
 const userRecord = ({ password, unit_id, parent_id, accepted_terms, status, ...user }: User): UserRecord => ({
@@ -56,7 +57,7 @@ export const userRoutes = [
   }),
 
   resident.get('/users/:id/profile', ({ world }, id) => {
-    const other = world.state.users[id];
+    const other = lookUp(world.state.users, id);
     if (!other) throw new Refusal(404, 'There is no such resident.', 'not_found');
     return { name: fullName(other), bio: other.user_metadata?.bio ?? '', title: other.title ?? '' };
   }),

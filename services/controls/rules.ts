@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { isRecord } from '../http/body';
 import { Refusal } from '../http/reply';
+import { lookUp } from '../state/records';
 import type { Entry } from './log';
 
 export type Effect = {
@@ -37,10 +38,9 @@ const kinds: Record<keyof Rule, (value: unknown) => boolean> = {
   drop: (value) => typeof value === 'boolean' || value === 'before',
   hold: (value) => typeof value === 'string' && value !== '',
 };
-const checks = new Map(Object.entries(kinds));
 
 function isRule(value: unknown): value is Omit<Rule, 'times'> & Partial<Rule> {
-  return isRecord(value) && Object.entries(value).every(([key, field]) => checks.get(key)?.(field));
+  return isRecord(value) && Object.entries(value).every(([key, field]) => lookUp(kinds, key)?.(field));
 }
 
 function fits(pattern: string, text: string): boolean {

@@ -8,7 +8,6 @@ const allowedHeaders = [
   'x-client-type',
   'x-client-version',
   'x-api-key',
-  'x-client-kit',
   'internal-api-key',
 ];
 

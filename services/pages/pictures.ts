@@ -1,4 +1,5 @@
 import { Reply } from '../http/reply';
+import { lookUp } from '../state/records';
 import { escaped } from './html';
 
 const hueOf = (text: string) => [...text].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 360, 7);
@@ -40,8 +41,8 @@ function card(name: string) {
   );
 }
 
-const painters = new Map(Object.entries({ person, logo, card }));
+const painters = { person, logo, card };
 
 /** Drawn from the name, words joined by hyphens. */
 export const picture = (kind: string, name: string): Reply | undefined =>
-  painters.get(kind)?.(name.replaceAll('-', ' '));
+  lookUp(painters, kind)?.(name.replaceAll('-', ' '));

@@ -3,6 +3,7 @@ import { Refusal, Reply } from '../http/reply';
 import { anyone } from '../http/routes';
 import { fullName } from '../api/people';
 import { escaped, page } from '../pages/html';
+import { lookUp } from '../state/records';
 
 // Plays Google, Apple and Facebook. The browser build opens a window at `/<provider>?origin=<its own origin>`. There
 // the resident picks an account, or cancels, and the window posts one message to its opener and closes:
@@ -13,34 +14,32 @@ import { escaped, page } from '../pages/html';
 
 type Person = { id: string; email: string; name: string; first: string; last: string; picture: string };
 
-const answers = new Map(
-  Object.entries({
-    google: ({ id, email, name, first, last, picture }: Person, token: string): object => ({
-      user: { id, email, name, givenName: first, familyName: last, photo: picture },
-      idToken: token,
-      serverAuthCode: null,
-      scopes: [],
-    }),
-    apple: ({ id, email }: Person, token: string): object => ({
-      user: id,
-      email,
-      fullName: null,
-      identityToken: token,
-      authorizationCode: null,
-      realUserStatus: 1,
-      state: null,
-    }),
-    facebook: ({ id, email, name, first, last, picture }: Person, token: string): object => ({
-      id,
-      email,
-      name,
-      first_name: first,
-      last_name: last,
-      picture: { data: { url: picture } },
-      accessToken: token,
-    }),
+const answers = {
+  google: ({ id, email, name, first, last, picture }: Person, token: string): object => ({
+    user: { id, email, name, givenName: first, familyName: last, photo: picture },
+    idToken: token,
+    serverAuthCode: null,
+    scopes: [],
   }),
-);
+  apple: ({ id, email }: Person, token: string): object => ({
+    user: id,
+    email,
+    fullName: null,
+    identityToken: token,
+    authorizationCode: null,
+    realUserStatus: 1,
+    state: null,
+  }),
+  facebook: ({ id, email, name, first, last, picture }: Person, token: string): object => ({
+    id,
+    email,
+    name,
+    first_name: first,
+    last_name: last,
+    picture: { data: { url: picture } },
+    accessToken: token,
+  }),
+};
 
 const stranger: Person = {
   id: 'stranger',
@@ -65,7 +64,7 @@ export const identityRoutes = [
   anyone.get('/script.js', () => new Reply(script, { 'content-type': 'text/javascript; charset=utf-8' })),
 
   anyone.get('/:provider', ({ world: { state, tokens }, origin }, provider) => {
-    const answer = answers.get(provider);
+    const answer = lookUp(answers, provider);
     if (!answer) throw new Refusal(404, 'There is no such provider.', 'not_found');
     const people: Person[] = Object.values(state.users)
       .filter((user) => user.status === 'current' && user.role !== 'property_staff')

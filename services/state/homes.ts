@@ -23,6 +23,7 @@ import {
   thermSubTypes,
 } from '@/vocabulary/devices';
 import { addressOf } from '../addresses';
+import { byId } from './records';
 
 export type Branding = Pick<
   AuthInfo,
@@ -220,9 +221,6 @@ function devicesOf(unitId: number): UnitDevice[] {
     }),
   ];
 }
-
-const byId = <Item extends { id: number }>(list: Item[]): Record<string, Item> =>
-  Object.fromEntries(list.map((item) => [item.id, item]));
 
 const larkspur = { street: '2100 Larkspur Way', city: 'Austin', state: 'TX', zip: '78701' };
 const harbor = { street: '18 Harbor Row', city: 'Galveston', state: 'TX', zip: '77550' };

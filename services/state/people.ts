@@ -2,6 +2,7 @@ import type { FeatureSwitch, MobileSettings, Survey, TermsType, UserRecord } fro
 import { addressOf } from '../addresses';
 import { demoPassword } from '../demoAccounts';
 import { sealed } from '../passwords';
+import { byId } from './records';
 import { endOfMonth, firstOfMonth, moment } from './dates';
 
 export type User = Pick<UserRecord, 'user_metadata' | 'pms_user'> & {
@@ -123,6 +124,7 @@ const people = (): User[] => [
   }),
 ];
 
+// Without `standalone_work_orders`, which would replace what `work_order` offers.
 const switches: FeatureSwitch[] = [
   'access_code',
   'amenities',
@@ -164,9 +166,6 @@ const paymentsOnly = (): MobileSettings => ({
 
 /** An activation link that a resident was sent, by its token. */
 export type Invitation = { user_id: number };
-
-const byId = <Item extends { id: number }>(items: Item[]): Record<string, Item> =>
-  Object.fromEntries(items.map((item) => [item.id, item]));
 
 export const seedPeople = () => ({
   users: byId(people()),
