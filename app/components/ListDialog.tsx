@@ -46,7 +46,7 @@ export function ListDialog<T extends Option>(props: Props<T>) {
     );
   };
   return (
-    <Sheet open={isVisible} onClose={onBackdropPress} testID={testIds.workOrder.OPTIONS}>
+    <Sheet open={isVisible} onClose={onBackdropPress} propagateSwipe testID={testIds.workOrder.OPTIONS}>
       {!!title && <Text style={styles.title}>{title}</Text>}
       <FlatList data={data} keyExtractor={getKey} renderItem={renderOption} style={styles.list} />
     </Sheet>

@@ -104,7 +104,7 @@ export function FieldFrame(props: Props) {
           styles.box,
           styles[look],
           multiline && look === 'pill' && styles.multiline,
-          { borderColor: lineColor },
+          { borderColor: lineColor, minHeight: Math.max(core.touchTarget, above + line + 2 * verticalInset) },
           box,
           thick && { boxShadow: `0 ${look === 'underlined' ? '1px 0 0' : '0 0 1px'} ${lineColor}` },
           disabled && styles.disabled,
@@ -192,7 +192,6 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: core.touchTarget,
     borderWidth: 1,
     backgroundColor: core.color.screenBg,
   },

@@ -1,5 +1,5 @@
 import React from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { styles as core } from '@core/styles';
 import { FieldFrame, hasFloatingLabel, type FieldAppearance } from './FieldFrame';
 import { Icon, type IconName } from './Icon';
@@ -21,7 +21,7 @@ export type PickerFieldProps = Omit<FieldAppearance, 'accessory'> & {
 /** Looks like the text fields beside it; a press opens something to choose from. */
 export function PickerField(props: PickerFieldProps) {
   const { label, value = '', placeholder = '', icon, onPress, expanded = false, disabled, testID } = props;
-  const { accessibilityLabel = String(label ?? placeholder), borderColor } = props;
+  const { accessibilityLabel = String(label || placeholder), borderColor } = props;
   const { placeholderColor = borderColor, iconColor = placeholderColor } = props;
   const text = String(value);
   return (
@@ -40,7 +40,9 @@ export function PickerField(props: PickerFieldProps) {
           <Text numberOfLines={1} style={[style, styles.text, !text && { color: placeholderColor }]}>
             {text || (hasFloatingLabel(props) ? '' : placeholder)}
           </Text>
-          <Icon name={icon} size={20} color={iconColor} style={styles.icon} />
+          <View style={styles.icon}>
+            <Icon name={icon} size={20} color={iconColor} />
+          </View>
         </Touchable>
       )}
     </FieldFrame>
@@ -50,5 +52,5 @@ export function PickerField(props: PickerFieldProps) {
 const styles = StyleSheet.create({
   content: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   text: { alignSelf: 'center' },
-  icon: { marginRight: core.space.m },
+  icon: { width: core.touchTarget, alignItems: 'center' },
 });

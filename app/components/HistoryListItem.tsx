@@ -1,0 +1,53 @@
+import React from 'react';
+import { Text, View } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+
+const { dimension, font, space, theme } = appStyles;
+
+export const CIRCLE_SIZE = 0.15 * dimension.fullWidth;
+export const CIRCLE_LEFT = 0.05 * dimension.fullWidth;
+
+const statusColors: Record<string, () => string> = {
+  processing: theme.getWarning,
+  scheduled: theme.getWarning,
+  returned: theme.getRed500,
+  cancelled: theme.getRed500,
+};
+
+type Props = { circleText: string; status?: string; renderRightComponent?: () => React.ReactNode };
+
+/** A point of a timeline: a circle in the status's colour, and what happened. */
+export function HistoryListItem({ circleText, status = '', renderRightComponent }: Props) {
+  const color = theme.isDefault() ? theme.getText1() : 'white';
+  const fontSize = Math.min(font.size.xxxs, (1.45 * CIRCLE_SIZE) / circleText.length);
+  return (
+    <View style={styles.row}>
+      <View style={[styles.circle, { backgroundColor: (statusColors[status] ?? theme.getAccent)() }]}>
+        <Text numberOfLines={1} allowFontScaling={false} style={[styles.date, { color, fontSize }]}>
+          {circleText}
+        </Text>
+      </View>
+      <View style={styles.right}>{renderRightComponent?.()}</View>
+    </View>
+  );
+}
+
+const styles = createThemedStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingLeft: CIRCLE_LEFT,
+    paddingRight: space.m,
+    paddingVertical: 12,
+  },
+  circle: {
+    width: CIRCLE_SIZE,
+    height: CIRCLE_SIZE,
+    borderRadius: CIRCLE_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  date: { fontFamily: font.type.bold },
+  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,9 @@
+import { createThemedStyles, appStyles } from '@/theme';
+
+/** A screen that is a list. */
+export const listScreenStyles = createThemedStyles({
+  container: { flex: 1, backgroundColor: appStyles.theme.background },
+});
+
+/** The box of a list that is as high as its rows. */
+export const customizedListStyles = { container: { flexGrow: 0 } } as const;

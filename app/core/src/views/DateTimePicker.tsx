@@ -1,0 +1,106 @@
+import React, { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DateTime } from 'luxon';
+import { styles as core } from '@core/styles';
+import { CellGrid, type CalendarLook } from './CellGrid';
+import { DayChooser } from './DayChooser';
+import { isRefused, toDate, toDay, type Day, type DayLimits } from './days';
+import { PickerSheet } from './PickerSheet';
+import { formatMinutes, TimeChooser } from './TimeChooser';
+
+type Limits = { minimumDate?: Date; maximumDate?: Date } & Pick<DayLimits, 'allowedDays' | 'disabledDays'>;
+
+export type DateTimePickerProps = CalendarLook &
+  Limits & {
+    isVisible: boolean;
+    mode?: 'date' | 'time' | 'datetime';
+    /** Where the picker opens; now, unless given. */
+    date?: Date;
+    onConfirm: (date: Date) => void;
+    onCancel: () => void;
+  };
+
+type Step = 'date' | 'time';
+type Picked = { day?: Day; minutes: number };
+
+const STEP = 5 * 60_000;
+const LAST_MINUTE = 24 * 60 - 1;
+const minutesOf = (date: Date) => date.getHours() * 60 + date.getMinutes();
+
+function getStart({ date, minimumDate, maximumDate, ...lists }: Limits & { date?: Date }): Picked {
+  let start = date ?? new Date(Math.ceil(Date.now() / STEP) * STEP);
+  if (minimumDate && start < minimumDate) start = minimumDate;
+  if (maximumDate && start > maximumDate) start = maximumDate;
+  const day = toDay(start);
+  return { day: isRefused(day, lists) ? undefined : day, minutes: minutesOf(start) };
+}
+
+/** Picks a day, a time or both. With both, choosing the day leads on to the time. */
+export function DateTimePicker(props: DateTimePickerProps) {
+  const { isVisible, mode = 'date', date, onConfirm, onCancel, ...rest } = props;
+  const { minimumDate, maximumDate, allowedDays, disabledDays, ...look } = rest;
+  const [wasVisible, setWasVisible] = useState(false);
+  const [picked, setPicked] = useState<Picked>({ minutes: 0 });
+  const [step, setStep] = useState<Step>('date');
+  if (isVisible !== wasVisible) {
+    setWasVisible(isVisible);
+    if (isVisible) {
+      setPicked(getStart(props));
+      setStep(mode === 'time' ? 'time' : 'date');
+    }
+  }
+
+  const { day, minutes } = picked;
+  const minimumDay = minimumDate && toDay(minimumDate);
+  const maximumDay = maximumDate && toDay(maximumDate);
+  const earliest = (of: Day) => (minimumDate && of === minimumDay ? minutesOf(minimumDate) : 0);
+  const latest = (of: Day) => (maximumDate && of === maximumDay ? minutesOf(maximumDate) : LAST_MINUTE);
+
+  const pickDay = (next: Day) => {
+    setPicked({ day: next, minutes: Math.min(Math.max(minutes, earliest(next)), latest(next)) });
+    if (mode === 'datetime') setStep('time');
+  };
+  const confirm = () => {
+    if (!day) return;
+    const result = toDate(day);
+    if (mode !== 'date') result.setHours(0, minutes);
+    onConfirm(result);
+  };
+
+  return (
+    <PickerSheet isVisible={isVisible} look={look} onCancel={onCancel} onDone={confirm} isDoneDisabled={!day}>
+      {mode === 'datetime' && (
+        <View style={styles.steps}>
+          <CellGrid<Step>
+            testID="step"
+            columns={2}
+            selected={step}
+            onSelect={setStep}
+            look={look}
+            cells={[
+              { value: 'date', text: day ? DateTime.fromISO(day).toFormat('ccc, LLL d') : 'Date' },
+              { value: 'time', text: formatMinutes(minutes), disabled: !day },
+            ]}
+          />
+        </View>
+      )}
+      {step === 'time' && day ? (
+        <TimeChooser
+          value={minutes}
+          onChange={(next) => setPicked({ day, minutes: next })}
+          minimum={earliest(day)}
+          maximum={latest(day)}
+          look={look}
+        />
+      ) : (
+        <DayChooser
+          {...{ minimumDay, maximumDay, allowedDays, disabledDays, look }}
+          value={day}
+          onChange={pickDay}
+        />
+      )}
+    </PickerSheet>
+  );
+}
+
+const styles = StyleSheet.create({ steps: { marginBottom: core.space.s } });

@@ -1,0 +1,23 @@
+import type { View } from 'react-native';
+
+type KeyStroke = { key?: string; target: unknown; preventDefault: () => void };
+
+/** Makes arrow keys move the focus among `views`, which lie in rows of so many columns. */
+export const arrowKeys = (views: () => readonly (View | null)[], columns: number): object => ({
+  // The toolkit passes key strokes on, though its types don't know them.
+  onKeyDown(stroke: KeyStroke) {
+    const steps: Record<string, number> = {
+      ArrowLeft: -1,
+      ArrowRight: 1,
+      ArrowUp: -columns,
+      ArrowDown: columns,
+    };
+    const step = steps[stroke.key ?? ''];
+    if (!step) return;
+    const all = views();
+    const next = all[all.findIndex((view) => view === stroke.target) + step];
+    if (!next) return;
+    stroke.preventDefault();
+    next.focus();
+  },
+});

@@ -1,0 +1,83 @@
+import React from 'react';
+import { DateTime } from 'luxon';
+import { DatePicker } from '@/components/DatePicker';
+import { MaterialDatePicker } from '@/components/MaterialDatePicker';
+import { OutlinedDatePicker } from '@/components/OutlinedDatePicker';
+import { OutlinedDropdown } from '@/components/OutlinedDropdown';
+import { Live, type Examples } from '../example';
+
+const states = ['Texas', 'Ohio', { name: 'Nevada', disabled: true }, 'Maine', 'Utah'];
+const write = (format: string, date?: Date) => (date ? DateTime.fromJSDate(date).toFormat(format) : '');
+
+export const dates: Examples = {
+  MaterialDatePicker: [
+    <Live key={1} start="2026-03-14">
+      {(value, set) => <MaterialDatePicker label="Start Date" value={value} onComplete={set} />}
+    </Live>,
+    <Live key={2} start="">
+      {(value, set) => (
+        <MaterialDatePicker
+          label="Remind Me On"
+          value={value}
+          onComplete={set}
+          minimumDate={new Date()}
+          disableManualInput
+        />
+      )}
+    </Live>,
+  ],
+  DatePicker: [
+    <Live<Date | undefined> key={1} start={undefined}>
+      {(date, set) => (
+        <DatePicker
+          label="Start"
+          defaultText="select"
+          mode="datetime"
+          value={write('L/d/yy h:mm a', date)}
+          date={date}
+          minimumDate={new Date()}
+          onDatePicked={set}
+        />
+      )}
+    </Live>,
+    <Live<Date | undefined> key={2} start={undefined}>
+      {(date, set) => (
+        <DatePicker
+          label="Visit"
+          defaultText="not on the 1st or the 15th"
+          isCalendar
+          disabledDays={[1, 15]}
+          value={write('L/d/yy', date)}
+          date={date}
+          onDatePicked={set}
+        />
+      )}
+    </Live>,
+    <DatePicker key={3} label="Lease End" value="12/31/26" disabled />,
+  ],
+  OutlinedDatePicker: [
+    <Live<Date | undefined> key={1} start={undefined}>
+      {(date, set) => (
+        <OutlinedDatePicker
+          label="Date of Birth"
+          value={write('LL/dd/yyyy', date)}
+          date={date}
+          maximumDate={new Date()}
+          onDatePicked={set}
+        />
+      )}
+    </Live>,
+  ],
+  OutlinedDropdown: [
+    <Live key={1} start="">
+      {(value, set) => (
+        <OutlinedDropdown
+          label="State"
+          value={value}
+          items={states}
+          onSelect={(state) => set(typeof state === 'string' ? state : state.name)}
+        />
+      )}
+    </Live>,
+  ],
+};
