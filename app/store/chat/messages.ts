@@ -11,6 +11,13 @@ export type MessagesState = Readonly<Record<string, readonly ChatMessage[]>>;
 const byAge = (a: ChatMessage, b: ChatMessage) =>
   b.createdAt - a.createdAt || (b.messageId || Infinity) - (a.messageId || Infinity) || 0;
 
+/** Most come in at the top, which needs no sorting of thousands. */
+function merge(added: ChatMessage[], kept: ChatMessage[]): ChatMessage[] {
+  const all = [...added, ...kept];
+  const [oldest, newest] = [added.at(-1), kept[0]];
+  return oldest && newest && byAge(oldest, newest) > 0 ? all.sort(byAge) : all;
+}
+
 /**
  * Every message stands there once. A confirmed one carries in `data` the id of the temporary one that it replaces,
  * whichever way it comes: as the answer to sending, or with a fetch that was quicker.
@@ -21,7 +28,7 @@ function add(messages: MessagesState, channelUrl: string, added: readonly ChatMe
   const kept = (messages[channelUrl] ?? []).filter(({ messageId, data }) =>
     messageId ? !ids.has(messageId) : !sent.has(data),
   );
-  return { ...messages, [channelUrl]: [...added, ...kept].sort(byAge) };
+  return { ...messages, [channelUrl]: merge([...added].sort(byAge), kept) };
 }
 
 function addAll(messages: MessagesState, added: readonly ChatMessage[]): MessagesState {

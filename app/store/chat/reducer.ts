@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import type { ChatChannel, ChatUser } from '@core/api/types';
 import { combineReducers } from '@core/store/combineReducers';
 import type { Normalized } from '@core/store/wrappers';
@@ -34,10 +35,11 @@ function channels(state = noChannels, action: ChatAction): Channels {
   }
 }
 
-const saveUser = (users: Users, user: ChatUser): Users => ({
-  ...users,
-  byId: { ...users.byId, [user.userId]: user },
-});
+/** Users come again with every message: one who is known as he is changes nothing. */
+const saveUser = (users: Users, user: ChatUser): Users =>
+  shallowEqual(users.byId[user.userId], user)
+    ? users
+    : { ...users, byId: { ...users.byId, [user.userId]: user } };
 
 function users(state: Users = { byId: {}, self: '' }, action: ChatAction): Users {
   switch (action.type) {

@@ -1,4 +1,4 @@
-import { createSelector, weakMapMemoize } from 'reselect';
+import { createSelector } from 'reselect';
 import type { ChatChannel, ChatMessage, ChatUser } from '@core/api/types';
 import { getData } from '@core/store/selectorHelper';
 import { json } from '@core/utils/json';
@@ -18,8 +18,9 @@ const isNotifications = ({ customType }: ChatChannel) => customType === channelT
 const getMessagesForChannel = ({ chat }: State, channelUrl?: string) =>
   chat.messages[channelUrl ?? ''] ?? noMessages;
 
-/** A message as the conversation shows it: the same record for as long as message and sender are. */
-const format = weakMapMemoize((message: ChatMessage, sender: Partial<ChatUser> | undefined) => ({
+type Sender = ChatUser | undefined;
+
+const format = (message: ChatMessage, sender: Sender) => ({
   _id: `${message.messageId}-${sender?.nickname ?? ''}-${message.data ?? ''}`,
   text: message.message,
   createdAt: message.createdAt,
@@ -29,7 +30,18 @@ const format = weakMapMemoize((message: ChatMessage, sender: Partial<ChatUser> |
     role: sender?.role,
     avatar: sender?.profileUrl,
   },
-}));
+});
+
+const formatted = new WeakMap<ChatMessage, { sender: Sender; record: ReturnType<typeof format> }>();
+
+/** A message as the conversation shows it: the same record for as long as message and sender are the same. */
+function getFormatted(message: ChatMessage, sender: Sender) {
+  const known = formatted.get(message);
+  if (known && known.sender === sender) return known.record;
+  const record = format(message, sender);
+  formatted.set(message, { sender, record });
+  return record;
+}
 
 const getNotificationChannel = createSelector(
   [getChannels],
@@ -78,7 +90,7 @@ export const chatSelector = {
   getMessagesForChannelInDescendingOrder: getMessagesForChannel,
   getFormattedMessagesForChannel: createSelector(
     [getMessagesForChannel, ({ chat }: State) => chat.users.byId],
-    (messages, users) => messages.map((message) => format(message, users[message.sender ?? ''])),
+    (messages, users) => messages.map((message) => getFormatted(message, users[message.sender ?? ''])),
   ),
   getSelfId: ({ chat }: State) => chat.users.self,
 

@@ -1,0 +1,86 @@
+import type { Answer, Received } from '@core/api/testServer';
+import type { ScheduleItem } from '@core/api/types';
+import { appstateAction } from '../appstate/actions';
+import { authAction } from '../authorization/actions';
+import { createTestPhone, signInOf, until } from '../testPhone';
+import { unitAction } from './actions';
+import { weekdays } from './schedule';
+
+const everyDay = (item: ScheduleItem) => Object.fromEntries(weekdays.map((day) => [day, item]));
+const schedule = {
+  id: 9,
+  enabled: true,
+  schedule_items: everyDay({ home_heat_setpoint: 68, away_heat_setpoint: 60 }),
+};
+const unitOf = (name: string) => ({ id: `unit of ${name}`, property: { id: `home of ${name}` }, schedule });
+
+type Reply = (request: Received) => Answer | Promise<Answer> | undefined;
+
+async function startSignedIn(reply: Reply) {
+  const phone = await createTestPhone(async (request) => {
+    const given = await reply(request);
+    if (given) return given;
+    const name = request.headers.authorization?.replace('Bearer token of ', '') ?? '';
+    return { body: request.url.startsWith('/units/') ? unitOf(name) : {} };
+  });
+  const app = await phone.startApp();
+  app.dispatch(authAction.saveAuth(...signInOf('Ada')));
+  return { ...phone, app, getUnit: () => app.getState().unit };
+}
+
+test('the first run loads the unit, and then what is known of its property', async () => {
+  const { app, getUnit } = await startSignedIn(({ url }) => {
+    if (url.endsWith('/info')) return { body: { name: 'The Oaks' } };
+    if (url.endsWith('/staff')) return { status: 500 };
+  });
+  app.dispatch(appstateAction.onFirstRun());
+  await until(() => app.getState().propertyInfo.basicInfo.name === 'The Oaks');
+  expect(getUnit()).toEqual(unitOf('Ada'));
+});
+
+test('a unit that arrives after the sign-out is not given to the next resident', async () => {
+  let arrive = () => {};
+  const { app, server, getUnit } = await startSignedIn(({ url }) =>
+    url.includes('Ada')
+      ? new Promise((resolve) => (arrive = () => resolve({ body: unitOf('Ada') })))
+      : undefined,
+  );
+  app.dispatch(unitAction.fetchUnit());
+  await until(() => server.received.length === 1);
+  app.dispatch(authAction.deauth());
+  app.dispatch(authAction.saveAuth(...signInOf('Bo')));
+  app.dispatch(unitAction.fetchUnit());
+  await until(() => getUnit().id === 'unit of Bo');
+  arrive();
+  await new Promise((arrived) => setTimeout(arrived, 50));
+  expect(getUnit().id).toBe('unit of Bo');
+});
+
+test('a refused change of the schedule takes back itself and not the one beside it', async () => {
+  const { app, getUnit } = await startSignedIn(({ method, body }) =>
+    method === 'PUT' ? { status: body.includes('home_heat') ? 500 : 200, body: {} } : undefined,
+  );
+  app.dispatch(unitAction.fetchUnitSuccess(unitOf('Ada')));
+  const getMonday = () => getUnit().schedule?.schedule_items?.Monday;
+  app.dispatch(unitAction.updateScheduleItems(everyDay({ home_heat_setpoint: 70 })));
+  app.dispatch(unitAction.updateScheduleItems(everyDay({ away_heat_setpoint: 62 })));
+  expect(getMonday()).toEqual({ home_heat_setpoint: 70, away_heat_setpoint: 62 });
+  await until(() => getMonday()?.home_heat_setpoint === 68);
+  expect(getUnit().schedule?.schedule_items).toEqual(
+    everyDay({ home_heat_setpoint: 68, away_heat_setpoint: 62 }),
+  );
+});
+
+test('choosing a type gives a unit its first schedule', async () => {
+  const { app, server, getUnit } = await startSignedIn(({ method }) =>
+    method === 'POST' ? { body: { ...schedule, name: 'vacation' } } : undefined,
+  );
+  app.dispatch(unitAction.updateScheduleType('vacation'));
+  await until(() => getUnit().schedule?.name === 'vacation');
+  expect(server.received.at(-1)).toMatchObject({
+    url: '/schedules',
+    body: JSON.stringify({ unit_id: 'unit of Ada', template: 'vacation' }),
+  });
+  await until(() => app.getState().modal.isVisible);
+  expect(app.getState().loading.overlayLoading).toBe(false);
+});
