@@ -4,7 +4,7 @@ import { installPackages, npx } from './lib.mjs';
 const port = process.env.PORT || '4000';
 await installPackages();
 await Promise.all([
-  npx('tsx', ['scripts/serve.ts'], { PORT: port, LIVE: '1' }),
+  npx('tsx', ['services/main.ts'], { PORT: port, LIVE: '1' }),
   npx('expo', ['start', '--web'], {
     EXPO_PUBLIC_LOCAL_SERVICES: process.env.EXPO_PUBLIC_LOCAL_SERVICES || `http://localhost:${port}`,
   }),

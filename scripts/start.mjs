@@ -3,4 +3,4 @@ import { buildWeb, installPackages, npx } from './lib.mjs';
 
 await installPackages();
 await buildWeb();
-await npx('tsx', ['scripts/serve.ts']);
+await npx('tsx', ['services/main.ts']);

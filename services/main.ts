@@ -1,9 +1,16 @@
+import { demoAccounts, demoPassword } from './demoAccounts';
 import { createServices } from './server';
 
-createServices({ port: Number(process.env.PORT || 4000), webRoot: 'build/web' }).then(
-  ({ url }) => console.log(`Tolva is ready at ${url}`),
-  (error: Error) => {
-    console.error(error.message);
-    process.exitCode = 1;
-  },
-);
+async function serve() {
+  const { url } = await createServices({ port: Number(process.env.PORT || 4000), webRoot: 'build/web' });
+  const width = Math.max(...demoAccounts.map(({ email }) => email.length));
+  const accounts = demoAccounts.map(({ email, shows }) => `  ${email.padEnd(width)}  ${shows}`);
+  // With live reload the app has an address of its own, which its bundler prints.
+  const what = process.env.LIVE ? 'The local services are' : 'Tolva is';
+  console.log(`\n${what} ready at ${url}\n\nSign in with the password ${demoPassword}:\n${accounts.join('\n')}\n`);
+}
+
+serve().catch((error: Error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});
