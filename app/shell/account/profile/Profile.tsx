@@ -1,0 +1,45 @@
+import { ScrollView } from 'react-native';
+import type { PaymentReminder } from '@core/api/types';
+import { Avatar } from '@/components/Avatar';
+import { Header } from '@/components/Header';
+import { listScreenStyles } from '@/components/listStyles';
+import type { profileSelector } from '@/store/profile/selectors';
+import { appStyles } from '@/theme';
+import { PaymentReminders } from './PaymentReminders';
+import { PersonalInformation } from './PersonalInformation';
+import { SectionTitle } from './SectionTitle';
+
+export type ProfileData = ReturnType<typeof profileSelector.getProfileData>;
+
+type Props = {
+  picture: string | null;
+  userBio: string;
+  unitName: string;
+  profileData: ProfileData;
+  isDemo: boolean;
+  paymentReminder: PaymentReminder;
+  isUpdatingReminder: boolean;
+  updatePaymentReminder: (reminder: PaymentReminder) => void;
+  showLeaseDetails: () => void;
+};
+
+export const Profile = ({ picture, userBio, unitName, profileData, isDemo, ...props }: Props) => (
+  <ScrollView style={listScreenStyles.container} contentContainerStyle={styles.content}>
+    <Avatar url={picture} />
+    <Header primaryText={profileData.name} secondaryText={unitName} tertiaryText={userBio} />
+    <SectionTitle>Personal Information</SectionTitle>
+    <PersonalInformation
+      profileData={profileData}
+      isDemo={isDemo}
+      showLeaseDetails={props.showLeaseDetails}
+    />
+    <SectionTitle>Payment Reminders</SectionTitle>
+    <PaymentReminders
+      paymentReminder={props.paymentReminder}
+      isUpdating={props.isUpdatingReminder}
+      updatePaymentReminder={props.updatePaymentReminder}
+    />
+  </ScrollView>
+);
+
+const styles = { content: { paddingBottom: 0.1 * appStyles.dimension.fullHeight } };

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { BottomSheet } from '@/components/BottomSheet';
+import { CheckBox } from '@/components/CheckBox';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = {
+  isVisible: boolean;
+  remindersEnabled: boolean;
+  /** While a choice is being saved it shows already; when that fails, the stored one returns. */
+  isUpdating: boolean;
+  onStatusChange: (remindersEnabled: boolean) => void;
+  onDismiss: () => void;
+};
+
+const choices = [
+  { title: 'Sending', value: true },
+  { title: 'Not Sending', value: false },
+];
+
+export function ReminderStatus(props: Props) {
+  const { isVisible, remindersEnabled, isUpdating, onStatusChange, onDismiss } = props;
+  const [chosen, setChosen] = useState(remindersEnabled);
+  const shown = isUpdating ? chosen : remindersEnabled;
+  const choose = (value: boolean) => {
+    setChosen(value);
+    onStatusChange(value);
+  };
+  return (
+    <BottomSheet isVisible={isVisible} onBackdropPress={onDismiss} onSwipeComplete={onDismiss}>
+      <Text role="heading" style={styles.title}>
+        Sending Status
+      </Text>
+      <Text style={styles.text}>
+        This setting will determine whether the reminder will be sent to you according to the preferences you
+        chose when it was initially set up.
+      </Text>
+      <View role="radiogroup" style={styles.choices}>
+        {choices.map(({ title, value }) => (
+          <CheckBox
+            key={title}
+            title={title}
+            checked={shown === value}
+            disabled={isUpdating}
+            onPress={() => choose(value)}
+          />
+        ))}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const { font, space, theme } = appStyles;
+const styles = createThemedStyles({
+  title: { fontFamily: font.type.semiBold, fontSize: font.size.m, color: theme.text1 },
+  text: {
+    marginTop: space.s,
+    fontFamily: font.type.regular,
+    fontSize: font.size.xs,
+    lineHeight: 1.6 * font.size.xs,
+    color: theme.text2,
+  },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xl, marginTop: space.m },
+});
