@@ -6,7 +6,7 @@ import { appStyles } from '@/theme';
 export type Examples = Record<string, ReactElement[]>;
 
 function describe(value: unknown): string {
-  if (typeof value === 'string') return JSON.stringify(value);
+  if (typeof value === 'string') return JSON.stringify(value.length > 50 ? `${value.slice(0, 50)}…` : value);
   if (React.isValidElement(value)) return '{<…/>}';
   if (Array.isArray(value)) return `{[${value.length}]}`;
   if (typeof value === 'object' && value !== null) return `{{ ${Object.keys(value).join(', ')} }}`;

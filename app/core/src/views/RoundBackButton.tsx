@@ -23,12 +23,12 @@ export const floatingPlace = {
 
 function RoundButton(props: Props & { icon: IconName; iconSize: number; label: string }) {
   return (
-    <View style={[styles.frame, core.shadowStyle, props.style]}>
+    <View style={[styles.frame, props.style]}>
       <Touchable
         accessibilityLabel={props.label}
         hitSlop={core.size.hitSlop}
         onPress={props.onPress}
-        style={[styles.circle, { backgroundColor: props.backgroundColor }]}
+        style={[styles.circle, core.shadowStyle, { backgroundColor: props.backgroundColor }]}
       >
         <Icon name={props.icon} size={props.iconSize} color={props.tintColor} />
       </Touchable>

@@ -1,0 +1,47 @@
+import React from 'react';
+import { Text, View } from 'react-native';
+import { string } from '@core/utils/string';
+import { appStyles, createThemedStyles } from '@/theme';
+import { InfoCard, wavePositions } from './InfoCard';
+import { ReadMore } from './ReadMore';
+
+const LONGEST = 100;
+
+/** What the property's company has to say about payments; nothing when it says nothing. */
+export function PaymentSummaryMemo({ memo, propertyName }: { memo?: string; propertyName?: string }) {
+  if (!memo) return null;
+  const { doveGray, primaryBright } = appStyles.color;
+  const backgroundColor = appStyles.theme.isDefault() ? primaryBright : doveGray;
+  return (
+    <View>
+      <View style={[styles.accent, { backgroundColor }]} />
+      <InfoCard wavePosition={wavePositions.NONE}>
+        <View style={styles.box}>
+          <Text style={styles.text}>{string.shortenAndFormatString(memo, LONGEST)}</Text>
+          {memo.length > LONGEST && (
+            <ReadMore titleText={propertyName && `Message from ${propertyName}`} text={memo} />
+          )}
+        </View>
+      </InfoCard>
+    </View>
+  );
+}
+
+const { dimension, font, radius, space, theme } = appStyles;
+const styles = createThemedStyles({
+  accent: {
+    position: 'absolute',
+    top: space.xs,
+    height: space.xl,
+    right: 0.05 * dimension.fullWidth,
+    width: 0.2 * dimension.fullWidth,
+    borderRadius: radius.s,
+  },
+  box: { minHeight: 0.138 * dimension.fullHeight, justifyContent: 'center', padding: space.m, gap: space.s },
+  text: {
+    fontFamily: font.type.regular,
+    fontSize: font.size.xxs,
+    lineHeight: 1.5 * font.size.xs,
+    color: theme.text2,
+  },
+});

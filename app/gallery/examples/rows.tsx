@@ -1,0 +1,107 @@
+import React from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Icon } from '@core/views/Icon';
+import { List } from '@core/views/List';
+import { showToast } from '@core/utils/showToast';
+import { CustomizedExpandableList } from '@/components/CustomizedExpandableList';
+import { GmailStyleSwipeableRow } from '@/components/GmailStyleSwipeableRow';
+import { History } from '@/components/History';
+import { RectButton } from '@/components/RectButton';
+import { appStyles } from '@/theme';
+import { Frame, Live, type Examples } from '../example';
+
+const numbers = Array.from({ length: 2000 }, (_, index) => index);
+
+const Row = ({ name }: { name: string }) => (
+  <RectButton onPress={() => showToast(name)} style={styles.row} testID={`row-${name}`}>
+    <Text style={styles.text}>{name}</Text>
+  </RectButton>
+);
+
+const days = [
+  {
+    title: 'open',
+    data: [
+      { circleText: '09:30', title: 'Kitchen tap', message: 'Somebody comes tomorrow.' },
+      { circleText: '10:05', message: 'The front door was unlocked.' },
+      { circleText: '18:20', message: 'The thermostat was set to 68 °F.', isDisabled: true },
+    ],
+  },
+];
+
+const rooms = [
+  { category: 'Kitchen', opened: true, next_level: [{ name: 'Oven' }, { name: 'Sink' }] },
+  { category: 'Bathroom', next_level: [{ name: 'Shower' }] },
+];
+
+export const rows: Examples = {
+  List: [
+    <Live key={1} start={false}>
+      {(refreshing, set) => (
+        <Frame height={320}>
+          <List
+            data={numbers}
+            renderItem={({ item }) => <Row name={`Row ${item + 1}`} />}
+            refreshing={refreshing}
+            onRefresh={() => {
+              set(true);
+              setTimeout(() => set(false), 1200);
+            }}
+            testID="list"
+          />
+        </Frame>
+      )}
+    </Live>,
+  ],
+  GmailStyleSwipeableRow: [
+    <Live key={1} start={['Cat', 'Dog', 'Parrot']}>
+      {(pets, set) => (
+        <>
+          {pets.map((pet) => (
+            <GmailStyleSwipeableRow
+              key={pet}
+              rightText="Delete"
+              onRightTextPressed={() => set(pets.filter((other) => other !== pet))}
+            >
+              <Row name={pet} />
+            </GmailStyleSwipeableRow>
+          ))}
+        </>
+      )}
+    </Live>,
+  ],
+  CustomizedExpandableList: [
+    <CustomizedExpandableList
+      key={1}
+      data={rooms}
+      renderCategory={(children, category, opened) => (
+        <View style={styles.row}>
+          <Text style={styles.text}>{`${category} (${children.length})`}</Text>
+          <Icon name={opened ? 'chevron-up' : 'chevron-down'} size={18} />
+        </View>
+      )}
+      renderCategoryItem={({ name }) => <Text style={styles.item}>{name}</Text>}
+    />,
+  ],
+  History: [
+    <Frame key={1} height={400}>
+      <History data={days} />
+    </Frame>,
+  ],
+};
+
+const { font, space } = appStyles;
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    paddingHorizontal: space.m,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    backgroundColor: 'white',
+    borderBottomWidth: 1,
+    borderColor: '#E7E7E7',
+  },
+  text: { fontFamily: font.type.medium, fontSize: font.size.s },
+  item: { fontFamily: font.type.regular, fontSize: font.size.s, padding: space.m, paddingLeft: space.xl },
+});
