@@ -12,12 +12,16 @@ const memoryStorage = (content: Map<string, string>): KeyValueStorage => ({
 
 jest.setTimeout(30_000); // every start loads the whole app again
 
-const phones: { server: { close(): void } }[] = [];
-afterEach(() => phones.splice(0).forEach(({ server }) => server.close()));
+let endings: (() => unknown)[] = [];
+afterEach(async () => {
+  await Promise.all(endings.map((end) => end()));
+  endings = [];
+});
 
 /** A phone for tests: what its storages hold outlives the app, which starts anew with every `startApp`. */
 export async function createTestPhone(answer: (request: Received) => Answer | Promise<Answer>) {
   const server = await startTestServer(answer);
+  endings.push(server.close);
   const plain = new Map<string, string>();
   const secure = new Map<string, string>();
 
@@ -26,11 +30,14 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
     jest.doMock('@core/platform/keyValueStorage', () => ({ keyValueStorage: memoryStorage(plain) }));
     jest.doMock('@core/platform/secureStorage', () => ({ secureStorage: memoryStorage(secure) }));
+    // Nobody looks at the messages, and their timers would outlive the test.
+    jest.doMock('./message/workers', () => ({ messageBarWorkers: { defaultWatchers: [] } }));
     const { api } = await import('@core/api');
     const { configureStore } = await import('./configureStore');
     api.configure({ apiUrl: server.origin, appVersion: '1', appType: 'test', ...noOtherServices });
 
     const { store, persistor } = configureStore();
+    endings.push(persistor.flush);
     await new Promise<void>((restored) =>
       persistor.subscribe(() => persistor.getState().bootstrapped && restored()),
     );
@@ -45,9 +52,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     };
   }
 
-  const phone = { startApp, plain, secure, server, stored: () => JSON.stringify([...plain, ...secure]) };
-  phones.push(phone);
-  return phone;
+  return { startApp, plain, secure, server, stored: () => JSON.stringify([...plain, ...secure]) };
 }
 
 const noOtherServices = {
