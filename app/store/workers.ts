@@ -1,3 +1,10 @@
+import { cleverTapWorkerGroup } from '@/shell/account/workers/cleverTap';
+import { linkedAccountsWorkerGroup } from '@/shell/account/workers/linkedAccounts';
+import { paymentReminderWorkerGroup } from '@/shell/account/workers/paymentReminder';
+import { profileWorkerGroup } from '@/shell/account/workers/profile';
+import { residentWorkerGroup } from '@/shell/account/workers/resident';
+import { termsWorkerGroup } from '@/shell/account/workers/terms';
+import { userProfileWorkerGroup } from '@/shell/account/workers/userProfile';
 import { authWorkerGroup } from '@/shell/auth/workers';
 import { firebaseInitWorkers } from './authorization/workers';
 import { startWatchers, type WorkerGroup } from './effects';
@@ -19,7 +26,14 @@ const coreGroups: WorkerGroup[] = [
   unitWorkers,
   unitUsersWorkers,
   setupWorkers,
+  profileWorkerGroup,
+  cleverTapWorkerGroup,
+  userProfileWorkerGroup,
   propertyInfoWorkers,
+  termsWorkerGroup,
+  linkedAccountsWorkerGroup,
+  paymentReminderWorkerGroup,
+  residentWorkerGroup,
 ];
 
 export function* coreWorkers() {
