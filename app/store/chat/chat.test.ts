@@ -71,7 +71,10 @@ test('a new message leaves the other conversations and the older messages as the
     chatAction.messageReceived(message(1), ada),
     chatAction.messageReceived(message(2, { channelUrl: 'unit' }), ada),
   );
-  const after = { chat: chatReducer(before.chat, chatAction.messageReceived(message(3), { ...ada })) };
+  const bo = { userId: 'bo', nickname: 'Bo' };
+  const after = {
+    chat: chatReducer(before.chat, chatAction.messageReceived(message(3, { sender: 'bo' }), bo)),
+  };
   const shown = (state: typeof before, url: string) =>
     chatSelector.getFormattedMessagesForChannel(state, url);
   expect(shown(after, 'unit')).toBe(shown(before, 'unit'));

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import type { ChatChannel, ChatMessage, ChatUser } from '@core/api/types';
+import { createListSelector } from '@core/store/createListSelector';
 import { getData } from '@core/store/selectorHelper';
 import { json } from '@core/utils/json';
 import type { RootState } from '../state';
@@ -88,7 +89,7 @@ export const chatSelector = {
     Object.values(chat.messages).reduce((sum, messages) => sum + messages.length, 0),
   getMessagesForChannel,
   getMessagesForChannelInDescendingOrder: getMessagesForChannel,
-  getFormattedMessagesForChannel: createSelector(
+  getFormattedMessagesForChannel: createListSelector(
     [getMessagesForChannel, ({ chat }: State) => chat.users.byId],
     (messages, users) => messages.map((message) => getFormatted(message, users[message.sender ?? ''])),
   ),

@@ -1,5 +1,6 @@
-import { createSelector, createSelectorCreator, weakMapMemoize } from 'reselect';
+import { createSelector } from 'reselect';
 import type { Device, Id } from '@core/api/types';
+import { createListSelector } from '@core/store/createListSelector';
 import { getData } from '@core/store/selectorHelper';
 import {
   createIsFetchingSelector,
@@ -13,18 +14,6 @@ import { lockCodesSelector } from '../lockCodes/selectors';
 import { extractLock, extractSwitch, extractThermostat, isDeviceInGoodState } from './views';
 
 type State = Pick<RootState, 'smart'>;
-
-const hasSameItems = (a: unknown, b: unknown) =>
-  Array.isArray(a) &&
-  Array.isArray(b) &&
-  a.length === b.length &&
-  a.every((item, index) => item === b[index]);
-
-/** For lists: the same list for as long as it holds the same records, whatever other devices report. */
-const createListSelector = createSelectorCreator({
-  memoize: weakMapMemoize,
-  memoizeOptions: { resultEqualityCheck: hasSameItems },
-});
 
 const getDevices = createListSelector(
   [({ smart }: State) => smart.devices.byId, ({ smart }: State) => smart.devices.allIds],
