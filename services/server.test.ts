@@ -83,10 +83,10 @@ it('keeps what the payments service is told', async () => {
     (await call('/payments/graphql', { token: payment_token_info?.access_token, body: { query, variables } }))
       .body;
   await ask('mutation ($input: PaymentReminderInput!) { setPaymentReminder(input: $input) { email } }', {
-    input: { frequency: 'Q' },
+    input: { email: 'new@example.test', frequency: 'Q' },
   });
-  const { data } = await ask('{ getPaymentReminder { email frequency } }');
-  expect(data.getPaymentReminder).toEqual({ email: 'resident@example.test', frequency: 'Q' });
+  const { data } = await ask('{ getPaymentReminder { email mobile frequency } }');
+  expect(data.getPaymentReminder).toEqual({ email: 'new@example.test', mobile: null, frequency: 'Q' });
   const { errors } = await ask('{ getResident(id: 102) { contactEmail } }');
   expect(errors).toMatchObject([{ message: 'Resident not found', path: ['getResident'] }]);
 });

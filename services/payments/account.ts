@@ -78,8 +78,9 @@ export const accountOperations: Operations = {
   resolvers: {
     getPaymentReminder: (_input: object, { user, world }) => world.state.payment_reminders[user.id] ?? {},
 
+    /** What the input leaves out is gone: the app drops a second address that way. */
     setPaymentReminder({ input }: { input: PaymentReminder }, { user, world: { state } }) {
-      return (state.payment_reminders[user.id] = { ...state.payment_reminders[user.id], ...input });
+      return (state.payment_reminders[user.id] = input);
     },
 
     getResident: ({ id }: { id: string }, call) => ({ userId: id, ...own(call, id) }),
