@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -7,18 +7,20 @@ import { config } from '@core/config';
 import { guides } from '@core/platform/guides';
 import { os } from '@core/platform/os';
 import { deviceInfo } from '@core/utils/deviceInfo';
+import { log } from '@core/utils/logger';
 import { checkVersion } from '@core/utils/versionCheck';
-import { DialogHost } from '@core/views/dialogs';
 import { GestureRoot } from '@core/views/GestureRoot';
 import { KeyboardProvider } from '@core/views/keyboard';
 import { OverlayHost } from '@core/views/overlay';
 import { ToastHost } from '@core/views/ToastHost';
+import { DialogHost } from '@/components/DialogHost';
 import { AppNavigatorContainer } from '@/shell/AppNavigatorContainer';
 import { MessageBar } from '@/shell/warnings/MessageBar';
 import { CellWarningContainer } from '@/shell/warnings/CellWarningContainer';
 import { DeviceWarningContainer } from '@/shell/warnings/DeviceWarningContainer';
 import { persistor, store } from '@/store/store';
 import { appStyles } from '@/theme';
+import { loadFonts } from '@/theme/loadFonts';
 
 const checkThisVersion = () =>
   checkVersion({
@@ -29,14 +31,27 @@ const checkThisVersion = () =>
     environment: config.ENVIRONMENT,
   });
 
-/** Stands in while the stored state is read back. */
+/** Whether texts can be drawn in the app's type, or never will. */
+function useFonts(): boolean {
+  const [areReady, setReady] = useState(false);
+  useEffect(() => {
+    void loadFonts()
+      .catch((error: unknown) => log('no fonts', error))
+      .then(() => setReady(true));
+  }, []);
+  return areReady;
+}
+
+/** Stands in while the type and the stored state are read. */
 const PlaceHolder = () => <View style={styles.placeHolder} />;
 
 export default function App() {
+  const hasFonts = useFonts();
   useEffect(() => {
     void guides.setup();
     void checkThisVersion();
   }, []);
+  if (!hasFonts) return <PlaceHolder />;
   return (
     <GestureRoot style={styles.fill}>
       <SafeAreaProvider>

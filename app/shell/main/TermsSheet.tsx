@@ -6,8 +6,6 @@ import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 
-const staysOpen = () => undefined;
-
 const Content = ({ link }: { link: string }) => (
   <View style={styles.content}>
     <Text role="heading" style={styles.title}>
