@@ -2,6 +2,8 @@ import type { Action } from 'redux';
 import type { AuthInfo, IdTokenProfile } from '@core/api/types';
 import { startTestServer, type Answer, type Received } from '@core/api/testServer';
 import type { KeyValueStorage } from '@core/platform/keyValueStorage';
+import { take, type Watcher } from './effects';
+import type { MessageAction } from './message/actions';
 import type { RootState } from './state';
 
 const memoryStorage = (content: Map<string, string>): KeyValueStorage => ({
@@ -30,8 +32,9 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
     jest.doMock('@core/platform/keyValueStorage', () => ({ keyValueStorage: memoryStorage(plain) }));
     jest.doMock('@core/platform/secureStorage', () => ({ secureStorage: memoryStorage(secure) }));
-    // Nobody looks at the messages, and their timers would outlive the test.
-    jest.doMock('./message/workers', () => ({ messageBarWorkers: { defaultWatchers: [] } }));
+    // The message bar's timers would outlive the test.
+    const messages: string[] = [];
+    jest.doMock('./message/workers', () => ({ messageBarWorkers: { defaultWatchers: [keep(messages)] } }));
     const { api } = await import('@core/api');
     const { configureStore } = await import('./configureStore');
     api.configure({ apiUrl: server.origin, appVersion: '1', appType: 'test', ...noOtherServices });
@@ -44,6 +47,8 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     return {
       dispatch: store.dispatch as (action: Action) => void,
       getState: (): RootState => store.getState(),
+      /** What the resident was told, in order. */
+      messages,
       /** Lets what is under way come to its end, then ends the app. */
       async close() {
         await persistor.flush();
@@ -54,6 +59,11 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
 
   return { startApp, plain, secure, server, stored: () => JSON.stringify([...plain, ...secure]) };
 }
+
+const keep = (messages: string[]): Watcher =>
+  function* () {
+    while (true) messages.push((yield* take<MessageAction>('SHOW_MESSAGE')).message);
+  };
 
 const noOtherServices = {
   paymentUrl: '',

@@ -8,7 +8,7 @@ export { linkPrefix } from '@core/utils/linkPrefix';
 
 export const onboardingLinks: LinkingOptions<OnboardingParams>['config'] = {
   initialRouteName: 'Login',
-  screens: { Login: '', SpoofLogin: 'spoof' },
+  screens: { Login: '', SpoofLogin: 'spoof', ForgetPass: 'forgot-password' },
 };
 
 export const mainLinks: LinkingOptions<MainParams>['config'] = {

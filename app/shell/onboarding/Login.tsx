@@ -45,6 +45,7 @@ export function Login({ onLogin, onForgotPassword }: Props) {
         <UnderlinedTextButton
           testID={ids.FORGOT_PASSWORD_BTN}
           text="forgotpassword"
+          containerStyle={styles.link}
           onPress={() => {
             Keyboard.dismiss();
             onForgotPassword();
@@ -53,6 +54,7 @@ export function Login({ onLogin, onForgotPassword }: Props) {
         <UnderlinedTextButton
           testID={ids.NEED_HELP_BTN}
           text="need help logging in?"
+          containerStyle={styles.link}
           onPress={() => browser.open(supportUrls.TOLVA, false)}
         />
       </View>
@@ -61,5 +63,6 @@ export function Login({ onLogin, onForgotPassword }: Props) {
 }
 
 const styles = StyleSheet.create({
-  links: { alignItems: 'center', gap: appStyles.space.l, marginTop: appStyles.space.s },
+  link: { alignSelf: 'center' },
+  links: { gap: appStyles.space.l, marginTop: appStyles.space.s },
 });

@@ -91,3 +91,10 @@ test('a link under the own scheme leads to its screen, any other nowhere', () =>
   expect(() => navigation.navigateWithLink('tolva://no/such/screen')).toThrow();
   expect(current()?.name).toBe('WorkOrders');
 });
+
+test('a screen of the next container waits until that one is shown', () => {
+  const { openedScreens } = show();
+  act(() => navigation.navigateAfterSwap('Help'));
+  expect(openedScreens()).toEqual(['Tabs']);
+  expect(show().openedScreens()).toEqual(['Tabs', 'Help']);
+});
