@@ -4,9 +4,9 @@ import { CircleAvatar } from '@/components/CircleAvatar';
 import { useAppSelector } from '@/store/hooks';
 import { profileSelector } from '@/store/profile/selectors';
 import { appStyles } from '@/theme';
+import { headerEdge } from './edge';
 
-const { fullWidth } = appStyles.dimension;
-const DIAMETER = Math.max(28, 0.07 * fullWidth);
+const DIAMETER = Math.max(28, 0.07 * appStyles.dimension.fullWidth);
 
 /** The resident's picture; it opens the side menu. */
 export function AvatarButton() {
@@ -26,6 +26,6 @@ export function AvatarButton() {
 }
 
 const styles = {
-  button: { marginLeft: 0.05 * fullWidth, borderRadius: DIAMETER / 2, ...appStyles.shadowStyle },
+  button: { marginLeft: headerEdge.picture, borderRadius: DIAMETER / 2, ...appStyles.shadowStyle },
   picture: { width: DIAMETER, height: DIAMETER },
 };

@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { linkedAccountsSelector } from '@/store/linkedAccounts/selectors';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
+import { headerEdge } from './edge';
 import { type AccountRow, getLinkedAccountsData } from './linkedAccounts';
 
 /** Lets a resident with several homes see which one this is, and go to another. */
@@ -92,7 +93,7 @@ const styles = createThemedStyles({
     alignItems: 'center',
     gap: 2,
     minHeight: touchTarget,
-    marginRight: 0.03 * dimension.fullWidth,
+    marginRight: headerEdge.button,
   },
   sheet: { paddingHorizontal: 0, paddingBottom: space.m },
   title: {

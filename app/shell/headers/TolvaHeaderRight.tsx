@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { Logo } from '@/components/Logo';
 import { appStyles, createThemedStyles } from '@/theme';
+import { headerEdge } from './edge';
 import { LOGO_HEIGHT, logoBox } from './headerStyles';
 
 /** Says whose app it is where the property's own brand stands in front. */
@@ -18,10 +19,10 @@ export const TolvaHeaderRight = () => (
   </View>
 );
 
-const { color, dimension, font, theme } = appStyles;
+const { color, font, theme } = appStyles;
 
 const styles = createThemedStyles({
-  box: { alignItems: 'flex-end', justifyContent: 'center', marginRight: 0.05 * dimension.fullWidth },
+  box: { alignItems: 'flex-end', justifyContent: 'center', marginRight: headerEdge.picture },
   small: { fontFamily: font.type.medium, fontSize: 0.26 * LOGO_HEIGHT, color: theme.text2 },
   brand: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   name: { fontFamily: font.type.bold, fontSize: 0.42 * LOGO_HEIGHT, color: color.primary },

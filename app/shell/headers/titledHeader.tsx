@@ -1,6 +1,8 @@
+import { View } from 'react-native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { HeaderBackButton } from '@/components/HeaderBackButton';
 import { appStyles } from '@/theme';
+import { headerEdge } from './edge';
 import { getCommonHeaderStyle } from './headerStyles';
 
 /** What the headers of all stacks have in common. */
@@ -23,5 +25,9 @@ export const titledHeader = (title: string): NativeStackNavigationOptions => ({
     fontSize: appStyles.font.size.m,
     color: appStyles.theme.getPrimaryDark25(),
   },
-  headerLeft: () => <HeaderBackButton />,
+  headerLeft: () => (
+    <View style={{ marginLeft: headerEdge.button }}>
+      <HeaderBackButton />
+    </View>
+  ),
 });
