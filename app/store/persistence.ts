@@ -2,6 +2,7 @@ import { config } from '@core/config';
 import { doorCodeStorage } from '@core/platform/doorCodeStorage';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import type { PersistConfig } from '@core/store/withPersist';
+import { withoutUnsent } from './chat/messages';
 import type { RootState } from './state';
 import { completeWithTokens } from './tokens';
 
@@ -43,7 +44,9 @@ export const chatPersistConfig: PersistConfig<RootState['chat']> = {
   key: 'chat',
   storage,
   keep: ['channels', 'messages', 'users', 'preferences'],
-  throttle: 500, // it may be big, and messages come in bursts
+  restore: async (stored) =>
+    stored.messages ? { ...stored, messages: withoutUnsent(stored.messages) } : stored,
+  throttle: 250, // it may be big, and messages come in bursts
 };
 
 type Smart = RootState['smart'];

@@ -1,5 +1,7 @@
 import type { ChatChannel, ChatMessage } from '@core/api/types';
 import { getInitialState } from '@core/store/wrappers';
+import { authAction } from '../authorization/actions';
+import { createTestPhone, signInOf } from '../testPhone';
 import { type ChatAction, chatAction } from './actions';
 import { chatReducer, type ChatState } from './reducer';
 import { chatSelector } from './selectors';
@@ -123,4 +125,15 @@ test.each([
 ])('unread notifications are counted in their channel: %s', (data, total) => {
   const state = reduce(saveChannels(channel('UNIT', 3), channel('NOTIFICATION', 100, data)));
   expect(chatSelector.getTotalUnreadCount(state)).toBe(total);
+});
+
+test('a restart brings the conversations back, without what was still being sent', async () => {
+  const phone = await createTestPhone(() => undefined);
+  const first = await phone.startApp();
+  first.dispatch(authAction.saveAuth(...signInOf('Ada')));
+  first.dispatch(save(message(1), message(2)));
+  first.dispatch(chatAction.sendMessageOptimistic(temporary));
+  await first.close();
+  const second = await phone.startApp();
+  expect(idsOf(second.getState())).toEqual([2, 1]);
 });

@@ -32,16 +32,12 @@ function add(messages: MessagesState, channelUrl: string, added: readonly ChatMe
 }
 
 function addAll(messages: MessagesState, added: readonly ChatMessage[]): MessagesState {
-  const urls = new Set(added.map(({ channelUrl }) => channelUrl));
-  return [...urls].reduce(
-    (all, url) =>
-      add(
-        all,
-        url,
-        added.filter(({ channelUrl }) => channelUrl === url),
-      ),
-    messages,
-  );
+  let all = messages;
+  for (const url of new Set(added.map(({ channelUrl }) => channelUrl))) {
+    const ofChannel = added.filter(({ channelUrl }) => channelUrl === url);
+    all = add(all, url, ofChannel);
+  }
+  return all;
 }
 
 function setData(messages: MessagesState, id: number, data: string): MessagesState {
@@ -61,6 +57,12 @@ function removeTemporary(
     [channelUrl]: list.filter(({ messageId, data }) => messageId || data !== temporaryId),
   };
 }
+
+/** What was being sent when the app ended: nobody waits any more for the answer that would confirm or remove it. */
+export const withoutUnsent = (messages: MessagesState): MessagesState =>
+  Object.fromEntries(
+    Object.entries(messages).map(([url, list]) => [url, list.filter((one) => one.messageId)]),
+  );
 
 export function messagesReducer(messages: MessagesState = {}, action: ChatAction): MessagesState {
   switch (action.type) {
