@@ -59,6 +59,12 @@ export function CircleAvatar({ imageURI, imageSource, name, containerStyle, imag
 
 const styles = createThemedStyles({
   container: { marginLeft: 'auto' },
-  initials: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+  initials: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+    borderWidth: 1,
+    borderColor: appStyles.theme.line2,
+  },
   text: { fontFamily: appStyles.font.type.semiBold, color: appStyles.theme.primary },
 });

@@ -19,7 +19,7 @@ type Props = { circleText: string; status?: string; renderRightComponent?: () =>
 /** A point of a timeline: a circle in the status's colour, and what happened. */
 export function HistoryListItem({ circleText, status = '', renderRightComponent }: Props) {
   const color = theme.isDefault() ? theme.getText1() : 'white';
-  const fontSize = Math.min(font.size.xxxs, (1.45 * CIRCLE_SIZE) / circleText.length);
+  const fontSize = Math.min(font.size.xs, (1.5 * CIRCLE_SIZE) / circleText.length);
   return (
     <View style={styles.row}>
       <View style={[styles.circle, { backgroundColor: (statusColors[status] ?? theme.getAccent)() }]}>

@@ -1,6 +1,7 @@
 import React from 'react';
-import { FlatList, Text } from 'react-native';
+import { Text } from 'react-native';
 import { Icon } from '@core/views/Icon';
+import { List } from '@core/views/List';
 import { Sheet } from '@core/views/Sheet';
 import { Touchable } from '@core/views/Touchable';
 import { appStyles } from '@/theme';
@@ -48,7 +49,7 @@ export function ListDialog<T extends Option>(props: Props<T>) {
   return (
     <Sheet open={isVisible} onClose={onBackdropPress} propagateSwipe testID={testIds.workOrder.OPTIONS}>
       {!!title && <Text style={styles.title}>{title}</Text>}
-      <FlatList data={data} keyExtractor={getKey} renderItem={renderOption} style={styles.list} />
+      <List data={data} keyExtractor={getKey} renderItem={renderOption} style={styles.list} />
     </Sheet>
   );
 }

@@ -46,10 +46,12 @@ export function MaterialDatePicker(props: Props) {
     setLastValue(value);
     setText(String(value));
   }
+  const read = (date: string) => DateTime.fromFormat(date, toLuxon(format));
   const change = (next: string) => {
     setText(next);
-    if (DateTime.fromFormat(next, toLuxon(format)).isValid) onComplete(next);
+    if (read(next).isValid) onComplete(next);
   };
+  const shownDate = read(text).isValid ? read(text).toJSDate() : undefined;
 
   return (
     <>
@@ -86,7 +88,8 @@ export function MaterialDatePicker(props: Props) {
       )}
       <Picker
         {...pickerProps}
-        {...{ date, minimumDate, maximumDate, mode, allowedDays, disabledDays }}
+        {...{ minimumDate, maximumDate, mode, allowedDays, disabledDays }}
+        date={date ?? shownDate}
         onDatePicked={(picked) => change(DateTime.fromJSDate(picked).toFormat(toLuxon(format)))}
       />
     </>

@@ -43,6 +43,7 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
   } = props;
   useTheme();
   const [position, setPosition] = useState(index);
+  const [width, setWidth] = useState(dimension.fullWidth);
   const [at] = useState(() => new Animated.Value(index));
   const tabs = useRef<(View | null)[]>([]);
 
@@ -52,7 +53,7 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
     onIndexChanged?.(next);
     setPosition(next);
   };
-  const { neighbour, panHandlers } = useSwipe({ at, position, last: routes.length - 1, show });
+  const { neighbour, panHandlers } = useSwipe({ at, width, position, last: routes.length - 1, show });
 
   const [drawn, setDrawn] = useState<readonly number[]>([]);
   const missing = [position, neighbour].filter((page) => page !== undefined && !drawn.includes(page));
@@ -68,7 +69,7 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
   };
 
   return (
-    <View style={styles.fill}>
+    <View style={styles.fill} onLayout={(event) => setWidth(event.nativeEvent.layout.width)}>
       <View role="tablist" style={styles.bar} {...arrowKeys(() => tabs.current, 1)}>
         {routes.map((route, tab) => (
           <Touchable
@@ -97,7 +98,7 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
             styles.indicator,
             {
               width: `${100 / routes.length}%`,
-              transform: [{ translateX: Animated.multiply(at, dimension.fullWidth / routes.length) }],
+              transform: [{ translateX: Animated.multiply(at, width / routes.length) }],
             },
           ]}
         />
@@ -108,7 +109,7 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
           const isAway = !focused && page !== neighbour;
           const translateX = at.interpolate({
             inputRange: [page - 1, page + 1],
-            outputRange: [dimension.fullWidth, -dimension.fullWidth],
+            outputRange: [width, -width],
           });
           return (
             <Animated.View
@@ -133,7 +134,13 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
 // In a browser nothing on another page can be focused or found. It disappears once the pages have moved.
 const away: object = { visibility: 'hidden', transitionProperty: 'visibility', transitionDuration: '240ms' };
 
-type SwipeInputs = { at: Animated.Value; position: number; last: number; show: (page: number) => void };
+type SwipeInputs = {
+  at: Animated.Value;
+  width: number;
+  position: number;
+  last: number;
+  show: (page: number) => void;
+};
 
 /** The pages follow the finger; `neighbour` is the one that comes into sight. */
 function useSwipe(inputs: SwipeInputs) {
@@ -151,9 +158,9 @@ function useSwipe(inputs: SwipeInputs) {
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 10 && Math.abs(dx) > 2 * Math.abs(dy),
       onPanResponderMove: (_, { dx }) => {
-        const { at, position, last } = current.current;
+        const { at, width, position, last } = current.current;
         setNeighbour(position - Math.sign(dx));
-        at.setValue(Math.min(Math.max(position - dx / dimension.fullWidth, 0), last));
+        at.setValue(Math.min(Math.max(position - dx / width, 0), last));
       },
       onPanResponderRelease: (_, { dx, vx }) =>
         settle(Math.abs(dx) > SWIPE.distance || Math.abs(vx) > SWIPE.velocity ? -Math.sign(dx) : 0),

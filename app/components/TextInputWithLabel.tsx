@@ -1,4 +1,5 @@
 import React from 'react';
+import { SMALL_FONT_SIZE } from '@core/views/FieldFrame';
 import { appStyles, createThemedStyles } from '@/theme';
 import { TextInputWithBorder, type TextInputWithBorderProps } from './TextInputWithBorder';
 
@@ -18,7 +19,7 @@ export const TextInputWithLabel = ({ placeholder, style, ...props }: Props) => (
 export const labelStyles = createThemedStyles({
   label: {
     fontFamily: appStyles.font.type.regular,
-    fontSize: appStyles.font.size.xxs,
+    fontSize: SMALL_FONT_SIZE,
     color: appStyles.theme.text1,
   },
 });

@@ -20,7 +20,7 @@ export const optionStyles = createThemedStyles({
     paddingVertical: space.s,
     paddingHorizontal: space.l,
   },
-  name: { flex: 1, fontFamily: font.type.medium, fontSize: font.size.s, color: theme.text1 },
+  name: { flex: 1, fontFamily: font.type.medium, fontSize: Math.max(16, font.size.s), color: theme.text1 },
   strong: { fontFamily: font.type.semiBold },
   disabled: { color: appStyles.color.lightDisabledColor },
 });

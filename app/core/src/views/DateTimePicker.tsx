@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DateTime } from 'luxon';
 import { styles as core } from '@core/styles';
 import { CellGrid, type CalendarLook } from './CellGrid';
-import { DayChooser } from './DayChooser';
+import { DAY_CHOOSER_HEIGHT, DayChooser } from './DayChooser';
 import { isRefused, toDate, toDay, type Day, type DayLimits } from './days';
 import { PickerSheet } from './PickerSheet';
 import { formatMinutes, TimeChooser } from './TimeChooser';
@@ -85,13 +85,15 @@ export function DateTimePicker(props: DateTimePickerProps) {
         </View>
       )}
       {step === 'time' && day ? (
-        <TimeChooser
-          value={minutes}
-          onChange={(next) => setPicked({ day, minutes: next })}
-          minimum={earliest(day)}
-          maximum={latest(day)}
-          look={look}
-        />
+        <View style={mode === 'datetime' && styles.time}>
+          <TimeChooser
+            value={minutes}
+            onChange={(next) => setPicked({ day, minutes: next })}
+            minimum={earliest(day)}
+            maximum={latest(day)}
+            look={look}
+          />
+        </View>
       ) : (
         <DayChooser
           {...{ minimumDay, maximumDay, allowedDays, disabledDays, look }}
@@ -103,4 +105,7 @@ export function DateTimePicker(props: DateTimePickerProps) {
   );
 }
 
-const styles = StyleSheet.create({ steps: { marginBottom: core.space.s } });
+const styles = StyleSheet.create({
+  steps: { marginBottom: core.space.s },
+  time: { minHeight: DAY_CHOOSER_HEIGHT }, // the sheet stays where it is
+});

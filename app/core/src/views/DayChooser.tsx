@@ -171,6 +171,9 @@ function YearList({ selected, first, last, ...grid }: YearListProps) {
 }
 
 const WEEKDAY_HEIGHT = 24;
+// As high as the longest month: nothing jumps from one month to the next.
+const BODY_HEIGHT = WEEKDAY_HEIGHT + 6 * CELL_HEIGHT;
+export const DAY_CHOOSER_HEIGHT = core.touchTarget + BODY_HEIGHT;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
@@ -189,7 +192,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   faded: { opacity: 0.25 },
-  // As high as the longest month: nothing jumps from one month to the next.
-  body: { height: WEEKDAY_HEIGHT + 6 * CELL_HEIGHT },
+  body: { height: BODY_HEIGHT },
   weekday: { flex: 1, height: WEEKDAY_HEIGHT, textAlign: 'center', color: '#707070' },
 });

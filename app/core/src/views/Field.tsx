@@ -70,15 +70,17 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
             setFocused(false);
             input.onBlur?.(event);
           }}
-          style={[styles.input, style]}
+          style={[noOutline, style]}
         />
       )}
     </FieldFrame>
   );
 }
 
+// The frame shows the focus, not the browser.
+const noOutline: object = { outlineStyle: 'none' };
+
 const styles = StyleSheet.create({
-  input: { outlineWidth: 0 }, // the frame shows the focus
   toggle: {
     alignSelf: 'stretch',
     minWidth: core.touchTarget,

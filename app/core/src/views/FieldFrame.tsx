@@ -37,6 +37,7 @@ type Props = FieldAppearance & {
 
 // At least 16: an iPhone's browser zooms into anything smaller.
 const FONT_SIZE = Math.max(16, core.responsiveFontSize(1.68));
+export const SMALL_FONT_SIZE = Math.max(12, core.responsiveFontSize(1.37));
 const LABEL_SCALE = 0.76;
 const LINE_HEIGHT = 1.3;
 const inset = { pill: core.space.m, outlined: core.space.m, underlined: 0 };
@@ -116,7 +117,9 @@ export function FieldFrame(props: Props) {
             fontFamily,
             fontSize,
             color: textColor,
-            paddingTop: verticalInset + above,
+            // Long text scrolls below the label, not under it.
+            marginTop: multiline ? above : 0,
+            paddingTop: multiline ? verticalInset : verticalInset + above,
             paddingBottom: verticalInset,
             paddingLeft: inset[look],
             paddingRight: accessory ? 0 : inset[look],
@@ -188,7 +191,7 @@ function FloatingLabel({ up, drop, style, children }: FloatingLabelProps) {
 }
 
 const styles = StyleSheet.create({
-  label: { fontSize: core.responsiveFontSize(1.37), marginBottom: core.space.xs + 2 },
+  label: { fontSize: SMALL_FONT_SIZE, marginBottom: core.space.xs + 2 },
   box: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -202,5 +205,5 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   content: { flex: 1, minWidth: 0, alignSelf: 'stretch' },
   floating: { position: 'absolute', transformOrigin: 'top left', pointerEvents: 'none' },
-  message: { fontSize: core.responsiveFontSize(1.37), marginTop: core.space.xs },
+  message: { fontSize: SMALL_FONT_SIZE, marginTop: core.space.xs },
 });

@@ -20,7 +20,17 @@ export type PickerFieldProps = Omit<FieldAppearance, 'accessory'> & {
 
 /** Looks like the text fields beside it; a press opens something to choose from. */
 export function PickerField(props: PickerFieldProps) {
-  const { label, value = '', placeholder = '', icon, onPress, expanded = false, disabled, testID } = props;
+  const {
+    look = 'pill',
+    label,
+    value = '',
+    placeholder = '',
+    icon,
+    onPress,
+    expanded = false,
+    disabled,
+    testID,
+  } = props;
   const { accessibilityLabel = String(label || placeholder), borderColor } = props;
   const { placeholderColor = borderColor, iconColor = placeholderColor } = props;
   const text = String(value);
@@ -35,7 +45,7 @@ export function PickerField(props: PickerFieldProps) {
           disabled={disabled}
           testID={testID}
           onPress={onPress}
-          style={styles.content}
+          style={[styles.content, { borderRadius: core.radius[look === 'pill' ? 'round' : 's'] }]}
         >
           <Text numberOfLines={1} style={[style, styles.text, !text && { color: placeholderColor }]}>
             {text || (hasFloatingLabel(props) ? '' : placeholder)}

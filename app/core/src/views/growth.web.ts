@@ -10,7 +10,9 @@ export function useGrowth(field: RefObject<TextInput | null>, { text, grows, onH
   });
   useLayoutEffect(() => {
     const area: unknown = field.current;
-    if (grows && area instanceof HTMLTextAreaElement) report.current?.(fitToText(area));
+    if (!grows || !(area instanceof HTMLTextAreaElement)) return;
+    const height = fitToText(area);
+    report.current?.(height);
   }, [field, text, grows]);
   return {};
 }
