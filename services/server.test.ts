@@ -80,8 +80,12 @@ it('changes only the given days and fields of a schedule', async () => {
 it('keeps what the payments service is told', async () => {
   const { payment_token_info } = await signIn('resident@example.test');
   const ask = async (query: string, variables?: object) =>
-    (await call('/payments/graphql', { token: payment_token_info?.access_token, body: { query, variables } }))
-      .body;
+    (
+      await call('/payments-service/graphql', {
+        token: payment_token_info?.access_token,
+        body: { query, variables },
+      })
+    ).body;
   await ask('mutation ($input: PaymentReminderInput!) { setPaymentReminder(input: $input) { email } }', {
     input: { email: 'new@example.test', frequency: 'Q' },
   });

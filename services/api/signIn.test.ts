@@ -5,7 +5,7 @@ const { call, control, signIn } = startServices();
 const ping = async (token: string) => (await call('/api/ping', { token })).status;
 const refresh = (refresh_token: string) => call('/api/login/refresh', { body: { refresh_token } });
 const reminder = (token = '') =>
-  call('/payments/graphql', { token, body: { query: '{ getPaymentReminder { email } }' } });
+  call('/payments-service/graphql', { token, body: { query: '{ getPaymentReminder { email } }' } });
 
 it('renews a sign-in once with each refresh token', async () => {
   const first = await signIn('resident@example.test');

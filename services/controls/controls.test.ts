@@ -86,7 +86,7 @@ it('lists what the services were sent', async () => {
   form.append('details[description]', 'Good dog');
   form.append('photo', new File(['12345'], 'rex.png', { type: 'image/png' }));
   await call('/api/community/NDI%3D/like?page=2', { body: form });
-  await call('/payments/graphql', {
+  await call('/payments-service/graphql', {
     body: { query: 'query Mine($id: ID!) { getResident(id: $id) { userId } }', variables: { id: 1 } },
   });
 

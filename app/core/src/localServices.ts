@@ -3,7 +3,7 @@ import type { ConfigKey } from './config';
 /** The path of each service on the one port of the local services. The services' own router reads it too. */
 export const servicePaths = {
   api: '/api',
-  payments: '/payments',
+  payments: '/payments-service', // "/payments" is a screen of the app
   workOrders: '/work-orders',
   checklist: '/checklist',
   amenities: '/amenities',
