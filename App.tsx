@@ -58,11 +58,12 @@ export default function App() {
         <KeyboardProvider>
           <Provider store={store}>
             <PersistGate persistor={persistor} loading={<PlaceHolder />}>
-              <AppNavigatorContainer />
-              <CellWarningContainer />
-              <DeviceWarningContainer />
+              <OverlayHost>
+                <AppNavigatorContainer />
+                <CellWarningContainer />
+                <DeviceWarningContainer />
+              </OverlayHost>
               <DialogHost />
-              <OverlayHost />
               <MessageBar />
               <ToastHost />
             </PersistGate>

@@ -8,8 +8,11 @@ import { OverlayHost } from '@core/views/overlay';
 import { DialogHost } from '@/components/DialogHost';
 import { OutlinedButton } from '@/components/OutlinedButton';
 import { appStyles, createThemedStyles } from '@/theme';
+import { loadFonts } from '@/theme/loadFonts';
 import { Live, Sample, type Examples } from './example';
 import { sections } from './examples';
+
+void loadFonts();
 
 const whiteLabel = { primary: '#7A1F3D', accent: '#E08E45', heat: '#C8553D', cool: '#2F6690' };
 

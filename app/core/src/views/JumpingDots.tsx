@@ -14,7 +14,7 @@ export function JumpingDots({ size = 'small', neutral = false }: Props) {
   const width = size === 'big' ? BIG : BIG / 1.2;
   const dot = 0.13 * width;
   return (
-    <View style={styles.fill} role="progressbar" aria-label="Loading">
+    <View style={styles.fill} accessible role="progressbar" aria-label="Loading">
       <View style={[styles.dots, { width, height: 0.75 * width, gap: dot }]}>
         {(neutral ? grey : colored).map((color, index) => (
           <LoopingDot key={index} index={index} color={color} size={dot} jump />

@@ -5,8 +5,6 @@ import {
   Pressable,
   StyleSheet,
   View,
-  type GestureResponderEvent,
-  type PanResponderGestureState,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
@@ -41,8 +39,11 @@ export type ModalProps = React.PropsWithChildren<{
 /** Scrolling content claims a finger within fewer points than this, and then keeps it. */
 const SWIPE_START = 16;
 const EDGE = 44;
-const OUT_OF_REACH = 0.15;
+/** Of a sheet that nobody would close. */
+const RESISTANCE = 0.15;
 
+/** In a browser, selecting text would end the pull of a mouse. */
+const unselectable = { userSelect: 'none' } as ViewStyle;
 const doNothing = () => undefined;
 
 /** Shows its content over the app. It never closes by itself: that is the caller's change of `isVisible`. */
@@ -111,6 +112,7 @@ export function Modal(props: ModalProps) {
           testID={testID}
           style={[
             styles.content,
+            swipeDirection === 'down' && unselectable,
             slides
               ? { transform: [{ translateY: Animated.add(below, pull) }] }
               : { opacity: shown, transform: [{ translateY: pull }] },
@@ -134,28 +136,27 @@ function useSwipeDown(props: ModalProps) {
   });
 
   const [responder] = useState(() => {
-    const isAtEdge = (y: number) => y - top.current < EDGE;
+    let startedAt = 0;
+    const isAtEdge = () => startedAt - top.current < EDGE;
     const back = () => settle(pull, 0).start();
-    const follow = (_: GestureResponderEvent, { dy }: PanResponderGestureState) => {
-      const isHeld = !current.current.onSwipeComplete;
-      pull.setValue(Math.max(0, dy) * (isHeld ? OUT_OF_REACH : 1));
-    };
     return PanResponder.create({
-      onStartShouldSetPanResponderCapture: () => {
+      onStartShouldSetPanResponderCapture: (event) => {
+        startedAt = event.nativeEvent.pageY;
         content.current?.measureInWindow((_x, y) => {
           top.current = y;
         });
         return false;
       },
-      onMoveShouldSetPanResponder: (_, { dx, dy, y0 }) => {
-        const start = isAtEdge(y0) ? 2 : SWIPE_START;
-        return dy > start && dy > Math.abs(dx) && (!current.current.propagateSwipe || isAtEdge(y0));
-      },
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        dy > (isAtEdge() ? 2 : SWIPE_START) &&
+        dy > Math.abs(dx) &&
+        (!current.current.propagateSwipe || isAtEdge()),
       onShouldBlockNativeResponder: () => false,
-      onPanResponderMove: follow,
-      onPanResponderRelease: (_, { dy, vy }) => {
+      onPanResponderMove: (_, { dy }) =>
+        pull.setValue(Math.max(0, dy) * (current.current.onSwipeComplete ? 1 : RESISTANCE)),
+      onPanResponderRelease: (_, { moveY, vy }) => {
         const { swipeThreshold = 100, onSwipeComplete } = current.current;
-        if (dy < swipeThreshold && vy < 0.8) return back();
+        if (moveY - startedAt < swipeThreshold && vy < 0.8) return back();
         onSwipeComplete?.();
         setTimeout(() => current.current.isVisible && back()); // the caller kept it open
       },

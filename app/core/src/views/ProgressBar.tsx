@@ -39,6 +39,7 @@ export function ProgressBar({
   });
   return (
     <View
+      accessible
       role="progressbar"
       aria-label={`Step ${current + 1} of ${numberOfSteps}`}
       aria-valuemin={1}
