@@ -55,6 +55,11 @@ export const content: Examples = {
       />
     </Frame>,
   ],
+  EmptyBackgroundWithMessage: [
+    <Frame key={1} height={200}>
+      <EmptyBackgroundWithMessage message="No Previous Payments" />
+    </Frame>,
+  ],
   HistoryList: [
     <Frame key={1} height={400}>
       <HistoryList

@@ -1,4 +1,4 @@
-import React, { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import React, { useId, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import {
   StyleSheet,
   Text,
@@ -29,6 +29,7 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
     props;
   const { error, help, disabled = false, accessory, style: _, value = '', ...input } = rest;
   const { multiline = false, secureTextEntry = false, editable = true, placeholder } = input;
+  const messageId = useId();
   const [focused, setFocused] = useState(false);
   const [revealed, setRevealed] = useState(false);
   const text = String(value);
@@ -46,11 +47,19 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
   );
 
   return (
-    <FieldFrame {...props} accessory={toggle || accessory} focused={focused} filled={!!text}>
+    <FieldFrame
+      {...props}
+      messageId={messageId}
+      accessory={toggle || accessory}
+      focused={focused}
+      filled={!!text}
+    >
       {(style) => (
         <TextInput
           aria-label={label === undefined ? placeholder : String(label)}
           aria-invalid={!!error}
+          aria-describedby={messageId}
+          accessibilityHint={error || help}
           selectionColor={outlineColor}
           placeholderTextColor={core.color.placeHolderText}
           underlineColorAndroid="transparent"

@@ -31,6 +31,8 @@ type Props = FieldAppearance & {
   focused: boolean;
   filled: boolean;
   multiline?: boolean;
+  /** Of the line below, by which the field refers to it. */
+  messageId?: string;
   /** Draws what is inside the border, in the given style. */
   children: (style: StyleProp<TextStyle>) => React.ReactNode;
 };
@@ -148,6 +150,7 @@ export function FieldFrame(props: Props) {
       </View>
       {('error' in props || help) && (
         <Text
+          id={props.messageId}
           aria-live="polite"
           style={[
             styles.message,

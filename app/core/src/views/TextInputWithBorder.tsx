@@ -9,10 +9,5 @@ export type TextInputWithBorderProps = Omit<FieldProps, 'style' | 'placeholder'>
 
 /** A bordered field that keeps the keyboard when its text is submitted, for forms that go on to the next field. */
 export const TextInputWithBorder = ({ placeHolder, inputStyle, ...props }: TextInputWithBorderProps) => (
-  <Field
-    submitBehavior={props.multiline ? 'newline' : 'submit'}
-    {...props}
-    placeholder={placeHolder}
-    style={inputStyle}
-  />
+  <Field blurOnSubmit={false} {...props} placeholder={placeHolder} style={inputStyle} />
 );
