@@ -7,7 +7,8 @@ import { sentry } from '@core/utils/sentry';
 import { socket } from '@core/utils/socket';
 import { storage } from '@core/utils/storage';
 import { tracker } from '@core/utils/tracker';
-import { appStyles } from './theme';
+import { followBrand } from './shell/brand';
+import { store } from './store/store';
 
 /** Makes every service ready before the first view is drawn. */
 function setup(): void {
@@ -37,7 +38,7 @@ function setup(): void {
 }
 
 export function start(): void {
-  appStyles.applyDefaultTheme();
+  followBrand(store);
   setup();
   push.registerBackgroundTask((message) => log('received a message', message));
 }

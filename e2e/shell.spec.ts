@@ -1,0 +1,176 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './test';
+
+const tabs = (page: Page) => page.getByRole('tab');
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const back = (page: Page) => page.getByTestId('headerBack').last().click();
+const openMenu = (page: Page) => page.getByRole('button', { name: 'Menu' }).click();
+
+async function openSignedIn(page: Page, email = 'resident@example.test') {
+  await page.goto('/');
+  await signIn(page, email);
+  await expect(tabs(page).first()).toBeVisible();
+}
+
+for (const [email, tabNames, menu] of [
+  [
+    'resident@example.test',
+    ['Smart Home', 'Community', 'My Property', 'Chat', 'Marketplace'],
+    ['My Account', 'App Settings', 'Support Center', 'Activate Alexa', 'Users'],
+  ],
+  [
+    'payments@example.test',
+    ['Payments', 'Notifications', 'Marketplace'],
+    ['My Account', 'App Settings', 'Support Center'],
+  ],
+] as const)
+  test(`the tabs and the menu of ${email}`, async ({ page, services }) => {
+    await openSignedIn(page, email);
+    await expect(tabs(page)).toHaveCount(tabNames.length);
+    for (const name of tabNames) await expect(tab(page, name)).toBeVisible();
+    await openMenu(page);
+    for (const item of menu)
+      await expect(page.getByRole('button', { name: item, exact: true })).toBeVisible();
+    await page.getByRole('button', { name: 'App Settings' }).click();
+    await expect(page.getByText('Tolva App')).toBeVisible();
+    await back(page);
+    await expect(tabs(page).first()).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Support Center' })).not.toBeInViewport();
+    await expect
+      .poll(async () => JSON.stringify(await services.requests({ service: 'analytics' })))
+      .toContain('APP_SETTINGS_CLICKED');
+  });
+
+test('a property with its own brand; the app’s own look returns with the sign-in form', async ({ page }) => {
+  await page.goto('/');
+  const button = page.getByTestId('login_loginBtn');
+  const color = () => button.evaluate((node) => getComputedStyle(node).backgroundColor);
+  const own = await button.waitFor().then(color);
+  await signIn(page, 'branded@example.test');
+  await expect(page.getByLabel('Powered by Tolva')).toBeVisible();
+
+  await openMenu(page);
+  await page.getByRole('button', { name: 'App Settings' }).click();
+  const logOut = page.getByRole('button', { name: 'Log out' });
+  await logOut.click();
+  await page.getByTestId('dialog-Cancel').click();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await logOut.click();
+  await page.getByTestId('dialog-Log out').click();
+  await expect(button).toBeVisible();
+  expect(await color()).toBe(own);
+  await page.reload();
+  await expect(button).toBeVisible();
+});
+
+test('links lead to their screens, with the tabs beneath', async ({ page }) => {
+  await page.goto('/?link=diradevorozazo%3A%2F%2Fdocuments');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByText('Community rules')).toBeVisible();
+  await back(page);
+  await expect(tabs(page).first()).toBeVisible();
+
+  await page.goto('/users');
+  await expect(page.getByText('Alex Rivera')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Alex Rivera')).toBeVisible();
+  await back(page);
+  await tab(page, 'Chat').click();
+  await expect(page).toHaveURL(/\/chat/);
+
+  await page.goto('/market');
+  await expect(tab(page, 'Marketplace')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a link to a screen that the resident does not have leads to his tabs', async ({ page }) => {
+  await page.goto('/documents');
+  await signIn(page, 'payments@example.test');
+  await expect(tabs(page)).toHaveCount(3);
+  await page.goto('/users');
+  await expect(tabs(page)).toHaveCount(3);
+});
+
+test('the browser’s back button closes what lies over the tabs', async ({ page }) => {
+  await openSignedIn(page);
+  await tab(page, 'Community').click();
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Users', exact: true }).click();
+  await expect(page.getByText('Alex Rivera')).toBeVisible();
+  await page.goBack();
+  await expect(tab(page, 'Community')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('Alex Rivera')).toBeHidden();
+});
+
+const message = (custom_type: string, data = {}) => ({
+  tapped: true,
+  notification: {
+    data: {
+      sendbird: {
+        channel: { name: 'Larkspur Commons', channel_url: 'channel-1', custom_type },
+        message_id: 1,
+        data: JSON.stringify(data),
+      },
+    },
+  },
+});
+
+test('a tapped notification opens what it is about, also when nobody was signed in', async ({
+  page,
+  services,
+}) => {
+  await services.push(message('NOTIFICATION', { deeplink: 'diradevorozazo://documents' }));
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByText('Community rules')).toBeVisible();
+  await back(page);
+
+  await services.push(message('CHAT'));
+  await expect(tab(page, 'Chat')).toHaveAttribute('aria-selected', 'true');
+});
+
+test('new terms have to be accepted before anything else', async ({ page, services }) => {
+  await services.change({ terms: { resident: { id: 7 } } });
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  const title = page.getByText('TOLVA has updated our Terms of Use');
+  await expect(title).toBeVisible();
+  await page.mouse.click(200, 40);
+  await page.keyboard.press('Escape');
+
+  const accept = page.getByRole('button', { name: 'Okay, got it!' });
+  await services.rule({ path: '/api/terms-and-conditions/accept/7', status: 500 });
+  await accept.click();
+  await expect(page.getByRole('alert')).not.toBeEmpty();
+  await expect(title).toBeVisible();
+  await accept.click();
+  await expect(title).toBeHidden();
+  await page.reload();
+  await expect(tabs(page).first()).toBeVisible();
+  await expect(title).toBeHidden();
+});
+
+test('a survey is answered over the tab that was open', async ({ page, services }) => {
+  await openSignedIn(page);
+  await tab(page, 'My Property').click();
+  await page.getByRole('button', { name: 'Give Feedback' }).click();
+  await page.getByRole('radio', { name: '7 of 10' }).click();
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByTestId('surveyFeedback').fill('Lovely garden');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByTestId('surveySheet')).toBeHidden();
+  await expect(tab(page, 'My Property')).toHaveAttribute('aria-selected', 'true');
+  const [answer] = await services.requests({ method: 'PUT', path: '/api/resident_surveys/1' });
+  expect(answer).toMatchObject({ status: 200, body: { feedback: 'Lovely garden' } });
+});
+
+test('a survey that is closed counts as dismissed, whatever was entered', async ({ page, services }) => {
+  await openSignedIn(page);
+  await page.getByRole('button', { name: 'Give Feedback' }).click();
+  await page.getByRole('radio', { name: '7 of 10' }).click();
+  await page.mouse.click(200, 40);
+  await expect(page.getByTestId('surveySheet')).toBeHidden();
+  await expect
+    .poll(() => services.requests({ method: 'POST', path: '/api/resident_surveys/1/dismiss' }))
+    .toHaveLength(1);
+  expect(await services.requests({ method: 'PUT' })).toEqual([]);
+});
