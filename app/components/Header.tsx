@@ -35,7 +35,7 @@ export function Header({ primaryText, secondaryText, tertiaryText, action, testI
   );
 }
 
-const { dimension, font, theme } = appStyles;
+const { dimension, font, space, theme } = appStyles;
 const text = { fontFamily: font.type.medium };
 const styles = createThemedStyles({
   container: {
@@ -43,6 +43,7 @@ const styles = createThemedStyles({
     alignItems: 'center',
     minHeight: CONTAINER_HEIGHT,
     paddingHorizontal: 0.07 * dimension.fullWidth,
+    paddingVertical: space.m,
     backgroundColor: 'white',
   },
   texts: { flex: 1 },
@@ -50,5 +51,11 @@ const styles = createThemedStyles({
   end: { flex: 35 },
   primary: { ...text, fontSize: font.size.xl, color: theme.text1 },
   secondary: { ...text, fontSize: font.size.m, color: theme.text2 },
-  tertiary: { ...text, fontSize: font.size.s, color: theme.text1, marginTop: 0.2 * CONTAINER_HEIGHT },
+  tertiary: {
+    ...text,
+    marginTop: 0.2 * CONTAINER_HEIGHT,
+    fontSize: font.size.s,
+    lineHeight: 1.4 * font.size.s,
+    color: theme.text1,
+  },
 });

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import type { PaymentReminder } from '@core/api/types';
+import { misc } from '@core/utils/misc';
 import { CustomizedList } from '@/components/CustomizedList';
 import { customizedListItemTypes, type ListItemRecord } from '@/components/CustomizedListItem';
 import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { appStyles } from '@/theme';
+import { detailRow } from './detailRow';
 import { reminderFrequencyMap } from './reminderFrequencyMap';
 import { ReminderStatus } from './ReminderStatus';
 
@@ -18,19 +21,25 @@ const noReminder =
 export function PaymentReminders({ paymentReminder, isUpdating, updatePaymentReminder }: Props) {
   const [isStatusVisible, setStatusVisible] = useState(false);
   const { email, mobile, remindersEnabled } = paymentReminder;
+  const canChange = remindersEnabled || email || mobile;
   const label = 'Sending Status';
   return (
     <>
       <CustomizedList
         data={[
-          {
-            text: label,
-            renderText:
-              remindersEnabled || email || mobile
-                ? () => <UnderlinedTextButton text={label} onPress={() => setStatusVisible(true)} />
-                : undefined,
-            value: remindersEnabled ? 'sending' : 'not sending',
-          },
+          detailRow(
+            canChange ? (
+              <UnderlinedTextButton
+                text={label}
+                textStyle={styles.status}
+                containerStyle={styles.statusButton}
+                onPress={() => setStatusVisible(true)}
+              />
+            ) : (
+              label
+            ),
+            remindersEnabled ? 'sending' : 'not sending',
+          ),
           ...(remindersEnabled
             ? getDetails(paymentReminder)
             : [{ type: customizedListItemTypes.MULTI_LINE, description: noReminder }]),
@@ -50,14 +59,19 @@ export function PaymentReminders({ paymentReminder, isUpdating, updatePaymentRem
 function getDetails(reminder: PaymentReminder): ListItemRecord[] {
   const { email, altEmail, mobile, altMobile, frequency, dateToSend } = reminder;
   const receivers = [
-    { text: 'Email', value: email },
-    { text: 'Email 2', value: altEmail },
-    { text: 'Phone', value: mobile },
-    { text: 'Phone 2', value: altMobile },
-  ];
+    ['Email', email],
+    ['Email 2', altEmail],
+    ['Phone', misc.formatPhoneNumber(mobile)],
+    ['Phone 2', misc.formatPhoneNumber(altMobile)],
+  ] as const;
   return [
-    ...receivers.flatMap(({ text, value }) => (value ? [{ text, value }] : [])),
-    { text: 'Frequency', value: frequency ? reminderFrequencyMap[frequency] : undefined },
-    { text: 'Delivery Start Date', value: dateToSend ?? undefined },
+    ...receivers.flatMap(([label, value]) => (value ? [detailRow(label, value)] : [])),
+    detailRow('Frequency', frequency && reminderFrequencyMap[frequency]),
+    detailRow('Delivery Start Date', dateToSend),
   ];
 }
+
+const styles = {
+  status: { fontFamily: appStyles.font.type.medium, fontSize: appStyles.font.size.m },
+  statusButton: { alignSelf: 'center' },
+} as const;

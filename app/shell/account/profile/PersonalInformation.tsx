@@ -6,6 +6,7 @@ import { BottomSheetWithButtons, type SheetHandle } from '@/components/BottomShe
 import { CustomizedList } from '@/components/CustomizedList';
 import { customizedListItemTypes, type ListItemRecord } from '@/components/CustomizedListItem';
 import { appStyles, createThemedStyles } from '@/theme';
+import { detailRow } from './detailRow';
 import type { ProfileData } from './Profile';
 
 type Props = { profileData: ProfileData; isDemo: boolean; showLeaseDetails: () => void };
@@ -15,24 +16,19 @@ export const PersonalInformation = ({ profileData, isDemo, showLeaseDetails }: P
     data={[
       ...(isDemo ? getDemoRows(profileData) : getRows(profileData)),
       ...(profileData.moveInDate && profileData.moveOutDate
-        ? [{ text: 'View Lease Details', onPress: showLeaseDetails }]
+        ? [{ ...detailRow('View Lease Details', <Icon name="chevron-forward" />), onPress: showLeaseDetails }]
         : []),
     ]}
   />
 );
 
 const getRows = ({ login, email, phone }: ProfileData): ListItemRecord[] => [
-  {
-    renderText: () => (
-      <LabelWithHelp label="Login" help="This is the name/email you use to sign in to your account" />
-    ),
-    value: login,
-  },
-  {
-    renderText: () => <LabelWithHelp label="Email" help="This is the email we will use to contact you" />,
-    value: email,
-  },
-  { text: 'Phone', value: phone },
+  detailRow(
+    <LabelWithHelp label="Login" help="This is the name/email you use to sign in to your account" />,
+    login,
+  ),
+  detailRow(<LabelWithHelp label="Email" help="This is the email we will use to contact you" />, email),
+  detailRow('Phone', phone),
 ];
 
 const getDemoRows = ({ login, email, phone = '' }: ProfileData): ListItemRecord[] => [

@@ -1,16 +1,21 @@
+import { lazy } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { HeaderBackButton } from '@/components/HeaderBackButton';
 import { HeaderRight } from '@/components/HeaderRight';
-import { titledHeader } from '../../headers/titledHeader';
+import { getCommonHeaderOptions, titledHeader } from '../../headers/titledHeader';
 import type { ProfileParams } from '../../navigation/params';
+import { screenLayout } from '../../navigation/screenLayout';
 import { LeaseDetailsContainer } from './LeaseDetailsContainer';
 import { ProfileContainer } from './ProfileContainer';
+
+const ProfileEditorContainer = lazy(() => import('./editor/ProfileEditorContainer'));
 
 const Stack = createNativeStackNavigator<ProfileParams>();
 
 /** The resident's own account. */
 export default function ProfileNavigator() {
   return (
-    <Stack.Navigator>
+    <Stack.Navigator screenLayout={screenLayout}>
       <Stack.Screen
         name="Profile"
         component={ProfileContainer}
@@ -18,6 +23,15 @@ export default function ProfileNavigator() {
           ...titledHeader('My Account'),
           headerRight: () => <HeaderRight text="Edit" onPress={() => navigation.navigate('ProfileEditor')} />,
         })}
+      />
+      <Stack.Screen
+        name="ProfileEditor"
+        component={ProfileEditorContainer}
+        options={{
+          ...getCommonHeaderOptions(),
+          title: '',
+          headerLeft: () => <HeaderBackButton hasText />,
+        }}
       />
       <Stack.Screen
         name="LeaseDetails"

@@ -1,0 +1,44 @@
+import { boolean, date, object, ref, string } from 'yup';
+
+const phone = /^\(?([1-9][0-9]{2})\)?[-. ]?([0-9]{3})[-. ]?([0-9]{4})$/;
+
+/** An empty field is an absent one, whether a form or a server says so. */
+const withoutEmpty = (record: unknown) =>
+  record instanceof Object
+    ? Object.fromEntries(Object.entries(record).filter(([, value]) => value !== '' && value !== null))
+    : record;
+
+const isGiven = (value?: string) => !!value;
+
+/** The second address and the second number count only beside a first one, and have to differ from it. */
+export const paymentReminderSchema = object({
+  email: string().default('').trim().email().label('Reminder Email'),
+  altEmail: string().when('email', {
+    is: isGiven,
+    then: (schema) =>
+      schema
+        .trim()
+        .email()
+        .label('Secondary Reminder Email')
+        .notOneOf([ref('email')], 'Emails should not be the same'),
+  }),
+  mobile: string().trim().matches(phone, 'Reminder Mobile is invalid'),
+  altMobile: string().when('mobile', {
+    is: isGiven,
+    then: (schema) =>
+      schema
+        .trim()
+        .matches(phone, 'Invalid Second Mobile Number')
+        .notOneOf([ref('mobile')], 'Mobile Numbers should not be the same'),
+  }),
+  frequency: string().oneOf(['M', 'Q', 'A', 'B']).label('Reminder Frequencey').default('M'),
+  dateToSend: date().label('Reminder Start Date'),
+  remindersEnabled: boolean().default(false).required(),
+})
+  .transform(withoutEmpty)
+  .exact();
+
+export const userProfileSchema = object({
+  email: string().trim().email().label('Email'),
+  reminder: paymentReminderSchema,
+});

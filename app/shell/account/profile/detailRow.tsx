@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import type { ListItemRecord } from '@/components/CustomizedListItem';
+import { appStyles, createThemedStyles } from '@/theme';
+
+/** A row whose value has all the room that the label leaves: an e-mail address can be read whole. */
+export const detailRow = (label: ReactNode, value?: ReactNode): ListItemRecord => ({
+  renderText: () => (
+    <View style={styles.row}>
+      {typeof label === 'string' ? <Text style={styles.text}>{label}</Text> : label}
+      {typeof value === 'string' ? (
+        <Text numberOfLines={2} style={[styles.text, styles.value]}>
+          {value}
+        </Text>
+      ) : (
+        value
+      )}
+    </View>
+  ),
+});
+
+const styles = createThemedStyles({
+  row: {
+    flex: 1,
+    minWidth: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: appStyles.space.m,
+  },
+  text: {
+    fontFamily: appStyles.font.type.medium,
+    fontSize: appStyles.font.size.m,
+    color: appStyles.theme.text1,
+  },
+  value: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
+});

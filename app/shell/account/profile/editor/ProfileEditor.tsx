@@ -1,0 +1,86 @@
+import { useLayoutEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { FormProvider, useForm, useWatch } from 'react-hook-form';
+import type { PaymentReminder } from '@core/api/types';
+import { KeyboardAwareScrollView } from '@core/views/keyboard';
+import { AvatarEditor } from '@/components/AvatarEditor';
+import { HeaderRight } from '@/components/HeaderRight';
+import type { UserInfo } from '@/store/profile/actions';
+import { appStyles } from '@/theme';
+import { CloseAccount } from './CloseAccount';
+import {
+  getFirstError,
+  getReminderInfo,
+  getTomorrow,
+  resolver,
+  toReminderForm,
+  type ProfileForm,
+} from './form';
+import { PersonalInfoSection } from './PersonalInfoSection';
+import { RemindersSection } from './RemindersSection';
+
+type Props = {
+  picture: string | null;
+  user: Omit<UserInfo, 'image'>;
+  paymentReminder: PaymentReminder;
+  /** Only some residents may do this themselves. */
+  closeMyAccount?: () => void;
+  updateUserInfo: (user: UserInfo) => void;
+  updatePaymentReminder: (reminder: PaymentReminder) => void;
+  showMessage: (text: string) => void;
+};
+
+const differ = <T extends object>(one: T, other: T) =>
+  (Object.keys(one) as (keyof T)[]).some((field) => one[field] !== other[field]);
+
+export function ProfileEditor({ picture, user, paymentReminder, closeMyAccount, ...props }: Props) {
+  const navigation = useNavigation();
+  const [firstDay] = useState(getTomorrow);
+  const stored: ProfileForm = { ...user, reminder: toReminderForm(paymentReminder, firstDay) };
+  const form = useForm<ProfileForm>({
+    values: stored, // a newer record fills the fields that the resident hasn't changed
+    resetOptions: { keepDirtyValues: true },
+    resolver,
+  });
+  const newImage = useWatch({ control: form.control, name: 'newImage' });
+
+  const save = ({ newImage: image, reminder, ...info }: ProfileForm) => {
+    if (differ(reminder, stored.reminder)) props.updatePaymentReminder(getReminderInfo(reminder));
+    const [userLogin, email] = [info.userLogin.trim(), info.email.trim()];
+    props.updateUserInfo({ ...info, userLogin, email, image });
+  };
+  const updateUser = () => {
+    const { newImage: image, reminder, ...info } = form.getValues();
+    if (!image && !differ(info, user) && !differ(reminder, stored.reminder)) return navigation.goBack();
+    void form.handleSubmit(save, (errors) => {
+      const error = getFirstError(errors);
+      if (error) props.showMessage(error);
+    })();
+  };
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => <HeaderRight text="Done" onPress={updateUser} /> });
+  });
+
+  return (
+    <FormProvider {...form}>
+      <KeyboardAwareScrollView
+        bottomOffset={100}
+        style={styles.screen}
+        contentContainerStyle={styles.content}
+      >
+        <AvatarEditor
+          picture={newImage?.uri ?? picture}
+          setImage={(photo) => form.setValue('newImage', photo)}
+        />
+        <PersonalInfoSection />
+        {closeMyAccount && <CloseAccount closeMyAccount={closeMyAccount} />}
+        <RemindersSection firstDay={firstDay} />
+      </KeyboardAwareScrollView>
+    </FormProvider>
+  );
+}
+
+const styles = {
+  screen: { flex: 1, backgroundColor: appStyles.color.screenBg },
+  content: { paddingBottom: 0.1 * appStyles.dimension.fullHeight },
+};

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { useFormContext, useWatch } from 'react-hook-form';
+import { View } from 'react-native';
+import { Icon, type IconName } from '@core/views/Icon';
+import { Touchable } from '@core/views/Touchable';
+import { appStyles } from '@/theme';
+import { SectionTitle } from '../SectionTitle';
+import { FrequencyField, ReminderDateField, ReminderPhoneField, ReminderTextField } from './fields';
+import type { ProfileForm } from './form';
+import { formStyles } from './formStyles';
+
+export const RemindersSection = ({ firstDay }: { firstDay: string }) => (
+  <>
+    <SectionTitle>Payment Reminders</SectionTitle>
+    <View style={formStyles.fields}>
+      <Receivers kind="email" />
+      <Receivers kind="mobile" />
+      <FrequencyField />
+      <ReminderDateField label="Delivery Start Date" fieldName="reminder.dateToSend" minimumDate={firstDay} />
+    </View>
+  </>
+);
+
+const kinds = {
+  email: {
+    Field: ReminderTextField,
+    look: { keyboardType: 'email-address', autoComplete: 'email' },
+    first: { label: 'Email', fieldName: 'reminder.email' },
+    second: { label: 'Secondary Email', fieldName: 'reminder.altEmail' },
+  },
+  mobile: {
+    Field: ReminderPhoneField,
+    look: undefined,
+    first: { label: 'Mobile Number', fieldName: 'reminder.mobile' },
+    second: { label: 'Secondary Mobile Number', fieldName: 'reminder.altMobile' },
+  },
+} as const;
+
+/** A field for where the reminder goes, and a second one on demand. */
+function Receivers({ kind }: { kind: keyof typeof kinds }) {
+  const { Field, look, first, second } = kinds[kind];
+  const { setValue } = useFormContext<ProfileForm>();
+  const values = useWatch<ProfileForm, [typeof first.fieldName, typeof second.fieldName]>({
+    name: [first.fieldName, second.fieldName],
+  });
+  const [hasFirst, hasSecond] = values.map(Boolean);
+
+  // What stood in both fields when the second was asked for. It stays until one of them changes.
+  const [askedAt, setAskedAt] = useState<string>();
+  const now = values.join('\n');
+  if (askedAt !== undefined && askedAt !== now) setAskedAt(undefined);
+  const isSecondShown = hasFirst && (hasSecond || askedAt === now);
+
+  return (
+    <>
+      <Field
+        {...look}
+        {...first}
+        labelCheckbox
+        accessory={
+          hasFirst &&
+          !isSecondShown && (
+            <FieldButton
+              icon="add-circle-outline"
+              label={`Add ${second.label}`}
+              onPress={() => setAskedAt(now)}
+            />
+          )
+        }
+      />
+      {isSecondShown && (
+        <Field
+          {...look}
+          {...second}
+          accessory={
+            <FieldButton
+              icon="close"
+              label={`Remove ${second.label}`}
+              onPress={() => {
+                setValue(second.fieldName, '', { shouldDirty: true });
+                setAskedAt(undefined);
+              }}
+            />
+          }
+        />
+      )}
+    </>
+  );
+}
+
+const FieldButton = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
+  <Touchable accessibilityLabel={label} onPress={onPress} style={styles.button}>
+    <Icon name={icon} color={appStyles.theme.getPrimary()} />
+  </Touchable>
+);
+
+const styles = {
+  button: {
+    width: appStyles.touchTarget,
+    height: appStyles.touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+} as const;

@@ -1,0 +1,66 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { DateTime } from 'luxon';
+import type { FieldErrors } from 'react-hook-form';
+import type { AnyObjectSchema } from 'yup';
+import type { PaymentReminder, ReminderFrequency } from '@core/api/types';
+import type { PickedFile } from '@core/platform/pickedFile';
+import { misc } from '@core/utils/misc';
+import { userProfileSchema } from '@/payments/paymentSchemas';
+
+type ReminderForm = {
+  email: string;
+  altEmail: string;
+  mobile: string;
+  altMobile: string;
+  frequency: ReminderFrequency | '';
+  dateToSend: string;
+};
+
+export type ProfileForm = {
+  newImage?: PickedFile;
+  bio: string;
+  userLogin: string;
+  email: string;
+  phoneNumber: string;
+  reminder: ReminderForm;
+};
+
+// The schema only judges: what is sent are the values as they were entered.
+const schema: AnyObjectSchema = userProfileSchema;
+export const resolver = yupResolver(schema, undefined, { raw: true });
+
+/** The earliest day on which a reminder can start. */
+export const getTomorrow = () => DateTime.now().plus({ days: 1 }).toISODate();
+
+/** The numbers as their fields show them, so that only a change by the resident is one. */
+export const toReminderForm = (reminder: PaymentReminder, firstDay: string): ReminderForm => ({
+  email: reminder.email ?? '',
+  altEmail: reminder.altEmail ?? '',
+  mobile: misc.formatPhoneNumber(reminder.mobile) ?? '',
+  altMobile: misc.formatPhoneNumber(reminder.altMobile) ?? '',
+  frequency: reminder.frequency ?? '',
+  dateToSend: reminder.dateToSend || firstDay,
+});
+
+/** A reminder is on as soon as it can be sent. What is left out, the service forgets. */
+export function getReminderInfo({ frequency, dateToSend, ...form }: ReminderForm): PaymentReminder {
+  const [email, altEmail, mobile, altMobile] = [form.email, form.altEmail, form.mobile, form.altMobile].map(
+    (text) => text.trim(),
+  );
+  return {
+    email,
+    altEmail: email ? altEmail : undefined,
+    mobile: misc.formatPhoneNumber(mobile) ?? '',
+    altMobile: mobile ? misc.formatPhoneNumber(altMobile) : undefined,
+    frequency: frequency || undefined,
+    dateToSend,
+    remindersEnabled: !!(email || mobile) && !!frequency && !!dateToSend,
+  };
+}
+
+/** In the order of the fields on the screen. */
+export function getFirstError({ email, reminder = {} }: FieldErrors<ProfileForm>): string | undefined {
+  const { altEmail, mobile, altMobile, frequency, dateToSend } = reminder;
+  const errors = [email, reminder.email, altEmail, mobile, altMobile, frequency, dateToSend];
+  return errors.find(Boolean)?.message;
+}
