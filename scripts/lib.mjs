@@ -2,16 +2,16 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 
 const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 export const say = (text) => console.log(`\x1b[2m› ${text}\x1b[0m`);
 
 /** Runs a command to its end with its output shown; a failure ends this process with the same code. */
-export async function run(command, args, env = {}) {
+export async function run(command, args, env = {}, cwd = process.cwd()) {
   const code = await new Promise((done) => {
-    const child = spawn(command, args, { stdio: 'inherit', env: { ...process.env, ...offline, ...env } });
+    const child = spawn(command, args, { cwd, stdio: 'inherit', env: { ...process.env, ...offline, ...env } });
     child.on('close', (exit) => done(exit ?? 1));
     child.on('error', (error) => {
       console.error(error.message);
@@ -21,7 +21,7 @@ export async function run(command, args, env = {}) {
   if (code !== 0) process.exit(code);
 }
 
-export const npx = (name, args, env) => run(join('node_modules', '.bin', name), args, env);
+export const npx = (name, args, env, cwd) => run(resolve('node_modules', '.bin', name), args, env, cwd);
 
 function* files(path) {
   if (!existsSync(path)) return;
@@ -68,6 +68,10 @@ export const buildWeb = () => {
 
 export const bundle = (platform) =>
   npx('expo', ['export', '--platform', platform, '--output-dir', `build/${platform}`]);
+
+/** `bench/empty` and `bench/pages` are projects of their own, so that each makes a bundle of its own. */
+export const bundleBench = (project) =>
+  npx('expo', ['export', '--platform', 'web', '--output-dir', `../../build/bench/${project}`], {}, `bench/${project}`);
 
 const onPath = (name) => {
   try {

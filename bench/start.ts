@@ -1,0 +1,62 @@
+import type { Browser, BrowserContext } from '@playwright/test';
+import { median, openPage, phone, timeUntil } from './browser';
+
+const SLOWER = 4;
+const RUNS = 9;
+
+type Start = { url: string; testID: string };
+
+/** From opening the address with an empty cache. */
+async function openAfresh(browser: Browser, { url, testID }: Start): Promise<number> {
+  const context = await browser.newContext(phone);
+  const page = await openPage(context, SLOWER);
+  await page.goto(url, { waitUntil: 'commit' });
+  const time = await timeUntil(page, testID);
+  await context.close();
+  return time;
+}
+
+/** From a reload, with what the browser keeps. */
+async function reload(context: BrowserContext, { url, testID }: Start): Promise<number> {
+  const page = await openPage(context, SLOWER);
+  await page.goto(url);
+  await timeUntil(page, testID);
+  await page.reload({ waitUntil: 'commit' });
+  const time = await timeUntil(page, testID);
+  await page.close();
+  return time;
+}
+
+async function signedIn(browser: Browser, url: string): Promise<BrowserContext> {
+  const context = await browser.newContext(phone);
+  const page = await context.newPage();
+  await page.goto(url);
+  await page.getByTestId('login_usernameInput').fill('resident@example.test');
+  await page.getByTestId('login_passwordInput').fill('tolva-demo');
+  await page.getByTestId('login_loginBtn').click();
+  await page.getByTestId('My Property').waitFor();
+  await page.close();
+  return context;
+}
+
+/** In turns, so that a busy moment of the machine falls on both. */
+async function compare(measure: (start: Start) => Promise<number>, empty: Start, app: Start) {
+  const times = { empty: [] as number[], app: [] as number[] };
+  for (let run = 0; run < RUNS; run++) {
+    times.empty.push(await measure(empty));
+    times.app.push(await measure(app));
+  }
+  const [base, own] = [median(times.empty), median(times.app)];
+  return { text: `${own.toFixed(0)} ms, an empty app ${base.toFixed(0)} ms`, value: own / base };
+}
+
+export async function benchStart(browser: Browser, appUrl: string, emptyUrl: string) {
+  const empty = { url: emptyUrl, testID: 'ready' };
+  const form = { url: appUrl, testID: 'login_loginBtn' };
+  const tab = { url: appUrl, testID: 'My Property' };
+  const context = await signedIn(browser, appUrl);
+  return [
+    { name: 'Signed out, until the sign-in form', bound: 2.5, ...(await compare((start) => openAfresh(browser, start), empty, form)) },
+    { name: 'Reload signed in, until the first tab', bound: 3.5, ...(await compare((start) => reload(context, start), empty, tab)) },
+  ];
+}
