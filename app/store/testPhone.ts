@@ -37,7 +37,8 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     jest.doMock('./message/workers', () => ({ messageBarWorkers: { defaultWatchers: [keep(messages)] } }));
     const { api } = await import('@core/api');
     const { configureStore } = await import('./configureStore');
-    api.configure({ apiUrl: server.origin, appVersion: '1', appType: 'test', ...noOtherServices });
+    const urls = { apiUrl: server.origin, paymentUrl: `${server.origin}/payments` };
+    api.configure({ ...urls, appVersion: '1', appType: 'test', ...noOtherServices });
 
     const { store, persistor } = configureStore();
     endings.push(persistor.flush);
@@ -66,7 +67,6 @@ const keep = (messages: string[]): Watcher =>
   };
 
 const noOtherServices = {
-  paymentUrl: '',
   paymentStatusUrl: '',
   nextAutoPayUrl: '',
   autoPayFlowUrl: '',

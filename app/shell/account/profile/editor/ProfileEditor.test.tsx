@@ -1,0 +1,107 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { PaymentReminder } from '@core/api/types';
+import { ProfileEditor } from './ProfileEditor';
+
+const Stack = createNativeStackNavigator();
+const user = { bio: 'Bakes.', userLogin: 'ada', email: 'ada@example.com', phoneNumber: '5125550101' };
+const stored: PaymentReminder = {
+  email: 'ada@example.com',
+  altEmail: null,
+  mobile: '5125550101',
+  altMobile: null,
+  frequency: 'M',
+  dateToSend: '2021-03-01',
+  remindersEnabled: true,
+};
+
+async function openEditor(paymentReminder: PaymentReminder = stored) {
+  const sent = { updateUserInfo: jest.fn(), updatePaymentReminder: jest.fn(), showMessage: jest.fn() };
+  const view = (reminder: PaymentReminder) => (
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="ProfileEditor">
+          {() => <ProfileEditor picture={null} user={user} paymentReminder={reminder} {...sent} />}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+  await render(view(paymentReminder));
+  return { ...sent, replaceReminder: (reminder: PaymentReminder) => screen.rerender(view(reminder)) };
+}
+
+const field = (label: string) => screen.getAllByLabelText(label).at(-1)!;
+
+const done = () => fireEvent.press(screen.getByLabelText('Done'));
+
+test('a newer record fills the fields that the resident left alone', async () => {
+  const { updatePaymentReminder, updateUserInfo, replaceReminder } = await openEditor();
+  await fireEvent.changeText(field('Email'), 'new@example.com');
+  await replaceReminder({ ...stored, email: 'late@example.com', mobile: '5125550199', frequency: 'Q' });
+  await done();
+  await waitFor(() => expect(updateUserInfo).toHaveBeenCalled());
+  expect(updatePaymentReminder).toHaveBeenCalledWith({
+    email: 'new@example.com',
+    altEmail: '',
+    mobile: '(512) 555-0199',
+    altMobile: undefined,
+    frequency: 'Q',
+    dateToSend: '2021-03-01',
+    remindersEnabled: true,
+  });
+});
+
+test('a resident who never set up a reminder can save the rest', async () => {
+  const nothing = Object.fromEntries(Object.keys(stored).map((key) => [key, null]));
+  const { updatePaymentReminder, updateUserInfo } = await openEditor(nothing);
+  await fireEvent.changeText(field('Bio'), 'Bakes on Sundays.');
+  await done();
+  await waitFor(() => expect(updateUserInfo).toHaveBeenCalledWith({ ...user, bio: 'Bakes on Sundays.' }));
+  expect(updatePaymentReminder).not.toHaveBeenCalled();
+});
+
+test.each<[string, PaymentReminder, [string, string], Partial<PaymentReminder>]>([
+  [
+    'without its address it is off, and the second one goes too',
+    { ...stored, mobile: null, altEmail: 'home@example.com' },
+    ['Email', ''],
+    { email: '', altEmail: undefined, remindersEnabled: false },
+  ],
+  [
+    'one that was switched off is on again',
+    { ...stored, remindersEnabled: false },
+    ['Mobile Number', '(512) 555-0199'],
+    { mobile: '(512) 555-0199', remindersEnabled: true },
+  ],
+  [
+    'it waits for a frequency',
+    { ...stored, frequency: null },
+    ['Email', ' new@example.com '],
+    { email: 'new@example.com', frequency: undefined, remindersEnabled: false },
+  ],
+])('a changed reminder: %s', async (_, reminder, [label, text], sent) => {
+  const { updatePaymentReminder } = await openEditor(reminder);
+  await fireEvent.changeText(field(label), text);
+  await done();
+  await waitFor(() => expect(updatePaymentReminder).toHaveBeenCalledWith(expect.objectContaining(sent)));
+});
+
+test('the same number is no second number, however it is written', async () => {
+  const { showMessage, updateUserInfo } = await openEditor({ ...stored, altMobile: '+15125550102' });
+  await fireEvent.changeText(field('Secondary Mobile Number'), '(512) 555-0101');
+  await done();
+  await waitFor(() => expect(showMessage).toHaveBeenCalledWith('Mobile Numbers should not be the same'));
+  expect(updateUserInfo).not.toHaveBeenCalled();
+});
+
+test('the field for a second address comes on demand and goes when it is emptied', async () => {
+  await openEditor();
+  const second = () => screen.queryByLabelText('Secondary Email');
+  expect(second()).toBeNull();
+  await fireEvent.press(screen.getByLabelText('Add Secondary Email'));
+  await fireEvent.changeText(field('Secondary Email'), 'h');
+  expect(second()).toBeTruthy();
+  await fireEvent.changeText(field('Secondary Email'), '');
+  expect(second()).toBeNull();
+});
