@@ -4,7 +4,7 @@ import { misc } from '@core/utils/misc';
 import { CustomizedList } from '@/components/CustomizedList';
 import { customizedListItemTypes, type ListItemRecord } from '@/components/CustomizedListItem';
 import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { detailRow } from './detailRow';
 import { reminderFrequencyMap } from './reminderFrequencyMap';
 import { ReminderStatus } from './ReminderStatus';
@@ -42,7 +42,13 @@ export function PaymentReminders({ paymentReminder, isUpdating, updatePaymentRem
           ),
           ...(remindersEnabled
             ? getDetails(paymentReminder)
-            : [{ type: customizedListItemTypes.MULTI_LINE, description: noReminder }]),
+            : [
+                {
+                  type: customizedListItemTypes.MULTI_LINE,
+                  description: noReminder,
+                  valueStyle: styles.notice,
+                },
+              ]),
         ]}
       />
       <ReminderStatus
@@ -71,7 +77,14 @@ function getDetails(reminder: PaymentReminder): ListItemRecord[] {
   ];
 }
 
-const styles = {
-  status: { fontFamily: appStyles.font.type.medium, fontSize: appStyles.font.size.m },
+const { font, theme } = appStyles;
+const styles = createThemedStyles({
+  status: { fontFamily: font.type.medium, fontSize: font.size.m },
   statusButton: { alignSelf: 'center' },
-} as const;
+  notice: {
+    fontFamily: font.type.regular,
+    fontSize: font.size.s,
+    lineHeight: 1.5 * font.size.s,
+    color: theme.text2,
+  },
+});

@@ -1,4 +1,5 @@
 import type { Answer, Received } from '@core/api/testServer';
+import { appstateAction } from '@/store/appstate/actions';
 import { authAction } from '@/store/authorization/actions';
 import { linkedAccountsAction } from '@/store/linkedAccounts/actions';
 import { paymentReminderAction } from '@/store/paymentReminder/actions';
@@ -125,4 +126,17 @@ test('an account that can’t be closed stays, and the resident in it', async ()
     authorization: { isAuth: true },
     loading: { overlayLoading: false },
   });
+});
+
+test('CleverTap knows who has signed in, first by the id token and then by his record', async () => {
+  const cleverTapClient = { login: jest.fn(), updateProfile: jest.fn() };
+  jest.doMock('@core/platform/clevertap', () => ({ cleverTapClient }));
+  const { app } = await startSignedIn(() => ({ body: {} }));
+  const ada = { Name: 'Ada', Email: 'Ada@example.com', flexPayStatus: '' };
+  expect(cleverTapClient.login.mock.calls).toEqual([[expect.objectContaining(ada)]]);
+  app.dispatch(profileAction.fetchProfileSuccess({ name: 'Ada Lovelace' }));
+  app.dispatch(appstateAction.onFirstRun());
+  expect(cleverTapClient.updateProfile.mock.calls).toEqual([
+    [expect.objectContaining({ ...ada, Name: 'Ada Lovelace' })],
+  ]);
 });

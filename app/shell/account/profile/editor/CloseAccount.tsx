@@ -32,4 +32,4 @@ export function CloseAccount({ closeMyAccount }: { closeMyAccount: () => void })
   );
 }
 
-const styles = { button: { alignSelf: 'center', marginTop: appStyles.space.xl } } as const;
+const styles = { button: { alignSelf: 'center', marginVertical: appStyles.space.l } } as const;
