@@ -1,10 +1,11 @@
 import React, { useRef } from 'react';
-import { Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { actionSheet, alert, confirm } from '@core/views/dialogs';
 import { BottomSheet } from '@/components/BottomSheet';
 import { BottomSheetWithButtons, type SheetHandle } from '@/components/BottomSheetWithButtons';
 import { Modal } from '@/components/Modal';
 import { SolidButton } from '@/components/SolidButton';
+import { withConfirmDialog } from '@/components/withConfirmDialog';
 import { Live, type Examples } from '../example';
 
 const Open = ({ name, onPress }: { name: string; onPress: () => void }) => (
@@ -30,6 +31,13 @@ function OwnVisibility() {
   );
 }
 
+const Event = withConfirmDialog(({ showDialog }) => (
+  <Open
+    name="Leave"
+    onPress={() => showDialog({ text: 'Are you sure you wish to leave?', callback: () => alert('Left') })}
+  />
+));
+
 export const overlays: Examples = {
   BottomSheet: [
     <Live key={1} start={false}>
@@ -43,6 +51,23 @@ export const overlays: Examples = {
             testID="sheet"
           >
             <Text>Anything can stand here.</Text>
+          </BottomSheet>
+        </>
+      )}
+    </Live>,
+    <Live key={2} start={false}>
+      {(isVisible, set) => (
+        <>
+          <Open name="Open long sheet" onPress={() => set(true)} />
+          <BottomSheet
+            isVisible={isVisible}
+            onBackdropPress={() => set(false)}
+            onSwipeComplete={() => set(false)}
+            testID="longSheet"
+          >
+            <ScrollView testID="terms">
+              <Text style={{ lineHeight: 30 }}>{'The long terms of use.\n'.repeat(60)}</Text>
+            </ScrollView>
           </BottomSheet>
         </>
       )}
@@ -81,6 +106,7 @@ export const overlays: Examples = {
       )}
     </Live>,
   ],
+  withConfirmDialog: [<Event key={1} />],
   dialogs: [
     <Open key={1} name="alert" onPress={() => alert('No camera', 'Allow the camera in the settings.')} />,
     <Open

@@ -11,16 +11,17 @@ type Passed =
   | 'numColumns'
   | 'onContentSizeChange'
   | 'onEndReached'
-  | 'renderItem'
   | 'scrollEnabled'
   | 'showsHorizontalScrollIndicator'
   | 'showsVerticalScrollIndicator'
   | 'style'
   | 'testID';
+type Row<T> = { item: T; index: number };
 type Slot = () => ReactElement | null;
 
 export type ListProps<T> = Pick<FlatListProps<T>, Passed> & {
   ref?: Ref<FlatList<T>>;
+  renderItem: (row: Row<T>) => ReactElement | null;
   keyExtractor?: (item: T, index: number) => string;
   renderSeparator?: Slot;
   renderHeader?: Slot;
@@ -33,7 +34,15 @@ export type ListProps<T> = Pick<FlatListProps<T>, Passed> & {
 
 const byPosition = (_: unknown, index: number) => String(index);
 
+type CellProps<T> = Row<T> & Pick<ListProps<T>, 'renderItem' | 'extraData'>;
+
+/** While the list scrolls it draws itself often; the rows that are there stay as they are. */
+const Cell = memo(function Cell<T>({ renderItem, item, index }: CellProps<T>) {
+  return renderItem({ item, index });
+}) as <T>(props: CellProps<T>) => ReactElement;
+
 function ListView<T>({
+  renderItem,
   keyExtractor = byPosition,
   renderSeparator,
   renderHeader,
@@ -47,6 +56,9 @@ function ListView<T>({
     <FlatList
       showsHorizontalScrollIndicator={false}
       {...props}
+      renderItem={({ item, index }) => (
+        <Cell item={item} index={index} renderItem={renderItem} extraData={props.extraData} />
+      )}
       keyExtractor={keyExtractor}
       ItemSeparatorComponent={renderSeparator}
       ListHeaderComponent={renderHeader}
@@ -54,6 +66,7 @@ function ListView<T>({
       ListEmptyComponent={renderEmptyComponent}
       refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       onEndReachedThreshold={0.1}
+      windowSize={11}
       keyboardShouldPersistTaps="handled"
       nestedScrollEnabled
     />

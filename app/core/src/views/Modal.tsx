@@ -9,13 +9,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { styles as core } from '@core/styles';
+import { isScrolled } from './isScrolled';
 import { KeyboardAvoidingView } from './keyboard';
 import { glide, settle } from './motion';
 import { Overlay } from './overlay';
 
 export type ModalProps = React.PropsWithChildren<{
   isVisible: boolean;
-  /** The place of the content in the window. */
+  /** Of the box that holds the content. It fills the window and lets touches through. */
   style?: StyleProp<ViewStyle>;
   backdropColor?: string;
   backdropOpacity?: number;
@@ -31,8 +32,10 @@ export type ModalProps = React.PropsWithChildren<{
   /** How far a finger has to pull before letting go counts as a swipe. */
   swipeThreshold?: number;
   onSwipeComplete?: () => void;
-  /** The content keeps all swipes but those that start at its upper edge. */
+  /** The content keeps all swipes but those that start at the upper edge of `card`. */
   propagateSwipe?: boolean;
+  card?: React.RefObject<View | null>;
+  /** The backdrop's is this and "-backdrop". */
   testID?: string;
 }>;
 
@@ -67,7 +70,7 @@ export function Modal(props: ModalProps) {
   const [isMounted, setMounted] = useState(isVisible);
   const [backdrop] = useState(() => new Animated.Value(0));
   const [shown] = useState(() => new Animated.Value(0));
-  const { pull, panHandlers, content } = useSwipeDown(props);
+  const { pull, panHandlers } = useSwipeDown(props);
 
   if (isVisible && !isMounted) setMounted(true);
 
@@ -105,13 +108,12 @@ export function Modal(props: ModalProps) {
         style={[StyleSheet.absoluteFill, styles.quiet]}
         onPress={onBackdropPress}
       />
-      <KeyboardAvoidingView behavior="padding" style={[styles.window, style]}>
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
         <Animated.View
           {...(swipeDirection === 'down' && panHandlers)}
-          ref={content}
-          testID={testID}
           style={[
-            styles.content,
+            styles.window,
+            style,
             swipeDirection === 'down' && unselectable,
             slides
               ? { transform: [{ translateY: Animated.add(below, pull) }] }
@@ -128,8 +130,6 @@ export function Modal(props: ModalProps) {
 /** The content follows the finger. Let go early, or with nobody to close it, it springs back. */
 function useSwipeDown(props: ModalProps) {
   const current = useRef(props);
-  const content = useRef<View>(null);
-  const top = useRef(0);
   const [pull] = useState(() => new Animated.Value(0));
   useEffect(() => {
     current.current = props;
@@ -137,17 +137,21 @@ function useSwipeDown(props: ModalProps) {
 
   const [responder] = useState(() => {
     let startedAt = 0;
-    const isAtEdge = () => startedAt - top.current < EDGE;
+    let top = -Infinity;
+    let scrolls = false;
+    const isAtEdge = () => startedAt - top < EDGE;
     const back = () => settle(pull, 0).start();
     return PanResponder.create({
       onStartShouldSetPanResponderCapture: (event) => {
         startedAt = event.nativeEvent.pageY;
-        content.current?.measureInWindow((_x, y) => {
-          top.current = y;
+        scrolls = isScrolled(event);
+        current.current.card?.current?.measureInWindow((_x, y) => {
+          top = y;
         });
         return false;
       },
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        !scrolls &&
         dy > (isAtEdge() ? 2 : SWIPE_START) &&
         dy > Math.abs(dx) &&
         (!current.current.propagateSwipe || isAtEdge()),
@@ -164,11 +168,10 @@ function useSwipeDown(props: ModalProps) {
     });
   });
 
-  return { pull, content, panHandlers: responder.panHandlers };
+  return { pull, panHandlers: responder.panHandlers };
 }
 
 const styles = StyleSheet.create({
   window: { flex: 1, pointerEvents: 'box-none' },
-  content: { flexShrink: 1, maxWidth: '100%' },
   quiet: { cursor: 'auto' },
 });
