@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { PersistGate } from 'redux-persist/integration/react';
+import { api } from '@core/api';
 import { config } from '@core/config';
 import { guides } from '@core/platform/guides';
 import { os } from '@core/platform/os';
@@ -33,13 +34,24 @@ const checkThisVersion = () =>
 
 /** Whether texts can be drawn in the app's type, or never will. */
 function useFonts(): boolean {
-  const [areReady, setReady] = useState(false);
+  const [loading] = useState(loadFonts);
+  const [areReady, setReady] = useState(!loading);
   useEffect(() => {
-    void loadFonts()
-      .catch((error: unknown) => log('no fonts', error))
-      .then(() => setReady(true));
-  }, []);
+    void loading?.catch((error: unknown) => log('no fonts', error)).then(() => setReady(true));
+  }, [loading]);
   return areReady;
+}
+
+/** What nobody waits for leaves the phone to the first screen. */
+function useLateStart(): void {
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      void api.prepare();
+      void guides.setup();
+      void checkThisVersion();
+    }, 1000);
+    return () => clearTimeout(timer);
+  }, []);
 }
 
 /** Stands in while the type and the stored state are read. */
@@ -47,10 +59,7 @@ const PlaceHolder = () => <View style={styles.placeHolder} />;
 
 export default function App() {
   const hasFonts = useFonts();
-  useEffect(() => {
-    void guides.setup();
-    void checkThisVersion();
-  }, []);
+  useLateStart();
   if (!hasFonts) return <PlaceHolder />;
   return (
     <GestureRoot style={styles.fill}>

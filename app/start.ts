@@ -4,7 +4,6 @@ import { push } from '@core/platform/push';
 import { deviceInfo } from '@core/utils/deviceInfo';
 import { log } from '@core/utils/logger';
 import { sentry } from '@core/utils/sentry';
-import { socket } from '@core/utils/socket';
 import { storage } from '@core/utils/storage';
 import { tracker } from '@core/utils/tracker';
 import { followBrand } from './shell/brand';
@@ -30,11 +29,6 @@ function setup(): void {
     mimoUrl: config.MIMO_ENDPOINT,
     amenitiesUrl: config.AMENITIES_URL,
   });
-  try {
-    socket.url(config.SOCKET_URL);
-  } catch (error) {
-    log(error);
-  }
 }
 
 export function start(): void {

@@ -63,8 +63,17 @@ export const buildWeb = () => {
   return once('build/web.stamp', sources + JSON.stringify(configuration()), async () => {
     say('Building the app for the browser (when its sources changed)');
     await bundle('web');
+    hintCompiler('build/web/_expo/static/js/web');
   });
 };
+
+/** Chromium then compiles what the first screen needs while it loads, and not when it is called. */
+function hintCompiler(folder) {
+  for (const file of readdirSync(folder).filter((name) => /^(index|__common)-.*\.js$/.test(name))) {
+    const path = join(folder, file);
+    writeFileSync(path, `//# allFunctionsCalledOnLoad\n${readFileSync(path, 'utf8')}`);
+  }
+}
 
 export const bundle = (platform) =>
   npx('expo', ['export', '--platform', platform, '--output-dir', `build/${platform}`]);

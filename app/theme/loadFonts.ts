@@ -1,5 +1,5 @@
 import { loadAsync } from 'expo-font';
 import { fontFiles } from './fontFiles';
 
-/** Resolves when texts can be drawn in the app's type. */
-export const loadFonts = () => loadAsync(fontFiles);
+/** Ends when texts can be drawn in the app's type. Nothing where the first drawing doesn't wait for it. */
+export const loadFonts = (): Promise<void> | undefined => loadAsync(fontFiles);

@@ -1,4 +1,4 @@
-import { isAxiosError } from 'axios';
+import type { AxiosError } from 'axios';
 import { sentry } from '@core/utils/sentry';
 import { createLoggerWithTag } from '@core/utils/logger';
 import { hideSecrets } from '@core/utils/secrets';
@@ -27,8 +27,12 @@ export class ApiError extends Error {
 
 type ErrorBody = { friendly_error?: string; error_code?: string } | string | null | undefined;
 
+/** Told by its mark: the client's own question would load the client. */
+const isFromClient = (failure: unknown): failure is AxiosError<ErrorBody> =>
+  (failure as AxiosError | undefined)?.isAxiosError === true;
+
 function toApiError(failure: unknown): ApiError {
-  if (!isAxiosError<ErrorBody>(failure) || !failure.request) return new ApiError('Something went wrong');
+  if (!isFromClient(failure) || !failure.request) return new ApiError('Something went wrong');
   if (!failure.response) return new ApiError('Network error');
   const { data, status } = failure.response;
   const { friendly_error, error_code } = (typeof data === 'object' && data) || {};

@@ -26,6 +26,17 @@ export type RefreshTokenLogic = {
 
 const log = createLoggerWithTag('TokenRefreshLogger');
 
+/** Absent until the stored sign-in has been read back: an expired token is an ordinary failure until then. */
+let logic: RefreshTokenLogic | undefined;
+
+export const setRefreshTokenLogic = (next: RefreshTokenLogic): void => void (logic = next);
+
+/** Renews the resident's tokens now, together with the requests that ask for it. Signs out when that is refused. */
+export async function renewTokens(): Promise<void> {
+  if (!logic) throw new Error('The stored sign-in has not been read back');
+  await logic.refresh();
+}
+
 const bearer = (token = '') => `Bearer ${token}`;
 
 /** Sign-in requests carry the word "Bearer" alone, requests to partners not even that. */
@@ -40,23 +51,22 @@ function canBeRenewed({ headers, retryRequest, skipRefresh }: InternalAxiosReque
  */
 export function createAuthRefreshInterceptor(
   client: AxiosInstance,
-  logic: RefreshTokenLogic,
   { statusCodes = [401] } = {},
 ): AxiosInstance {
   function renew(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
-    request.headers.Authorization = bearer(logic.getToken(request.isPaymentRequest));
+    request.headers.Authorization = bearer(logic?.getToken(request.isPaymentRequest));
     request.retryRequest = true;
     return request;
   }
 
   /** A slow reply may refuse a token that was renewed long since. */
   function wasRenewedSince({ headers, isPaymentRequest }: InternalAxiosRequestConfig): boolean {
-    const token = logic.getToken(isPaymentRequest);
+    const token = logic?.getToken(isPaymentRequest);
     return !!token && headers.Authorization !== bearer(token);
   }
 
   client.interceptors.request.use(async (request) => {
-    if (!canBeRenewed(request)) return request;
+    if (!logic || !canBeRenewed(request)) return request;
     request.signIn = logic.getSignIn();
     const refreshCall = logic.getRefreshCall();
     if (!refreshCall) return request;
@@ -67,7 +77,7 @@ export function createAuthRefreshInterceptor(
   client.interceptors.response.use(undefined, async (failure) => {
     const request: InternalAxiosRequestConfig | undefined = failure.config;
     const isExpired = statusCodes.includes(failure.response?.status);
-    if (!request || !isExpired || !canBeRenewed(request)) throw failure;
+    if (!logic || !request || !isExpired || !canBeRenewed(request)) throw failure;
     // The next resident's token must not finish what the one before began.
     if (request.signIn !== logic.getSignIn()) throw failure;
 

@@ -1,11 +1,11 @@
-import { create, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 import { writeAddress, type Address } from './address';
 import { handleError } from './apiError';
 import { createHeaders, type Headers, type Token } from './configuration';
 import type { Paged } from './types';
 
-/** Sends a request again after a token refresh and never else: a payment must not be made twice. */
-export const httpClient = create({ timeout: 50_000 });
+/** The first screen is drawn without it. */
+export const loadClient = async () => (await import('./client')).httpClient;
 
 /** A token stands for the headers that our own services expect; partners are sent only what is given. */
 type Identity = Token | Headers;
@@ -25,7 +25,8 @@ async function send<Reply>(
     const url = writeAddress(address);
     const headers = identity && typeof identity === 'object' ? identity : createHeaders(identity);
     const data = (await body) ?? undefined;
-    return await httpClient.request<Reply>({ ...options, method, url, headers, data });
+    const client = await loadClient();
+    return await client.request<Reply>({ ...options, method, url, headers, data });
   } catch (failure) {
     return handleError(failure);
   }

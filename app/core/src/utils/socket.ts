@@ -1,4 +1,5 @@
 import { Socket as Connection, type Channel, type Push, type PushStatus } from 'phoenix';
+import { config } from '../config';
 import { log } from './logger';
 import { messages } from './messages';
 
@@ -18,7 +19,7 @@ const answerTo = (push: Push) =>
 
 /** The one connection to the unit's hub, in the Phoenix channels protocol. */
 class DeviceSocket {
-  private address = '';
+  private address = config.SOCKET_URL;
   private token = '';
   private connection: Connection | undefined;
   private channels = new Map<string, Channel>();
