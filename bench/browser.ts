@@ -5,7 +5,12 @@ export const phone = { viewport: { width: 390, height: 844 }, hasTouch: true };
 export const openBrowser = () =>
   chromium.launch({
     executablePath: process.env.CHROMIUM,
-    args: ['--disable-quic', '--no-first-run', '--disable-background-networking', '--disable-component-update'],
+    args: [
+      '--disable-quic',
+      '--no-first-run',
+      '--disable-background-networking',
+      '--disable-component-update',
+    ],
   });
 
 /** A page whose processor is `slower` times slower than this machine's. */

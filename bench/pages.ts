@@ -33,7 +33,10 @@ async function benchList(browser: Browser, url: string) {
   const frames = await page.evaluate(() => (window as unknown as { frames: number[] }).frames);
   const long = frames.filter((time) => time > LONG_FRAME_MS).length;
   await page.context().close();
-  return { value: (100 * long) / frames.length, text: `${long} of ${frames.length} frames over ${LONG_FRAME_MS} ms` };
+  return {
+    value: (100 * long) / frames.length,
+    text: `${long} of ${frames.length} frames over ${LONG_FRAME_MS} ms`,
+  };
 }
 
 /** From a keystroke until the masked text is drawn, in frames. */
@@ -71,7 +74,10 @@ async function benchStore(browser: Browser, url: string) {
     await page.getByTestId('ready').waitFor();
   }
   await page.context().close();
-  return { update: median(runs.map(({ update }) => update)), restore: median(runs.map(({ restore }) => restore)) };
+  return {
+    update: median(runs.map(({ update }) => update)),
+    restore: median(runs.map(({ restore }) => restore)),
+  };
 }
 
 export async function benchPages(browser: Browser, url: string) {
@@ -82,7 +88,12 @@ export async function benchPages(browser: Browser, url: string) {
   return [
     { name: 'Long frames in a list of 2,000 rows, in %', bound: 2, ...list },
     { name: 'Typing into a masked field, in frames', bound: 1, ...field },
-    { name: 'An update of the state and the selectors of a screen, in ms', bound: 2, value: store.update, text: size },
+    {
+      name: 'An update of the state and the selectors of a screen, in ms',
+      bound: 2,
+      value: store.update,
+      text: size,
+    },
     { name: 'Reading the stored state back, in ms', bound: 100, value: store.restore, text: size },
   ];
 }

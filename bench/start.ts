@@ -56,7 +56,15 @@ export async function benchStart(browser: Browser, appUrl: string, emptyUrl: str
   const tab = { url: appUrl, testID: 'My Property' };
   const context = await signedIn(browser, appUrl);
   return [
-    { name: 'Signed out, until the sign-in form', bound: 2.5, ...(await compare((start) => openAfresh(browser, start), empty, form)) },
-    { name: 'Reload signed in, until the first tab', bound: 3.5, ...(await compare((start) => reload(context, start), empty, tab)) },
+    {
+      name: 'Signed out, until the sign-in form',
+      bound: 2.5,
+      ...(await compare((start) => openAfresh(browser, start), empty, form)),
+    },
+    {
+      name: 'Reload signed in, until the first tab',
+      bound: 3.5,
+      ...(await compare((start) => reload(context, start), empty, tab)),
+    },
   ];
 }

@@ -36,7 +36,9 @@ function controls(url: string) {
     async requests(match: Partial<Recorded> = {}): Promise<Recorded[]> {
       const all: Recorded[] = await call('GET', 'requests');
       const wanted = Object.entries(match);
-      return all.filter((request) => wanted.every(([key, value]) => request[key as keyof Recorded] === value));
+      return all.filter((request) =>
+        wanted.every(([key, value]) => request[key as keyof Recorded] === value),
+      );
     },
   };
 }

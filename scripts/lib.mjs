@@ -11,7 +11,11 @@ export const say = (text) => console.log(`\x1b[2m› ${text}\x1b[0m`);
 /** Runs a command to its end with its output shown; a failure ends this process with the same code. */
 export async function run(command, args, env = {}, cwd = process.cwd()) {
   const code = await new Promise((done) => {
-    const child = spawn(command, args, { cwd, stdio: 'inherit', env: { ...process.env, ...offline, ...env } });
+    const child = spawn(command, args, {
+      cwd,
+      stdio: 'inherit',
+      env: { ...process.env, ...offline, ...env },
+    });
     child.on('close', (exit) => done(exit ?? 1));
     child.on('error', (error) => {
       console.error(error.message);
@@ -59,7 +63,10 @@ const configuration = () => Object.entries(process.env).filter(([name]) => name.
 /** The production build for the browser, in `build/web`. */
 export const buildWeb = () => {
   const single = ['index.ts', 'App.tsx', 'app.json', 'app.config.js', 'partners.js', 'babel.config.js'];
-  const sources = fingerprint(['app', 'public'], [...single, 'metro.config.js', 'package-lock.json', '.env.local']);
+  const sources = fingerprint(
+    ['app', 'public'],
+    [...single, 'metro.config.js', 'package-lock.json', '.env.local'],
+  );
   return once('build/web.stamp', sources + JSON.stringify(configuration()), async () => {
     say('Building the app for the browser (when its sources changed)');
     await bundle('web');
@@ -80,7 +87,12 @@ export const bundle = (platform) =>
 
 /** `bench/empty` and `bench/pages` are projects of their own, so that each makes a bundle of its own. */
 export const bundleBench = (project) =>
-  npx('expo', ['export', '--platform', 'web', '--output-dir', `../../build/bench/${project}`], {}, `bench/${project}`);
+  npx(
+    'expo',
+    ['export', '--platform', 'web', '--output-dir', `../../build/bench/${project}`],
+    {},
+    `bench/${project}`,
+  );
 
 const onPath = (name) => {
   try {
@@ -99,7 +111,9 @@ export function findChromium() {
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     say('Installing Chromium for the browser checks');
     try {
-      execFileSync('sh', ['-c', 'apt-get update -qq && apt-get install -y -qq chromium'], { stdio: 'ignore' });
+      execFileSync('sh', ['-c', 'apt-get update -qq && apt-get install -y -qq chromium'], {
+        stdio: 'ignore',
+      });
     } catch {
       // the line below says what to do
     }

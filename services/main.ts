@@ -7,7 +7,9 @@ async function serve() {
   const accounts = demoAccounts.map(({ email, shows }) => `  ${email.padEnd(width)}  ${shows}`);
   // With live reload the app has an address of its own, which its bundler prints.
   const what = process.env.LIVE ? 'The local services are' : 'Tolva is';
-  console.log(`\n${what} ready at ${url}\n\nSign in with the password ${demoPassword}:\n${accounts.join('\n')}\n`);
+  console.log(
+    `\n${what} ready at ${url}\n\nSign in with the password ${demoPassword}:\n${accounts.join('\n')}\n`,
+  );
 }
 
 serve().catch((error: Error) => {

@@ -9,11 +9,18 @@ import { timeStore } from './store';
 
 appStyles.applyDefaultTheme();
 
-const rows = Array.from({ length: 2000 }, (_, index) => ({ text: `Row ${index}`, value: `${index % 7} days ago` }));
+const rows = Array.from({ length: 2000 }, (_, index) => ({
+  text: `Row ${index}`,
+  value: `${index % 7} days ago`,
+}));
 
 const LongList = () => (
   <View style={{ height: 844 }}>
-    <List data={rows} renderItem={({ item, index }) => <CustomizedListItem {...item} index={index} />} testID="ready" />
+    <List
+      data={rows}
+      renderItem={({ item, index }) => <CustomizedListItem {...item} index={index} />}
+      testID="ready"
+    />
   </View>
 );
 
@@ -35,6 +42,10 @@ function MaskedField() {
 const Store = () => <Text testID="ready">Store</Text>;
 Object.assign(window, { timeStore });
 
-const pages: Record<string, React.ComponentType> = { '/list': LongList, '/field': MaskedField, '/store': Store };
+const pages: Record<string, React.ComponentType> = {
+  '/list': LongList,
+  '/field': MaskedField,
+  '/store': Store,
+};
 
 registerRootComponent(pages[location.pathname] ?? Store);

@@ -8,7 +8,8 @@ import { configureStore } from '@/store/configureStore';
 import { devicesAction } from '@/store/smart/devices/actions';
 import { devicesSelector } from '@/store/smart/devices/selectors';
 
-const many = <T>(count: number, make: (index: number) => T) => Array.from({ length: count }, (_, index) => make(index));
+const many = <T>(count: number, make: (index: number) => T) =>
+  Array.from({ length: count }, (_, index) => make(index));
 const channelUrl = (index: number) => `channel-${index % 20}`;
 
 const message = (index: number): ChatMessage => ({
@@ -59,7 +60,9 @@ export async function timeStore() {
       allIds: messages.map((one) => one.messageId),
     }),
   );
-  store.dispatch(postsAction.fetchMostRecentPostsSuccess({ data: many(500, post), nextPage: 2, totalPages: 50 }));
+  store.dispatch(
+    postsAction.fetchMostRecentPostsSuccess({ data: many(500, post), nextPage: 2, totalPages: 50 }),
+  );
   store.dispatch(devicesAction.fetchDevicesSuccess(many(50, device)));
 
   const updates = many(200, (index) => {

@@ -64,7 +64,9 @@ export const localOrigin = given.API_URL
 
 function localConfig(): Partial<Record<ConfigKey, string>> {
   if (!localOrigin) return {};
-  return inBrowser ? { ...localServices(localOrigin), ...localPartners(localOrigin) } : localServices(localOrigin);
+  return inBrowser
+    ? { ...localServices(localOrigin), ...localPartners(localOrigin) }
+    : localServices(localOrigin);
 }
 
 function readConfig(): Config {
