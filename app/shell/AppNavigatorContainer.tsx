@@ -1,15 +1,19 @@
-import { lazy, Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { Linking, StatusBar, StyleSheet, View } from 'react-native';
 import { guides } from '@core/platform/guides';
 import { openingLink } from '@core/platform/openingLink';
 import { os } from '@core/platform/os';
+import { lazyView } from '@core/views/lazyView';
 import { authSelector } from '@/store/authorization/selectors';
-import { useAppSelector, useAppStore } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
+import { linkedAccountsAction } from '@/store/linkedAccounts/actions';
+import { setupAction } from '@/store/setup/actions';
+import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { appStyles } from '@/theme';
 import { incomingLinks } from './navigation/incomingLinks';
 
-const OnboardingNavigatorContainer = lazy(() => import('./onboarding/OnboardingNavigatorContainer'));
-const ThemedMainNavigatorContainer = lazy(() => import('./main/ThemedMainNavigatorContainer'));
+const OnboardingNavigatorContainer = lazyView(() => import('./onboarding/OnboardingNavigatorContainer'));
+const ThemedMainNavigatorContainer = lazyView(() => import('./main/ThemedMainNavigatorContainer'));
 
 /** The guides service learns who is here when the app starts signed in. */
 function useGuidesSession() {
@@ -29,6 +33,17 @@ function useGuidesSession() {
   }, [store]);
 }
 
+/** Asks for what the signed-in shell is made of while its code loads. */
+function useStartUpRequests(isAuth: boolean) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (!isAuth) return;
+    dispatch(termsAndConditionsAction.fetchTermsAndConditions());
+    dispatch(setupAction.setup());
+    dispatch(linkedAccountsAction.fetchLinkedAccounts());
+  }, [dispatch, isAuth]);
+}
+
 /** The link that opened the app, and those that come while it runs. */
 function useIncomingLinks() {
   useEffect(() => {
@@ -41,6 +56,7 @@ function useIncomingLinks() {
 /** The sign-in screens, or everything else for who is signed in. */
 export function AppNavigatorContainer() {
   const isAuth = useAppSelector(authSelector.getIsAuth);
+  useStartUpRequests(isAuth);
   useGuidesSession();
   useIncomingLinks();
   return (
@@ -50,9 +66,7 @@ export function AppNavigatorContainer() {
       ) : (
         <StatusBar barStyle="light-content" backgroundColor={appStyles.theme.getPrimaryDark25()} />
       )}
-      <Suspense fallback={null}>
-        {isAuth ? <ThemedMainNavigatorContainer /> : <OnboardingNavigatorContainer />}
-      </Suspense>
+      {isAuth ? <ThemedMainNavigatorContainer /> : <OnboardingNavigatorContainer />}
     </View>
   );
 }

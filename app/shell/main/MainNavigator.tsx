@@ -1,11 +1,12 @@
-import { lazy, Suspense } from 'react';
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { lazyView } from '@core/views/lazyView';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
 import { DRAWER_WIDTH } from '../headers/headerStyles';
 import { titledHeader } from '../headers/titledHeader';
+import { lazyScreen } from '../navigation/lazyScreen';
 import type { DrawerParams, MainParams } from '../navigation/params';
 import { isTabAtRoot } from '../navigation/position';
 import { screenLayout } from '../navigation/screenLayout';
@@ -14,23 +15,19 @@ import { BottomTabs } from './BottomTabs';
 const Root = createNativeStackNavigator<MainParams>();
 const Side = createDrawerNavigator<DrawerParams>();
 
-const DrawerContainer = lazy(() => import('./drawer/DrawerContainer'));
-const AppSettingsNavigator = lazy(() => import('../account/AppSettingsNavigator'));
-const ProfileNavigator = lazy(() => import('../account/profile/ProfileNavigator'));
-const SimpleProfile = lazy(() => import('../account/SimpleProfile'));
-const UserProfileContainer = lazy(() => import('../account/UserProfileContainer'));
-const UsersNavigator = lazy(() => import('../account/UsersNavigator'));
-const DocumentsContainer = lazy(() => import('../account/DocumentsContainer'));
+const DrawerContainer = lazyView(() => import('./drawer/DrawerContainer'));
+const AppSettingsNavigator = lazyScreen(() => import('../account/AppSettingsNavigator'));
+const ProfileNavigator = lazyScreen(() => import('../account/profile/ProfileNavigator'));
+const SimpleProfile = lazyScreen(() => import('../account/SimpleProfile'));
+const UserProfileContainer = lazyScreen(() => import('../account/UserProfileContainer'));
+const UsersNavigator = lazyScreen(() => import('../account/UsersNavigator'));
+const DocumentsContainer = lazyScreen(() => import('../account/DocumentsContainer'));
 
 /** The tabs with the side menu folded away at their left. */
 function DrawerNavigator() {
   return (
     <Side.Navigator
-      drawerContent={({ navigation }) => (
-        <Suspense fallback={null}>
-          <DrawerContainer close={navigation.closeDrawer} />
-        </Suspense>
-      )}
+      drawerContent={({ navigation }) => <DrawerContainer close={navigation.closeDrawer} />}
       screenOptions={{
         headerShown: false,
         drawerType: 'front',

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { os } from '@core/platform/os';
@@ -6,11 +6,8 @@ import { clevertap } from '@core/utils/clevertap';
 import { AppStateContainer } from '@core/views/AppStateContainer';
 import { NetInfoContainer } from '@core/views/NetInfoContainer';
 import { JumpingDots } from '@/components/JumpingDots';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { linkedAccountsAction } from '@/store/linkedAccounts/actions';
-import { setupAction } from '@/store/setup/actions';
+import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
-import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import { followLink } from '../navigation/followLink';
@@ -36,19 +33,12 @@ function useInsetsBelow(hasBanner: boolean) {
   return useMemo(() => (hasBanner ? { ...insets, top: 0 } : insets), [insets, hasBanner]);
 }
 
-/** Asks for what the signed-in shell is made of, and draws it when the settings and the terms have been answered. */
+/** Waits for the answers about settings and terms, good or bad: the shell is made of them. */
 export function MainNavigatorContainer() {
-  const dispatch = useAppDispatch();
   const isSetupCompleted = useAppSelector(setupSelector.getIsSetupCompleted);
   const isFetchingTerms = useAppSelector(termsAndConditionsSelector.isFetchingTermsAndConditions);
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
-
-  useEffect(() => {
-    dispatch(termsAndConditionsAction.fetchTermsAndConditions());
-    dispatch(setupAction.setup());
-    dispatch(linkedAccountsAction.fetchLinkedAccounts());
-  }, [dispatch]);
 
   if (!isSetupCompleted || isFetchingTerms) return <JumpingDots />;
   return (

@@ -1,9 +1,9 @@
-import { lazy } from 'react';
+import { lazyView } from '@core/views/lazyView';
 import { useAppSelector } from '@/store/hooks';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { OnDemand } from '../OnDemand';
 
-const TermsSheet = lazy(() => import('./TermsSheet'));
+const TermsSheet = lazyView(() => import('./TermsSheet'));
 
 /** Asks for the consent to new terms; nothing else can be done before. */
 export function TermsAndCondtions() {

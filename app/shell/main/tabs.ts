@@ -1,7 +1,8 @@
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import type { MobileSettings } from '@core/api/types';
 import { features } from '@/vocabulary/appConstants';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
+import { lazyScreen } from '../navigation/lazyScreen';
 import type { TabName } from '../navigation/params';
 import { ChatTabContainer, NotificationsTabContainer } from './Tab';
 
@@ -21,7 +22,7 @@ const hasMarket = (settings: MobileSettings) =>
   !!(settings.device_marketplace || settings.service_marketplace || settings.groupon_marketplace);
 
 // A feature that is not there yet shows one plain view; it replaces its `screen` here and touches nothing else.
-const comingSoon = lazy(() => import('./ComingSoon'));
+const comingSoon = lazyScreen(() => import('./ComingSoon'));
 
 const market: TabRoute = {
   name: 'Market',

@@ -1,11 +1,12 @@
-import { lazy, useEffect } from 'react';
+import { useEffect } from 'react';
 import { tracker } from '@core/utils/tracker';
+import { lazyView } from '@core/views/lazyView';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { investigatorAction } from '@/store/smart/investigator/actions';
 import { investigatorSelector } from '@/store/smart/investigator/selectors';
 import { OnDemand } from '../OnDemand';
 
-const CellWarning = lazy(() => import('./CellWarning'));
+const CellWarning = lazyView(() => import('./CellWarning'));
 
 /** Comes up when the hub has lost the internet and runs on its cellular link. */
 export function CellWarningContainer() {

@@ -1,11 +1,12 @@
-import { lazy, useEffect } from 'react';
+import { useEffect } from 'react';
 import { tracker } from '@core/utils/tracker';
+import { lazyView } from '@core/views/lazyView';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { investigatorAction } from '@/store/smart/investigator/actions';
 import { investigatorSelector } from '@/store/smart/investigator/selectors';
 import { OnDemand } from '../OnDemand';
 
-const DeviceWarning = lazy(() => import('./DeviceWarning'));
+const DeviceWarning = lazyView(() => import('./DeviceWarning'));
 
 /** Comes up when devices of the home don't answer as they should. */
 export function DeviceWarningContainer() {
