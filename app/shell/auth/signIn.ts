@@ -34,7 +34,7 @@ export function* loginEmail({ username, password, userId }: AuthActionOf<'loginE
 /** Anybody can write a link: its answer counts only when the server knows the token in it. */
 export function* loginWithInfo({ info }: AuthActionOf<'loginWithInfo'>) {
   yield* call(login, async () => {
-    await api.checkLinkToken(info.id_token);
+    await api.checkAuth(info.id_token);
     return info;
   });
 }

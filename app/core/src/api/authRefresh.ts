@@ -7,16 +7,12 @@ declare module 'axios' {
     isPaymentRequest?: boolean;
     /** Sent with a renewed token: when that is refused as well, the request has failed. */
     retryRequest?: boolean;
-    /** Carries a token that isn't the signed-in resident's. */
-    skipRefresh?: boolean;
-    /** The sign-in that the request was made in. */
-    signIn?: number;
   }
 }
 
 export type RefreshTokenLogic = {
-  /** Another number after every sign-out and sign-in; a refresh leaves it as it is. */
-  getSignIn(): number;
+  /** Whether the token is the signed-in resident's, or was until it was renewed. */
+  isOwn(token: string): boolean;
   getToken(isPaymentRequest?: boolean): string | undefined;
   /** The refresh that is under way for this sign-in. */
   getRefreshCall(): Promise<void> | undefined;
@@ -39,15 +35,18 @@ export async function renewTokens(): Promise<void> {
 
 const bearer = (token = '') => `Bearer ${token}`;
 
-/** Sign-in requests carry the word "Bearer" alone, requests to partners not even that. */
-function canBeRenewed({ headers, retryRequest, skipRefresh }: InternalAxiosRequestConfig): boolean {
-  const authorization = String(headers.Authorization ?? '').trim();
-  return authorization !== '' && authorization !== 'Bearer' && !retryRequest && !skipRefresh;
+/**
+ * Only what was sent with the resident's own token. Sign-in requests and partners carry none or another one, and the
+ * next resident's token must not finish what the one before began.
+ */
+function canBeRenewed({ headers, retryRequest }: InternalAxiosRequestConfig): boolean {
+  const token = String(headers.Authorization ?? '').replace(/^Bearer\s*/, '');
+  return token !== '' && !retryRequest && !!logic?.isOwn(token);
 }
 
 /**
  * Requests whose token has expired are sent once more with a new one. Those that are made during the refresh wait
- * for it. A request without the resident's token has no part in this: it goes out at once and unchanged.
+ * for it. All others have no part in this: they go out at once and unchanged.
  */
 export function createAuthRefreshInterceptor(
   client: AxiosInstance,
@@ -66,9 +65,7 @@ export function createAuthRefreshInterceptor(
   }
 
   client.interceptors.request.use(async (request) => {
-    if (!logic || !canBeRenewed(request)) return request;
-    request.signIn = logic.getSignIn();
-    const refreshCall = logic.getRefreshCall();
+    const refreshCall = canBeRenewed(request) && logic?.getRefreshCall();
     if (!refreshCall) return request;
     await refreshCall;
     return renew(request);
@@ -77,12 +74,10 @@ export function createAuthRefreshInterceptor(
   client.interceptors.response.use(undefined, async (failure) => {
     const request: InternalAxiosRequestConfig | undefined = failure.config;
     const isExpired = statusCodes.includes(failure.response?.status);
-    if (!logic || !request || !isExpired || !canBeRenewed(request)) throw failure;
-    // The next resident's token must not finish what the one before began.
-    if (request.signIn !== logic.getSignIn()) throw failure;
+    if (!request || !isExpired || !canBeRenewed(request)) throw failure;
 
     log('token refused', request.method, failure.response.status);
-    if (!wasRenewedSince(request)) await logic.refresh();
+    if (!wasRenewedSince(request)) await logic?.refresh();
     return client.request(renew(request));
   });
 

@@ -11,7 +11,7 @@ export const loadClient = async () => (await import('./client')).httpClient;
 type Identity = Token | Headers;
 /** A form may have to read its files first. */
 type Body = object | null | Promise<FormData>;
-type Options = Pick<AxiosRequestConfig, 'isPaymentRequest' | 'skipRefresh'>;
+type Options = Pick<AxiosRequestConfig, 'isPaymentRequest'>;
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 async function send<Reply>(
@@ -34,8 +34,8 @@ async function send<Reply>(
 
 // Each gives the body of the reply, or fails with an ApiError.
 
-export const get = async <Reply>(url: Address, identity: Identity, options?: Options) =>
-  (await send<Reply>('GET', url, identity, undefined, options)).data;
+export const get = async <Reply>(url: Address, identity: Identity) =>
+  (await send<Reply>('GET', url, identity)).data;
 
 export const post = async <Reply>(url: Address, body: Body, identity: Identity, options?: Options) =>
   (await send<Reply>('POST', url, identity, body, options)).data;

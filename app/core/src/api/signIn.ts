@@ -38,10 +38,8 @@ export const signIn = {
   signUpSocial: (token: string, data: unknown, provider: LoginProvider) =>
     activate({ token, provider, data }),
 
-  /** Whether the resident's token still holds. An expired one is renewed on the way. */
+  /** Whether the server accepts a token. When the resident's own has expired it is renewed on the way. */
   checkAuth: (token: Token) => get<unknown>(rest`/ping`, token),
-  /** Whether the server knows a token that came from outside, in a link. */
-  checkLinkToken: (token: string) => get<unknown>(rest`/ping`, token, { skipRefresh: true }),
 
   getLinkedAccounts: (token: Token) =>
     get<{ linked_accounts?: LinkedAccount[] }>(rest`/resident/linked-accounts`, token),

@@ -50,7 +50,6 @@ async function facebookLogin(): Promise<object> {
   const person = await get<object>(
     'https://graph.facebook.com/v2.5/me?fields=name,first_name,last_name,email,picture,id',
     { Authorization: `Bearer ${accessToken}` },
-    { skipRefresh: true },
   );
   return { ...person, accessToken };
 }

@@ -121,7 +121,7 @@ test('during a refresh only requests with a token wait; the others go out at onc
   const waiting = api.getUser(2, 'old');
   await expect(api.loginToken('once')).rejects.toMatchObject({ statusCode: 401 });
   await expect(get(`${server.origin}/partner`, { 'x-key': 'k' })).rejects.toMatchObject({ statusCode: 401 });
-  await expect(api.checkLinkToken('from-a-link')).rejects.toMatchObject({ statusCode: 401 });
+  await expect(api.checkAuth('from-a-link')).rejects.toMatchObject({ statusCode: 401 });
   expect(sent('/partner').map(({ headers }) => headers.authorization)).toEqual([undefined]);
   expect(sent('/ping').map(({ headers }) => headers.authorization)).toEqual(['Bearer from-a-link']);
   expect(sent('/users/2?with_pms=true')).toHaveLength(0);
@@ -146,6 +146,7 @@ test.each<[string, string, Answer]>([
   ['an answer without claims', 'ends', { body: { ...fresh, id_token: idToken({}) } }],
   ['an answer that holds no token', 'ends', { body: 'maintenance' }],
   ['a server in trouble', 'stays', { status: 503 }],
+  ['a server that is asked too often', 'stays', { status: 429 }],
   ['no reply', 'stays', undefined],
 ])('after %s the request fails and the sign-in %s', async (_case, signIn, answer) => {
   answerRefresh = () => answer;
@@ -189,5 +190,6 @@ test('a request of the last resident is never finished with the next one’s tok
   store.dispatch(action.saveAuth({}, nextResident));
   letGo();
   await expect(slow).rejects.toMatchObject({ statusCode: 401 });
-  expect(server.received).toHaveLength(1);
+  await expect(api.getUser(1, 'old')).rejects.toMatchObject({ statusCode: 401 });
+  expect(server.received).toHaveLength(2);
 });

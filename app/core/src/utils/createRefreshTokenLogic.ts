@@ -18,10 +18,15 @@ type Actions = {
 
 const log = createLoggerWithTag('TokenRefreshLogger');
 
-/** No reply or a server in trouble says nothing about the token. An answer that nobody can read does. */
-const isRefusal = (error: unknown): boolean =>
-  !(error instanceof ApiError) ||
-  (error.statusCode !== undefined && error.statusCode >= 400 && error.statusCode < 500);
+const TIMEOUT = 408;
+const TOO_MANY_REQUESTS = 429;
+
+/** No reply or a busy server says nothing about the token. An answer that nobody can read does. */
+function isRefusal(error: unknown): boolean {
+  if (!(error instanceof ApiError)) return true;
+  const { statusCode = 0 } = error;
+  return statusCode >= 400 && statusCode < 500 && statusCode !== TIMEOUT && statusCode !== TOO_MANY_REQUESTS;
+}
 
 async function requestAuth(refreshToken: string | undefined) {
   const info = await api.refreshToken(refreshToken);
@@ -34,18 +39,20 @@ export function createRefreshTokenLogic<State>(
   select: Selectors<State>,
   action: Actions,
 ): RefreshTokenLogic {
-  // Told by its refresh token: when the store holds another than the one that the last refresh gave, somebody
-  // has signed out or in.
-  let signIn = { number: 0, refreshToken: select.getRefreshToken(store.getState()) };
-  let refreshCall: { signIn: typeof signIn; done: Promise<void> } | undefined;
+  type SignIn = { refreshToken: string | undefined; tokens: Set<string | undefined> };
+  let signIn: SignIn = { refreshToken: undefined, tokens: new Set() };
+  let refreshCall: { signIn: SignIn; done: Promise<void> } | undefined;
 
-  function getSignIn() {
-    const refreshToken = select.getRefreshToken(store.getState());
-    if (refreshToken !== signIn.refreshToken) signIn = { number: signIn.number + 1, refreshToken };
+  /** When the store holds another refresh token than the last refresh gave, somebody has signed out or in. */
+  function getSignIn(): SignIn {
+    const state = store.getState();
+    const refreshToken = select.getRefreshToken(state);
+    if (refreshToken !== signIn.refreshToken) signIn = { refreshToken, tokens: new Set() };
+    signIn.tokens.add(select.getToken(state)).add(select.getPaymentToken(state));
     return signIn;
   }
 
-  async function renew(renewed: typeof signIn): Promise<void> {
+  async function renew(renewed: SignIn): Promise<void> {
     const { info, profile } = await requestAuth(renewed.refreshToken).catch((error: unknown) => {
       log('Failed to refresh token.', String(error));
       if (getSignIn() === renewed && isRefusal(error)) store.dispatch(action.deauth());
@@ -71,7 +78,7 @@ export function createRefreshTokenLogic<State>(
   }
 
   return {
-    getSignIn: () => getSignIn().number,
+    isOwn: (token) => getSignIn().tokens.has(token),
     getToken: (isPaymentRequest) =>
       select[isPaymentRequest ? 'getPaymentToken' : 'getToken'](store.getState()),
     getRefreshCall,

@@ -54,7 +54,8 @@ function show() {
 const move = (name: string, params?: object) => act(() => navigation.navigate(name, params));
 const current = () => navigation.getCurrentScreen();
 
-test('what is asked for before there is a navigator happens once it is shown', () => {
+test('what is asked for before there is a navigator happens once it is shown, whatever else fails', () => {
+  navigation.navigateWithLink('tolva://no/such/screen');
   navigation.navigate('Help', { topic: 'rent' });
   show();
   expect(current()).toEqual({ name: 'Help', params: { topic: 'rent' } });

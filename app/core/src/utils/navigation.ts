@@ -8,6 +8,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { log } from './logger';
+import { sentry } from './sentry';
 
 type Navigator = Pick<
   NavigationContainerRef<ReactNavigation.RootParamList>,
@@ -79,7 +80,13 @@ export const navigation = {
     top = { navigator, links };
     const moves = waiting;
     waiting = [];
-    for (const move of moves) move();
+    for (const move of moves) {
+      try {
+        move();
+      } catch (error) {
+        sentry.captureException(error); // whoever asked for it is long gone
+      }
+    }
   },
 
   /** The route may stand in any navigator that the links of the shell name. */
@@ -96,7 +103,7 @@ export const navigation = {
     whenShown(() => top?.navigator.dispatch(action));
   },
 
-  /** Fails when the link is the app's own but leads to no screen. */
+  /** Fails when the link is the app's own but leads to no screen; one that had to wait is only reported. */
   navigateWithLink(link: string): void {
     log('launching deep link', link);
     whenShown(() => {
