@@ -1,7 +1,7 @@
 import type { PushPayload } from '@core/platform/push';
 import { json } from '@core/utils/json';
 import { navigation } from '@core/utils/navigation';
-import { NotificationContainer } from '@core/views/NotificationContainer';
+import { NotificationContainer } from '@/components/NotificationContainer';
 import { chatAction } from '@/store/chat/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
