@@ -8,6 +8,7 @@ import { config } from '@core/config';
 import { guides } from '@core/platform/guides';
 import { os } from '@core/platform/os';
 import { deviceInfo } from '@core/utils/deviceInfo';
+import { configureLD } from '@core/utils/flags';
 import { log } from '@core/utils/logger';
 import { checkVersion } from '@core/utils/versionCheck';
 import { GestureRoot } from '@core/views/GestureRoot';
@@ -19,6 +20,7 @@ import { AppNavigatorContainer } from '@/shell/AppNavigatorContainer';
 import { MessageBar } from '@/shell/warnings/MessageBar';
 import { CellWarningContainer } from '@/shell/warnings/CellWarningContainer';
 import { DeviceWarningContainer } from '@/shell/warnings/DeviceWarningContainer';
+import { authSelector } from '@/store/authorization/selectors';
 import { persistor, store } from '@/store/store';
 import { appStyles } from '@/theme';
 import { loadFonts } from '@/theme/loadFonts';
@@ -42,14 +44,20 @@ function useFonts(): boolean {
   return areReady;
 }
 
+/** None is missed when it fails: each is tried again, or left out, where it is needed. */
+const prepareServices = () =>
+  Promise.allSettled([
+    api.prepare(),
+    guides.setup(),
+    checkThisVersion(),
+    // The first screen that a flag decides then needn't change before the resident's eyes.
+    configureLD(authSelector.getLDUserInfo(store.getState())),
+  ]);
+
 /** What nobody waits for leaves the phone to the first screen. */
 function useLateStart(): void {
   useEffect(() => {
-    const timer = setTimeout(() => {
-      void api.prepare();
-      void guides.setup();
-      void checkThisVersion();
-    }, 1000);
+    const timer = setTimeout(prepareServices, 1000);
     return () => clearTimeout(timer);
   }, []);
 }

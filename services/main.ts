@@ -12,7 +12,8 @@ async function serve() {
   );
 }
 
-serve().catch((error: Error) => {
-  console.error(error.message);
+serve().catch((error: NodeJS.ErrnoException) => {
+  const isTaken = error.code === 'EADDRINUSE';
+  console.error(isTaken ? 'This port is taken. PORT=4001 npm start takes another one.' : error.message);
   process.exitCode = 1;
 });

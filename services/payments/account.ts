@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
+import type { PaymentReminder, PaymentResident, ResidentUpdate } from '@core/api/types';
 import type { UserCall } from '../http/routes';
-import type { HomeAddress, PaymentReminder, PaymentResident } from '../state/payments';
 import type { Operations } from './graphql';
 
 const schema = /* GraphQL */ `
@@ -85,10 +85,9 @@ export const accountOperations: Operations = {
 
     getResident: ({ id }: { id: string }, call) => ({ userId: id, ...own(call, id) }),
 
-    updateResident({ input: { id, patch } }: { input: { id: string; patch: PaymentResident } }, call) {
-      const before = own(call, id);
-      const homeAddress: HomeAddress = { ...before.homeAddress, ...patch.homeAddress };
-      const resident = { ...before, ...patch, homeAddress };
+    updateResident({ input: { id, patch } }: { input: ResidentUpdate }, call) {
+      const before = own(call, String(id));
+      const resident = { ...before, ...patch, homeAddress: { ...before.homeAddress, ...patch.homeAddress } };
       call.world.state.payment_residents[id] = resident;
       return { resident: { userId: id, ...resident } };
     },

@@ -1,23 +1,5 @@
+import type { PaymentReminder, PaymentResident } from '@core/api/types';
 import { day } from './dates';
-
-export type PaymentReminder = {
-  email?: string;
-  altEmail?: string;
-  mobile?: string;
-  altMobile?: string;
-  frequency?: string;
-  dateToSend?: string;
-  remindersEnabled?: boolean;
-};
-
-export type HomeAddress = {
-  address?: string;
-  address2?: string;
-  city?: string;
-  state?: string;
-  postalCode?: string;
-};
-export type PaymentResident = { contactEmail?: string; homeAddress?: HomeAddress };
 
 /** What the payments service knows of a resident, by user id. */
 export const seedPayments = () => ({

@@ -3,6 +3,7 @@ import { withoutSecrets } from './secrets';
 test.each([
   ['https://api.test/users/check_token/abc123?x=1', 'https://api.test/users/check_token/…?x=1'],
   ['tolva://sign-up?login_token=abc&unit=4B', 'tolva://sign-up?login_token=…&unit=4B'],
+  ['fb1://authorize#access_token=abc&state=x', 'fb1://authorize#access_token=…&state=x'],
   ['sent Bearer abc.def', 'sent Bearer …'],
   ['{"id_token":"eyJhbGciOi.eyJzdWIi.x-_1"}', '{"id_token":"…"}'],
   ['https://api.test/units/4/documents', 'https://api.test/units/4/documents'],

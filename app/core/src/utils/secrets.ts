@@ -7,7 +7,7 @@ const secretTexts = [
   /()\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, // a signed token, wherever it stands
   /(\bBearer )[^\s"']+/gi,
   /(\/check_token\/)[^/?#\s"']+/gi,
-  /([?&](?:[^=&#\s]*(?:token|password|secret|key)[^=&#\s]*|code|data)=)[^&#\s"']+/gi,
+  /([?&#](?:[^=&#\s]*(?:token|password|secret|key)[^=&#\s]*|code|data)=)[^&#\s"']+/gi,
 ];
 
 /** A text, most often an address, as it may be reported: without the tokens that open an account. */

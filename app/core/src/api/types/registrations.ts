@@ -3,9 +3,6 @@ import type { Id } from './common';
 /** Key to label, in the order in which they are offered. */
 export type Choices = Record<string, string>;
 
-/** Whose registrations: "users" with the resident's id, "properties" with the property's. */
-export type RegistrationOwner = 'users' | 'properties' | 'units';
-
 type YesOrNo = 'true' | 'false';
 export type PetStatus = 'approved' | 'pending' | 'rejected';
 
