@@ -1,0 +1,53 @@
+import { expect, signIn, test } from './test';
+
+const version = '/versions/api/v1/versions/check';
+
+test('the first screen asks for flags and the version once, and starts the partners', async ({
+  page,
+  services,
+}) => {
+  await page.goto('/?os=ios');
+  await expect(page.getByTestId('login_loginBtn')).toBeVisible();
+  const told = async () => (await services.requests()).map(({ service }) => service).sort();
+  await expect.poll(told).toEqual(['analytics', 'flags', 'guides', 'versions']);
+  const [check] = await services.requests({ path: version });
+  expect(check).toMatchObject({
+    query: { app_name: 'Tolva', app_version: '1.0.0', platform: 'ios', environment: 'local' },
+  });
+});
+
+test('nothing gets past a demanded update', async ({ page, context, services }) => {
+  await context.route('https://play.google.com/**', (route) => route.fulfill({ body: 'Store' }));
+  await services.change({ app_version: { found: true, forceUpgrade: true } });
+  await page.goto('/');
+  const dialog = page.getByRole('alertdialog', { name: 'Please Update' });
+  await expect(dialog).toBeVisible();
+  await page.mouse.click(20, 100);
+  await page.keyboard.press('Escape');
+  const store = page.waitForEvent('popup');
+  await page.getByText('Update Now').click();
+  await expect((await store).getByText('Store')).toBeVisible();
+  await expect(dialog).toBeVisible();
+});
+
+test('tokens that expired over night are renewed once for everything that the app asks for', async ({
+  page,
+  services,
+}) => {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByRole('tab').first()).toBeVisible();
+  await services.expire('id');
+  await page.reload();
+  await expect(page.getByRole('tab').first()).toBeVisible();
+  expect((await services.requests({ status: 401 })).length).toBeGreaterThan(1);
+  expect(await services.requests({ path: '/api/login/refresh' })).toHaveLength(1);
+});
+
+test('a failure is reported without the secret in its address', async ({ page, services }) => {
+  await page.goto('/?%2Bclicked_branch_link=true&token=sign-up-secret');
+  await expect.poll(() => services.requests({ service: 'errors' })).toHaveLength(1);
+  const reports = JSON.stringify((await services.requests({ service: 'errors' })).map(({ body }) => body));
+  expect(reports).toContain('/users/check_token/…');
+  expect(reports).not.toContain('sign-up-secret');
+});
