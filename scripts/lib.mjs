@@ -6,8 +6,6 @@ import { join, resolve } from 'node:path';
 
 const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-const stopSignals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
-
 export const say = (text) => console.log(`\x1b[2m› ${text}\x1b[0m`);
 
 /** Runs a command to its end with its output shown; a failure ends this process with the same code. */
@@ -18,12 +16,7 @@ export async function run(command, args, env = {}, cwd = process.cwd()) {
       stdio: 'inherit',
       env: { ...process.env, ...offline, ...env },
     });
-    const stop = (signal) => child.kill(signal); // or it would go on without us
-    for (const signal of stopSignals) process.on(signal, stop);
-    child.on('close', (exit) => {
-      for (const signal of stopSignals) process.off(signal, stop);
-      done(exit ?? 1);
-    });
+    child.on('close', (exit) => done(exit ?? 1));
     child.on('error', (error) => {
       console.error(error.message);
       done(1);

@@ -2,11 +2,13 @@ import { demoAccounts, demoPassword } from './demoAccounts';
 import { createServices } from './server';
 
 async function serve() {
-  const { url } = await createServices({ port: Number(process.env.PORT || 4000), webRoot: 'build/web' });
+  // With live reload the app has an address of its own, which its bundler prints.
+  const isLive = !!process.env.LIVE;
+  const port = Number(process.env.PORT || 4000);
+  const { url } = await createServices({ port, webRoot: isLive ? undefined : 'build/web' });
   const width = Math.max(...demoAccounts.map(({ email }) => email.length));
   const accounts = demoAccounts.map(({ email, shows }) => `  ${email.padEnd(width)}  ${shows}`);
-  // With live reload the app has an address of its own, which its bundler prints.
-  const what = process.env.LIVE ? 'The local services are' : 'Tolva is';
+  const what = isLive ? 'The local services are' : 'Tolva is';
   console.log(
     `\n${what} ready at ${url}\n\nSign in with the password ${demoPassword}:\n${accounts.join('\n')}\n`,
   );
