@@ -126,6 +126,7 @@ test.each<[string, Answer, object]>([
   ],
   ['no body', { status: 500 }, { message: 'Request failed with status code 500', statusCode: 500 }],
   ['no reply', undefined, { message: 'Network error' }],
+  ['a page in place of data', { body: '<!doctype html>' }, { message: 'Something went wrong' }],
 ])('a failure with %s reaches the caller once, without a second request', async (_case, reply, error) => {
   answer = reply;
   await expect(api.getSettings('t')).rejects.toMatchObject(error);

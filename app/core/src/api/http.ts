@@ -14,6 +14,9 @@ type Body = object | null | Promise<FormData>;
 type Options = Pick<AxiosRequestConfig, 'isPaymentRequest'>;
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
+/** What stands in front of a service may answer in its place: with a page, and as if all were well. */
+const isPage = (data: unknown) => typeof data === 'string' && /^\s*</.test(data);
+
 async function send<Reply>(
   method: Method,
   address: Address,
@@ -26,7 +29,9 @@ async function send<Reply>(
     const headers = identity && typeof identity === 'object' ? identity : createHeaders(identity);
     const data = (await body) ?? undefined;
     const client = await loadClient();
-    return await client.request<Reply>({ ...options, method, url, headers, data });
+    const reply = await client.request<Reply>({ ...options, method, url, headers, data });
+    if (isPage(reply.data)) throw new Error('A page came in place of data');
+    return reply;
   } catch (failure) {
     return handleError(failure);
   }
