@@ -43,6 +43,8 @@ test('a sign-out leaves nothing of the resident, and no late answer brings it ba
   await expect(tabs(page).first()).toBeVisible();
   await signOut(page);
   expect(await stored(page)).not.toMatch(traces);
+  const guides = async () => JSON.stringify(await services.requests({ service: 'guides' }));
+  await expect.poll(guides).toContain('endSession');
 
   await signIn(page, 'payments@example.test');
   await expect(tabs(page).first()).toBeVisible();

@@ -15,12 +15,12 @@ import { incomingLinks } from './navigation/incomingLinks';
 const OnboardingNavigatorContainer = lazyView(() => import('./onboarding/OnboardingNavigatorContainer'));
 const ThemedMainNavigatorContainer = lazyView(() => import('./main/ThemedMainNavigatorContainer'));
 
-/** The guides service learns who is here when the app starts signed in. */
-function useGuidesSession() {
+/** The guides service learns who is here, and that he has left: what the next resident does isn't his. */
+function useGuidesSession(isAuth: boolean) {
   const store = useAppStore();
   useEffect(() => {
+    if (!isAuth) return;
     const state = store.getState();
-    if (!authSelector.getIsAuth(state)) return;
     const { firstName, last_name: lastName, login: email } = authSelector.getProfile(state);
     const accountId = String(authSelector.getUnitId(state) ?? -1);
     void guides.startSession({
@@ -30,7 +30,8 @@ function useGuidesSession() {
       lastName,
       email,
     });
-  }, [store]);
+    return () => void guides.endSession();
+  }, [store, isAuth]);
 }
 
 /** Asks for what the signed-in shell is made of while its code loads. */
@@ -57,7 +58,7 @@ function useIncomingLinks() {
 export function AppNavigatorContainer() {
   const isAuth = useAppSelector(authSelector.getIsAuth);
   useStartUpRequests(isAuth);
-  useGuidesSession();
+  useGuidesSession(isAuth);
   useIncomingLinks();
   return (
     <View style={styles.fill}>
