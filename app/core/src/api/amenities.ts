@@ -1,6 +1,6 @@
 import { buildApiUrlExcludingEmpty } from './address';
 import { amenities as service, rest, type Token } from './configuration';
-import { del, get, patch, post } from './http';
+import { del, get, getList, patch, post } from './http';
 import type {
   Amenity,
   AmenityRequest,
@@ -18,7 +18,7 @@ type Resident = { authToken: Token; propertyId: Id; userId: Id | undefined };
 /** For properties without reservations of their own: the resident asks, the office answers. */
 const requests = {
   getAmenities: (token: Token, propertyId: Id) =>
-    get<Amenity[]>(rest`/properties/${propertyId}/amenities`, token),
+    getList<Amenity>(rest`/properties/${propertyId}/amenities`, token),
   getSingleAmenity: (token: Token, propertyId: Id, amenityId: Id) =>
     get<Amenity>(rest`/properties/${propertyId}/amenities/${amenityId}`, token),
   requestReservation: (token: Token, propertyId: Id, amenityId: Id, body: AmenityRequest) =>
@@ -31,7 +31,7 @@ const requests = {
 
 const reservations = {
   getAmenitiesList: (token: Token, propertyId: Id) =>
-    get<Facility[]>(service`/facility?propertyId=${propertyId}`, token),
+    getList<Facility>(service`/facility?propertyId=${propertyId}`, token),
   getSingleAmenityNew: (token: Token, propertyId: Id, amenityId: Id) =>
     get<Facility>(service`/facility/${amenityId}?propertyId=${propertyId}`, token),
   getAmenityAvailability: ({
@@ -53,7 +53,7 @@ const reservations = {
   },
 
   getReservations: (token: Token, query: ReservationQuery) =>
-    get<Reservation[]>(() => buildApiUrlExcludingEmpty(service`/reservation`(), query), token),
+    getList<Reservation>(() => buildApiUrlExcludingEmpty(service`/reservation`(), query), token),
   createReservation: ({
     authToken,
     propertyId,

@@ -27,7 +27,7 @@ beforeAll(async () => {
 afterAll(() => server.close());
 beforeEach(() => {
   server.received.length = 0;
-  answer = { body: {} };
+  answer = { body: [] };
 });
 
 const lastRequest = () => server.received.at(-1);
@@ -131,6 +131,16 @@ test.each<[string, Answer, object]>([
   answer = reply;
   await expect(api.getSettings('t')).rejects.toMatchObject(error);
   expect(server.received).toHaveLength(1);
+});
+
+test.each([
+  ['nothing', null, []],
+  ['a record', {}, 'Something went wrong'],
+])('a list that comes as %s gives %j, with or without pages', async (_case, body, outcome) => {
+  answer = { body };
+  const told = (list: Promise<unknown>) => list.catch(({ message }: Error) => message);
+  expect(await told(api.getSurveys('t'))).toEqual(outcome);
+  expect(await told(api.getMostRecentPosts('t', 1).then(({ data }) => data))).toEqual(outcome);
 });
 
 test('a failure is reported without the token in its address', async () => {

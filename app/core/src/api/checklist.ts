@@ -1,6 +1,6 @@
 import { buildAPIUrl } from './address';
 import { checklist as service, type Token } from './configuration';
-import { del, get, post, put } from './http';
+import { del, get, getList, post, put } from './http';
 import type {
   CategoryTemplate,
   ChecklistCategory,
@@ -36,7 +36,7 @@ export const checklist = {
       service`/ResidentCheckListTemplate/property/${propertyId}/${userId}/${unitId}`,
       token,
     ),
-  getMimoChecklistCategory: (token: Token) => get<ChecklistCategory[]>(service`/CheckListCategory`, token),
+  getMimoChecklistCategory: (token: Token) => getList<ChecklistCategory>(service`/CheckListCategory`, token),
   getMimoChecklistCategoryAttribute: (token: Token, categoryId: Id) =>
     get<CategoryTemplate>(service`/CheckListTemplate/Category/${categoryId}`, token),
 

@@ -1,5 +1,5 @@
 import { rest, type Token } from './configuration';
-import { del, get, getWithHeaders, post, put } from './http';
+import { del, get, getList, getWithHeaders, post, put } from './http';
 import type { CommunityEvent, Id, Post, PostReply } from './types';
 
 /** A thread stands in its address as the Base64 of its id, whose "=" the server wants to see as they are. */
@@ -18,8 +18,8 @@ export const community = {
       token,
     );
   },
-  getNewEvents: (token: Token) => get<CommunityEvent[]>(rest`/community/new`, token),
-  getUpcomingEvents: (token: Token) => get<CommunityEvent[]>(rest`/community/upcoming`, token),
+  getNewEvents: (token: Token) => getList<CommunityEvent>(rest`/community/new`, token),
+  getUpcomingEvents: (token: Token) => getList<CommunityEvent>(rest`/community/upcoming`, token),
 
   getSingleThread: <Thread extends Post | CommunityEvent>(token: Token, threadId: Id) =>
     get<Thread>(rest`/community/${thread(threadId)}`, token),

@@ -1,5 +1,5 @@
 import { rest, type Token } from './configuration';
-import { del, get, getWithHeaders, post, put } from './http';
+import { del, getList, getWithHeaders, post, put } from './http';
 import type { Device, DeviceEvent, DeviceProfile, Id } from './types';
 
 type UnitId = Id | undefined;
@@ -23,8 +23,8 @@ const deviceFilter = (types?: string | readonly string[]) => () =>
   types?.length ? `device_type=${[types].flat().map(encodeURIComponent).join()}` : '';
 
 export const devices = {
-  getDevices: (unitId: UnitId, token: Token) => get<Device[]>(rest`/devices?unit_id=${unitId}`, token),
-  getDeviceProfiles: (token: Token) => get<DeviceProfile[]>(rest`/devices/profiles?tested=true`, token),
+  getDevices: (unitId: UnitId, token: Token) => getList<Device>(rest`/devices?unit_id=${unitId}`, token),
+  getDeviceProfiles: (token: Token) => getList<DeviceProfile>(rest`/devices/profiles?tested=true`, token),
   addHub: (unitId: UnitId, code: string, token: Token) =>
     post<unknown>(rest`/devices/hub_code`, { code, unit_id: unitId }, token),
   updateDevice: (deviceId: Id, name: string, token: Token) =>

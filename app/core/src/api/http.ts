@@ -54,8 +54,20 @@ export const patch = async <Reply>(url: Address, body: Body, identity: Identity)
 export const del = async <Reply>(url: Address, identity: Identity) =>
   (await send<Reply>('DELETE', url, identity)).data;
 
+/** Nothing is an empty list. Anything else but a list would break the screen that draws it. */
+async function asList<Item>(data: Item[] | null | ''): Promise<Item[]> {
+  const list = data || [];
+  return Array.isArray(list) ? list : handleError(new Error('A list was expected'));
+}
+
+export const getList = async <Item>(url: Address, identity: Identity): Promise<Item[]> =>
+  asList(await get<Item[] | null>(url, identity));
+
 /** For lists that come in pages: the headers say where the list stands. */
 export async function getWithHeaders<Item>(url: Address, identity: Identity): Promise<Paged<Item>> {
-  const { data, headers } = await send<Item[]>('GET', url, identity);
-  return { data, headers: { 'total-pages': headers['total-pages'], 'page-number': headers['page-number'] } };
+  const { data, headers } = await send<Item[] | null>('GET', url, identity);
+  return {
+    data: await asList(data),
+    headers: { 'total-pages': headers['total-pages'], 'page-number': headers['page-number'] },
+  };
 }

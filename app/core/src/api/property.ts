@@ -1,5 +1,5 @@
 import { rest, type Token } from './configuration';
-import { get } from './http';
+import { get, getList } from './http';
 import type {
   AccessCode,
   BalanceInfo,
@@ -26,8 +26,9 @@ export const property = {
   getPaymentLink: (token: Token) => get<{ rent?: string }>(rest`/users/payment-link`, token),
   getAccessCode: (token: Token, userId: UserId) => get<AccessCode>(rest`/users/${userId}/access-code`, token),
 
-  getPackages: (token: Token, userId: UserId) => get<PackageRecord[]>(rest`/users/${userId}/packages`, token),
+  getPackages: (token: Token, userId: UserId) =>
+    getList<PackageRecord>(rest`/users/${userId}/packages`, token),
   getSinglePackage: (token: Token, packageId: Id) => get<PackageRecord>(rest`/packages/${packageId}`, token),
   getPackageHistory: (token: Token, packageId: Id) =>
-    get<PackageHistoryEntry[]>(rest`/packages/${packageId}/history`, token),
+    getList<PackageHistoryEntry>(rest`/packages/${packageId}/history`, token),
 };

@@ -1,7 +1,7 @@
 import type { PickedFile } from '@core/platform/pickedFile';
 import { rest, type Token } from './configuration';
 import { createForm, type FormFields } from './form';
-import { del, get, post, put } from './http';
+import { del, get, getList, post, put } from './http';
 import type { Choices, Id, PetRegistration, VehicleRegistration, VisitorRegistration } from './types';
 
 /** Whose registrations: "users" with a resident's id, "properties" with a property's. */
@@ -28,7 +28,7 @@ export const registrations = {
   getVehicleStates: choices('vehicle', 'states'),
 
   getPetRegistrationDetails: (token: Token, resource: Owner['resource'], resourceId: Owner['resourceId']) =>
-    get<PetRegistration[]>(rest`/${resource}/${resourceId}/registration/pet/summary`, token),
+    getList<PetRegistration>(rest`/${resource}/${resourceId}/registration/pet/summary`, token),
   getPetRegistration: (token: Token, petId: Id) =>
     get<PetRegistration>(rest`/pets/${petId}/registration/pet`, token),
   createPet: ({ resource, resourceId, ...change }: Owner & PetChange) =>
@@ -45,7 +45,7 @@ export const registrations = {
     token: Token,
     resource: Owner['resource'],
     resourceId: Owner['resourceId'],
-  ) => get<VehicleRegistration[]>(rest`/${resource}/${resourceId}/registration/vehicle`, token),
+  ) => getList<VehicleRegistration>(rest`/${resource}/${resourceId}/registration/vehicle`, token),
   getVehicleRegistration: (
     token: Token,
     resource: Owner['resource'],
@@ -76,7 +76,7 @@ export const registrations = {
     token: Token,
     resource: Owner['resource'],
     resourceId: Owner['resourceId'],
-  ) => get<VisitorRegistration[]>(rest`/${resource}/${resourceId}/visitors`, token),
+  ) => getList<VisitorRegistration>(rest`/${resource}/${resourceId}/visitors`, token),
   getVisitor: (token: Token, visitorId: Id) => get<VisitorRegistration>(rest`/visitors/${visitorId}`, token),
   createVisitor: (token: Token, body: FormFields, photo?: PickedFile | null) =>
     post<VisitorRegistration>(rest`/visitors`, visitorForm({ body, photo }), token),

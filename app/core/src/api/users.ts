@@ -1,7 +1,7 @@
 import type { PickedFile } from '@core/platform/pickedFile';
 import { rest, type Token } from './configuration';
 import { createForm } from './form';
-import { get, post, put } from './http';
+import { get, getList, post, put } from './http';
 import type {
   Card,
   CardKind,
@@ -27,7 +27,7 @@ export const users = {
     post<unknown>(rest`/users/${userId}/upload`, createForm({}, { file: photo }), token),
 
   getUsers: (unitId: Id | undefined, token: Token) =>
-    get<UnitUser[]>(rest`/users?unit_id=${unitId}&roles=resident&status=current`, token),
+    getList<UnitUser>(rest`/users?unit_id=${unitId}&roles=resident&status=current`, token),
   createUser: (token: Token, { email, role, unitId, propertyId }: NewUser) =>
     post<unknown>(
       rest`/users`,
@@ -57,11 +57,11 @@ export const users = {
   acceptTermsAndConditions: (token: Token, termsId: Id) =>
     post<unknown>(rest`/terms-and-conditions/accept/${termsId}`, null, token),
 
-  getSurveys: (token: Token) => get<Survey[]>(rest`/resident_surveys`, token),
+  getSurveys: (token: Token) => getList<Survey>(rest`/resident_surveys`, token),
   dismissSurvey: (token: Token, surveyId: Id) =>
     post<unknown>(rest`/resident_surveys/${surveyId}/dismiss`, null, token),
   submitSurvey: (token: Token, surveyId: Id, rating: number, feedback: string) =>
     put<unknown>(rest`/resident_surveys/${surveyId}?rating=${rating}`, { feedback }, token),
 
-  getMarketCards: (type: CardKind, token: Token) => get<Card[]>(rest`/cards?type=${type}`, token),
+  getMarketCards: (type: CardKind, token: Token) => getList<Card>(rest`/cards?type=${type}`, token),
 };
