@@ -1,6 +1,8 @@
 import type { Store } from 'redux';
+import { watchState } from '@core/store/watchState';
 import { log } from '@core/utils/logger';
 import { sentry } from '@core/utils/sentry';
+import { authSelector } from './authorization/selectors';
 import type { RootState } from './state';
 
 /** The part of the state that error reports carry: who is signed in, without a token. */
@@ -9,11 +11,17 @@ export function snapshotState({ authorization }: RootState) {
   return { authorization: rest };
 }
 
-export function setupSentryData(store: Store<RootState>): void {
-  const snapshot = snapshotState(store.getState());
+function reportResident(state: RootState): void {
+  const snapshot = snapshotState(state);
   const { id, profile } = snapshot.authorization;
   sentry.setUser(String(id ?? -1), profile?.email ?? '', profile?.username ?? '');
   sentry.setExtras({ appStartState: snapshot });
+}
+
+/** Reports name whoever is signed in, and know nothing of the resident before. */
+export function setupSentryData(store: Store<RootState>): void {
+  reportResident(store.getState());
+  watchState(store, authSelector.getUserId, () => reportResident(store.getState()));
   sentry.addEventProcessor((report) => ({
     ...report,
     extra: { ...report.extra, state: snapshotState(store.getState()) },

@@ -3,6 +3,7 @@ import { doorCodeStorage } from '@core/platform/doorCodeStorage';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import type { PersistConfig } from '@core/store/withPersist';
 import { withoutUnsent } from './chat/messages';
+import { withoutWaiting } from './smart/lockCodes/codes';
 import type { RootState } from './state';
 import { completeWithTokens } from './tokens';
 
@@ -44,9 +45,8 @@ export const chatPersistConfig: PersistConfig<RootState['chat']> = {
   key: 'chat',
   storage,
   keep: ['channels', 'messages', 'users', 'preferences'],
-  restore: async (stored) =>
-    stored.messages ? { ...stored, messages: withoutUnsent(stored.messages) } : stored,
-  throttle: 250, // it may be big, and messages come in bursts
+  restore: async ({ messages = {}, ...stored }) => ({ ...stored, messages: withoutUnsent(messages) }),
+  throttle: 2000, // writing thousands of messages takes a while, and the latest ones can be fetched again
 };
 
 type Smart = RootState['smart'];
@@ -67,4 +67,5 @@ export const lockCodesPersistConfig: PersistConfig<Smart['devices']['lockCodes']
   key: 'lockCodes',
   storage: doorCodeStorage,
   keep: ['permissions', 'codes'],
+  restore: async ({ codes = {}, ...stored }) => ({ ...stored, codes: withoutWaiting(codes) }),
 };

@@ -16,23 +16,32 @@ jest.setTimeout(30_000); // every start loads the whole app again
 
 let endings: (() => unknown)[] = [];
 afterEach(async () => {
-  await Promise.all(endings.map((end) => end()));
+  for (const end of endings.reverse()) await end();
   endings = [];
 });
+
+/** Ends what an app still waits for when the phone ends it. */
+function watchTimers() {
+  const timers = [jest.spyOn(global, 'setTimeout'), jest.spyOn(global, 'setInterval')];
+  return () => timers.forEach((spy) => spy.mock.results.forEach(({ value }) => clearTimeout(value)));
+}
 
 /** A phone for tests: what its storages hold outlives the app, which starts anew with every `startApp`. */
 export async function createTestPhone(answer: (request: Received) => Answer | Promise<Answer>) {
   const server = await startTestServer(answer);
   endings.push(server.close);
+  const endTimers = watchTimers();
+  endings.push(endTimers);
   const plain = new Map<string, string>();
   const secure = new Map<string, string>();
 
   async function startApp() {
+    endTimers();
     jest.resetModules();
     jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
     jest.doMock('@core/platform/keyValueStorage', () => ({ keyValueStorage: memoryStorage(plain) }));
     jest.doMock('@core/platform/secureStorage', () => ({ secureStorage: memoryStorage(secure) }));
-    // The message bar's timers would outlive the test.
+    // Messages would wait for their turn.
     const messages: string[] = [];
     jest.doMock('./message/workers', () => ({ messageBarWorkers: { defaultWatchers: [keep(messages)] } }));
     const { api } = await import('@core/api');

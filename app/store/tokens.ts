@@ -1,5 +1,6 @@
 import type { Store } from 'redux';
 import { secureStorage } from '@core/platform/secureStorage';
+import { watchState } from '@core/store/watchState';
 import { createLoggerWithTag } from '@core/utils/logger';
 import { sameId } from '@core/utils/sameId';
 import type { AuthorizationState } from './authorization/reducer';
@@ -43,11 +44,7 @@ export async function completeWithTokens(stored: Partial<RootState>): Promise<Pa
 
 /** Stores every change of the tokens from now on. */
 export function keepTokens(store: Store<RootState>): void {
-  let last = store.getState().authorization;
-  store.subscribe(() => {
-    const { authorization } = store.getState();
-    if (authorization === last) return;
-    last = authorization;
-    saveTokens(authorization);
-  });
+  const { authorization } = store.getState();
+  if (!authorization.isAuth) saveTokens(authorization); // an iPhone keeps the tokens of an app that was deleted
+  watchState(store, (state) => state.authorization, saveTokens);
 }

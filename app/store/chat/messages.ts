@@ -7,9 +7,12 @@ import type { ChatAction } from './actions';
  */
 export type MessagesState = Readonly<Record<string, readonly ChatMessage[]>>;
 
-/** Two of the same time stand in the order of their ids. One without is the resident's latest, still being sent. */
+/**
+ * One without an id is still being sent: it is the latest, whatever the phone's clock says. Two of the same time stand
+ * in the order of their ids.
+ */
 const byAge = (a: ChatMessage, b: ChatMessage) =>
-  b.createdAt - a.createdAt || (b.messageId || Infinity) - (a.messageId || Infinity) || 0;
+  Number(!b.messageId) - Number(!a.messageId) || b.createdAt - a.createdAt || b.messageId - a.messageId;
 
 /** Most come in at the top, which needs no sorting of thousands. */
 function merge(added: ChatMessage[], kept: ChatMessage[]): ChatMessage[] {

@@ -46,7 +46,7 @@ function users(state: Users = { byId: {}, self: '' }, action: ChatAction): Users
     case 'SAVE_USER':
       return { ...saveUser(state, action.user), self: action.user.userId };
     case 'SAVE_USERS':
-      return { ...state, byId: { ...state.byId, ...action.payload.byId } };
+      return Object.values(action.payload.byId).reduce(saveUser, state);
     case 'MESSAGE_RECEIVED':
       return action.sender ? saveUser(state, action.sender) : state;
     default:

@@ -1,4 +1,5 @@
 import type { LinkedAccount } from '@core/api/types';
+import { sameId } from '@core/utils/sameId';
 import { authSelector } from '../authorization/selectors';
 import type { RootState } from '../state';
 
@@ -15,7 +16,7 @@ export const linkedAccountsSelector = {
     const userId = authSelector.getUserId(state);
     const parent = accounts.find((account) => account.is_parent_account);
     if (!userId || !parent) return null;
-    if (String(parent.user_id) !== String(userId)) return parent;
+    if (!sameId(parent.user_id, userId)) return parent;
     return accounts.find((account) => !account.is_parent_account) ?? null;
   },
 };

@@ -51,7 +51,10 @@ export const workOrderSelector = {
   getWorkOrderHistory,
   getWorkOrderIsFetching: ({ property }: State) => property.workOrder.history.isFetching,
   getWorkOrderIsRefreshing: ({ property }: State) => property.workOrder.history.isRefreshing,
-  getWorkOrderHistoryData: createSelector([getWorkOrderHistory], toSections),
+  getWorkOrderHistoryData: createSelector(
+    [getWorkOrderHistory, () => new Date().toDateString()], // what is "Today" is "Yesterday" tomorrow
+    (orders) => toSections(orders),
+  ),
   getWorkOrderCount: ({ property }: State) => property.workOrder.info.count ?? 'Unknown',
   isFetchingWorkOrderInfo: createIsFetchingSelector('WORK_ORDER_INFO'),
 };

@@ -2,6 +2,7 @@ import type { Action, Reducer } from 'redux';
 import { createTransform, persistReducer } from 'redux-persist';
 import type { KeyValueStorage } from '../platform/keyValueStorage';
 import { createLoggerWithTag } from '../utils/logger';
+import { object } from '../utils/object';
 
 const log = createLoggerWithTag('Persistence');
 
@@ -25,12 +26,14 @@ const without = (fields: readonly string[] | undefined, value: unknown): unknown
     ? JSON.parse(JSON.stringify(value, (name, field) => (fields.includes(name) ? undefined : field)))
     : value;
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
-/** Fields that a stored record lacks, left out or newer than it, keep the value that they start with. */
+/**
+ * Fields that a stored record lacks, left out or newer than it, keep the value that they start with. So do records and
+ * lists that were something else when they were stored: nobody could read them, at no start of the app.
+ */
 function merge<T>(current: T, stored: unknown): T {
-  if (!isRecord(current) || !isRecord(stored)) return stored as T;
+  if (Array.isArray(current)) return Array.isArray(stored) ? (stored as T) : current;
+  if (!object.isRecord(current)) return stored as T;
+  if (!object.isRecord(stored)) return current;
   const merged: Record<string, unknown> = { ...current };
   for (const [name, value] of Object.entries(stored)) merged[name] = merge(current[name], value);
   return merged as T;

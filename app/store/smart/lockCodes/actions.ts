@@ -1,5 +1,5 @@
 import type { Id, LockCode, LockCodeInfo, LockCodePermission } from '@core/api/types';
-import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
+import { createFetchActions } from '@core/store/actionCreator';
 
 const fetching = createFetchActions<'LOCK_CODES', undefined, { id: Id }>('LOCK_CODES');
 
@@ -39,5 +39,3 @@ export const lockCodesAction = {
   deleteCodeSuccess: (id: Id, codeId: Id) => ({ type: 'DELETE_CODE_SUCCESS', id, codeId }) as const,
   deleteCodeError: (id: Id, codeId: Id) => ({ type: 'DELETE_CODE_ERROR', id, codeId }) as const,
 };
-
-export type LockCodesAction = ActionsOf<typeof lockCodesAction>;

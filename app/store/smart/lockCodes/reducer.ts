@@ -1,11 +1,11 @@
 import { combineReducers } from '@core/store/combineReducers';
-import type { DeviceEvent, Id, LockCode, LockCodeInfo, LockCodePermission } from '@core/api/types';
+import type { DeviceEvent, Id, LockCode, LockCodePermission } from '@core/api/types';
 import { withPersist } from '@core/store/withPersist';
 import { withReset } from '@core/store/wrappers';
-import { sameId } from '@core/utils/sameId';
 import { eventCodes } from '@/vocabulary/devices';
 import { lockCodesPersistConfig } from '../../persistence';
 import type { DevicesAction } from '../devices/actions';
+import { add, addWaiting, confirm, remove, update } from './codes';
 
 /** The empty text: nothing is under way any more. */
 export type LockCodeStatus = 'creating' | 'updating' | 'deleting' | '';
@@ -14,8 +14,6 @@ type Codes = Record<string, LockCode[]>;
 
 /** Statuses and codes by the lock's id. */
 export type LockCodesState = { statuses: Statuses; permissions: LockCodePermission[]; codes: Codes };
-
-const waitingForTheHub = ' - - - - -';
 
 const setStatus = (statuses: Statuses, lockId: Id, codeId: Id, status: LockCodeStatus): Statuses => ({
   ...statuses,
@@ -45,31 +43,6 @@ function statuses(state: Statuses = {}, action: DevicesAction): Statuses {
   }
 }
 
-const remove = (codes: LockCode[], codeId: Id) => codes.filter(({ id }) => !sameId(id, codeId));
-
-function add(
-  codes: LockCode[],
-  { resource_code_id: id, type = '', code = '', ...info }: Partial<LockCodeInfo>,
-) {
-  if (id === undefined || codes.some((listed) => sameId(listed.id, id))) return codes;
-  return [...codes, { id, type, code, expiration: info.expiration, confirmed: info.confirmed }];
-}
-
-/** The hub's own event may have listed a new code before the answer to its creation arrives: it stands there once. */
-function update(codes: LockCode[], codeId: Id, info: Partial<LockCodeInfo>): LockCode[] {
-  if (!codes.some(({ id }) => sameId(id, codeId))) return codes;
-  return codes.flatMap((code) => {
-    if (!sameId(code.id, codeId)) return sameId(code.id, info.resource_code_id) ? [] : code;
-    return {
-      id: info.resource_code_id ?? code.id,
-      type: info.type ?? code.type,
-      code: info.code ?? code.code,
-      expiration: info.expiration,
-      confirmed: info.confirmed,
-    };
-  });
-}
-
 const changeLock = (codes: Codes, lockId: Id, change: (codes: LockCode[]) => LockCode[]): Codes => ({
   ...codes,
   [lockId]: change(codes[lockId] ?? []),
@@ -94,11 +67,10 @@ function codes(state: Codes = {}, action: DevicesAction): Codes {
   switch (action.type) {
     case 'SAVE_CODES':
       return { ...state, [action.id]: action.codes };
-    case 'CREATE_CODE_START': {
-      const waiting = { id: action.codeId, type: action.codeType, code: waitingForTheHub };
-      return changeLock(state, action.id, (list) => [...list, waiting]);
-    }
+    case 'CREATE_CODE_START':
+      return changeLock(state, action.id, (list) => addWaiting(list, action.codeId, action.codeType));
     case 'CREATE_CODE_SUCCESS':
+      return changeLock(state, action.id, (list) => confirm(list, action.codeId, action.codeInfo));
     case 'EDIT_CODE_SUCCESS':
     case 'EXTEND_CODE_SUCCESS':
       return changeLock(state, action.id, (list) => update(list, action.codeId, action.codeInfo));

@@ -1,0 +1,16 @@
+import type { Store } from 'redux';
+
+/** Calls back whenever the selected part of the state is another one, until the returned routine is called. */
+export function watchState<State, Part>(
+  store: Pick<Store<State>, 'getState' | 'subscribe'>,
+  select: (state: State) => Part,
+  onChange: (part: Part) => void,
+): () => void {
+  let last = select(store.getState());
+  return store.subscribe(() => {
+    const part = select(store.getState());
+    if (part === last) return;
+    last = part;
+    onChange(part);
+  });
+}
