@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { PersistGate } from 'redux-persist/integration/react';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { api } from '@core/api';
 import { config } from '@core/config';
 import { guides } from '@core/platform/guides';
@@ -54,6 +53,8 @@ const prepareServices = () =>
     configureLD(authSelector.getLDUserInfo(store.getState())),
   ]);
 
+const isRestored = () => persistor.getState().bootstrapped;
+
 /** What nobody waits for leaves the phone to the first screen. */
 function useLateStart(): void {
   useEffect(() => {
@@ -62,28 +63,33 @@ function useLateStart(): void {
   }, []);
 }
 
+/** A browser tells its insets only after a first drawing, which needn't wait for them. */
+const firstMetrics = initialWindowMetrics ?? {
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+};
+
 /** Stands in while the type and the stored state are read. */
 const PlaceHolder = () => <View style={styles.placeHolder} />;
 
 export default function App() {
   const hasFonts = useFonts();
+  const hasState = useSyncExternalStore(persistor.subscribe, isRestored);
   useLateStart();
-  if (!hasFonts) return <PlaceHolder />;
+  if (!hasFonts || !hasState) return <PlaceHolder />;
   return (
     <GestureRoot style={styles.fill}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={firstMetrics}>
         <KeyboardProvider>
           <Provider store={store}>
-            <PersistGate persistor={persistor} loading={<PlaceHolder />}>
-              <OverlayHost>
-                <AppNavigatorContainer />
-                <CellWarningContainer />
-                <DeviceWarningContainer />
-              </OverlayHost>
-              <DialogHost />
-              <MessageBar />
-              <ToastHost />
-            </PersistGate>
+            <OverlayHost>
+              <AppNavigatorContainer />
+              <CellWarningContainer />
+              <DeviceWarningContainer />
+            </OverlayHost>
+            <DialogHost />
+            <MessageBar />
+            <ToastHost />
           </Provider>
         </KeyboardProvider>
       </SafeAreaProvider>

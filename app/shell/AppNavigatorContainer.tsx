@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { Linking, StatusBar, StyleSheet, View } from 'react-native';
 import { guides } from '@core/platform/guides';
 import { openingLink } from '@core/platform/openingLink';
@@ -37,7 +37,7 @@ function useGuidesSession(isAuth: boolean) {
 /** Asks for what the signed-in shell is made of while its code loads. */
 function useStartUpRequests(isAuth: boolean) {
   const dispatch = useAppDispatch();
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isAuth) return;
     dispatch(termsAndConditionsAction.fetchTermsAndConditions());
     dispatch(setupAction.setup());

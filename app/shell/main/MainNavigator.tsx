@@ -1,5 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Later } from '@core/views/Later';
 import { lazyView } from '@core/views/lazyView';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
@@ -27,7 +28,11 @@ const DocumentsContainer = lazyScreen(() => import('../account/DocumentsContaine
 function DrawerNavigator() {
   return (
     <Side.Navigator
-      drawerContent={({ navigation }) => <DrawerContainer close={navigation.closeDrawer} />}
+      drawerContent={({ navigation }) => (
+        <Later>
+          <DrawerContainer close={navigation.closeDrawer} />
+        </Later>
+      )}
       screenOptions={{
         headerShown: false,
         drawerType: 'front',

@@ -5,6 +5,7 @@ import { os } from '@core/platform/os';
 import { clevertap } from '@core/utils/clevertap';
 import { AppStateContainer } from '@/components/AppStateContainer';
 import { JumpingDots } from '@/components/JumpingDots';
+import { Later } from '@core/views/Later';
 import { NetInfoContainer } from '@/components/NetInfoContainer';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
@@ -43,7 +44,9 @@ export function MainNavigatorContainer() {
   if (!isSetupCompleted || isFetchingTerms) return <JumpingDots />;
   return (
     <View style={styles.fill}>
-      <SurveyContainer onBannerChange={setHasBanner} />
+      <Later>
+        <SurveyContainer onBannerChange={setHasBanner} />
+      </Later>
       <SafeAreaInsetsContext value={insets}>
         <ShellContainer links={mainLinks} onReady={followCampaignLink}>
           <MainNavigator />

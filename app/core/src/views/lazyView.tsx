@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useState, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useReducer, useState, type ComponentType, type ReactNode } from 'react';
 import { sentry } from '../utils/sentry';
 
 /** Long enough that a quick load shows no sign of itself. */
@@ -28,7 +28,8 @@ export function lazyView<Props extends object>(
   return function LazyView(props: Props) {
     const [, redraw] = useReducer((count: number) => count + 1, 0);
 
-    useEffect(() => {
+    // Loading doesn't wait for the drawing to be painted.
+    useLayoutEffect(() => {
       if (View) return;
       let isCurrent = true;
       let timer: ReturnType<typeof setTimeout>;
