@@ -5,7 +5,7 @@ import { Touchable, type TouchableProps } from '@core/views/Touchable';
 import { appStyles } from '@/theme';
 import { checkBoxTextStyle } from './checkBoxTextStyle';
 
-type Props = Omit<TouchableProps, 'style' | 'children' | 'onPress'> & {
+export type CheckBoxProps = Omit<TouchableProps, 'style' | 'children' | 'onPress'> & {
   title?: string;
   checked: boolean;
   /** The caller flips `checked`. */
@@ -16,6 +16,9 @@ type Props = Omit<TouchableProps, 'style' | 'children' | 'onPress'> & {
   style?: StyleProp<ViewStyle>;
   checkedIcon?: PictureSource;
   uncheckedIcon?: PictureSource;
+  /** `null` leaves a ticked picture its own colours. */
+  checkedColor?: string | null;
+  iconSize?: number;
 };
 
 /** The titled choice of forms. */
@@ -27,25 +30,27 @@ export function CheckBox({
   style,
   checkedIcon = isCheckboxSquare ? 'checkbox' : 'radio-button-on',
   uncheckedIcon = isCheckboxSquare ? 'square-outline' : 'radio-button-off',
+  iconSize = 24,
   ...props
-}: Props) {
-  const { isDefault, getAccent, getPrimary, getLine1, getText1 } = appStyles.theme;
-  const checkedColor = isDefault() ? getAccent() : getPrimary();
+}: CheckBoxProps) {
+  const { isDefault, getAccent, getPrimary, getLine1, getText1, getText2 } = appStyles.theme;
+  const { checkedColor = isDefault() ? getAccent() : getPrimary(), ...touchable } = props;
+  const tint = checked ? checkedColor : getLine1();
   return (
     <Touchable
       role={isCheckboxSquare ? 'checkbox' : 'radio'}
       aria-checked={checked}
       accessibilityLabel={title}
-      {...props}
+      {...touchable}
       style={[styles.box, style]}
     >
       <Picture
         source={checked ? checkedIcon : uncheckedIcon}
-        style={{ width: 24, height: 24, tintColor: checked ? checkedColor : getLine1() }}
+        style={{ width: iconSize, height: iconSize, tintColor: tint ?? undefined }}
       />
       {!!title && (
         <Text
-          style={[checkBoxTextStyle, { color: checked ? getText1() : getLine1() }, styles.title, titleStyle]}
+          style={[checkBoxTextStyle, { color: checked ? getText1() : getText2() }, styles.title, titleStyle]}
         >
           {title}
         </Text>

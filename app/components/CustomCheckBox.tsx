@@ -1,79 +1,51 @@
 import React from 'react';
-import { Text, type StyleProp, type ViewStyle } from 'react-native';
-import { Picture, type PictureSource } from '@core/views/Icon';
-import { Touchable } from '@core/views/Touchable';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { PictureSource } from '@core/views/Icon';
 import { appStyles } from '@/theme';
-import { checkBoxTextStyle } from './checkBoxTextStyle';
+import { CheckBox, type CheckBoxProps } from './CheckBox';
 
-type Props = {
-  checked: boolean;
+type Props = Pick<CheckBoxProps, 'checked' | 'title' | 'disabled' | 'testID' | 'accessibilityLabel'> & {
   /** The caller flips `checked`. */
   onPress: () => void;
-  title?: string;
   enableTitleColor?: boolean;
   small?: boolean;
   checkedImage?: PictureSource;
   unCheckedImage?: PictureSource;
   /** A ticked picture in several colours keeps them. */
   ignoreCheckedColor?: boolean;
-  disabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  testID?: string;
-  accessibilityLabel?: string;
 };
 
 const SIDE = 0.064 * appStyles.dimension.fullWidth;
 
+/** A round tick, for a remark beside something else. */
 export function CustomCheckBox({
-  checked,
-  onPress,
-  title,
   enableTitleColor,
   small,
   checkedImage = 'checkmark-circle',
   unCheckedImage = 'ellipse-outline',
   ignoreCheckedColor,
-  disabled = false,
   containerStyle,
-  testID,
-  accessibilityLabel = title,
+  ...props
 }: Props) {
-  const { getPrimary, getLine1, getText2 } = appStyles.theme;
+  const { getPrimary, getText2 } = appStyles.theme;
   const side = small ? SIDE / 1.4 : SIDE;
-  const room = (appStyles.touchTarget - side) / 2;
-  const tickedTint = ignoreCheckedColor ? undefined : getPrimary();
   return (
-    <Touchable
+    <CheckBox
       role="checkbox"
-      aria-checked={checked}
-      onPress={onPress}
-      disabled={disabled}
-      testID={testID}
-      accessibilityLabel={accessibilityLabel}
-      hitSlop={room}
+      {...props}
+      checkedIcon={checkedImage}
+      uncheckedIcon={unCheckedImage}
+      checkedColor={ignoreCheckedColor ? null : getPrimary()}
+      iconSize={side}
+      titleStyle={[
+        { color: props.checked && enableTitleColor ? getPrimary() : getText2() },
+        small && { fontSize: appStyles.font.size.xs },
+      ]}
+      hitSlop={(appStyles.touchTarget - side) / 2}
       style={[styles.row, containerStyle]}
-    >
-      <Picture
-        source={checked ? checkedImage : unCheckedImage}
-        style={{ width: side, height: side, tintColor: checked ? tickedTint : getLine1() }}
-      />
-      {!!title && (
-        <Text
-          style={[
-            checkBoxTextStyle,
-            { color: checked && enableTitleColor ? getPrimary() : getText2() },
-            small && { fontSize: appStyles.font.size.xs },
-            styles.title,
-          ]}
-        >
-          {title}
-        </Text>
-      )}
-    </Touchable>
+    />
   );
 }
 
-const styles = {
-  row: { flexDirection: 'row', alignItems: 'center', gap: appStyles.space.s },
-  title: { flexShrink: 1 },
-} as const;
+const styles = { row: { minHeight: 0, paddingVertical: 0 } } as const;

@@ -11,7 +11,6 @@ export const SelectButton = ({ style, ...props }: PickerFieldProps) => (
   <PickerField
     {...useFieldColors()}
     borderColor={appStyles.theme.getLine1()}
-    placeholderColor={appStyles.theme.getText2()}
     fontFamily={appStyles.font.type.medium}
     labelStyle={labelStyles.label}
     {...props}

@@ -8,6 +8,7 @@ export function useFieldColors() {
     outlineColor: getPrimary(),
     borderColor: getText2(),
     textColor: getText1(),
+    placeholderTextColor: getText2(),
     errorColor: getError(),
     fontFamily: appStyles.font.type.regular,
   };

@@ -21,10 +21,13 @@ const inputs = (element: ReactElement) =>
     )
     .join('  ');
 
-/** For a view that fills its parent. */
+/** For a view that fills its parent. It is as wide as the window, as a screen is. */
 export const Frame = ({ children, height = 560 }: { children: ReactElement; height?: number }) => (
   <View style={[styles.frame, { height }]}>{children}</View>
 );
+
+/** Stands where a screen has its content. */
+export const Note = ({ children }: { children: string }) => <Text style={styles.note}>{children}</Text>;
 
 /** The view itself: a sheet's example holds what opens it, then the sheet. */
 function getView(example: ReactElement): ReactElement {
@@ -51,6 +54,17 @@ export function Live<S>({ start, children }: LiveProps<S>) {
 
 const styles = StyleSheet.create({
   sample: { gap: appStyles.space.s, marginBottom: appStyles.space.m },
-  frame: { borderWidth: 1, borderColor: '#E7E7E7', borderRadius: 6, overflow: 'hidden' },
+  frame: {
+    marginHorizontal: -appStyles.space.m,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: '#E7E7E7',
+    overflow: 'hidden',
+  },
+  note: {
+    fontFamily: appStyles.font.type.medium,
+    fontSize: appStyles.font.size.s,
+    padding: appStyles.space.l,
+  },
   inputs: { fontFamily: 'monospace', fontSize: 11, lineHeight: 16, color: appStyles.color.gray58 },
 });

@@ -1,21 +1,23 @@
 import { styles } from '@core/styles';
 
-const { responsiveFontSize } = styles;
+/** On a small phone the smallest sizes would no longer be legible. */
+const SMALLEST = 11;
+const sizeOf = (percent: number) => Math.max(SMALLEST, styles.responsiveFontSize(percent));
 
 export const font = {
   size: {
-    xxxxl: responsiveFontSize(10),
-    xxxl: responsiveFontSize(8),
-    xxl2: responsiveFontSize(6),
-    xxl: responsiveFontSize(4),
-    xl2: responsiveFontSize(3.5),
-    xl: responsiveFontSize(2.85),
-    l: responsiveFontSize(2.4),
-    m: responsiveFontSize(2),
-    s: responsiveFontSize(1.68),
-    xs: responsiveFontSize(1.54),
-    xxs: responsiveFontSize(1.37),
-    xxxs: responsiveFontSize(1.2),
+    xxxxl: sizeOf(10),
+    xxxl: sizeOf(8),
+    xxl2: sizeOf(6),
+    xxl: sizeOf(4),
+    xl2: sizeOf(3.5),
+    xl: sizeOf(2.85),
+    l: sizeOf(2.4),
+    m: sizeOf(2),
+    s: sizeOf(1.68),
+    xs: sizeOf(1.54),
+    xxs: sizeOf(1.37),
+    xxxs: sizeOf(1.2),
   },
   type: {
     bold: 'Montserrat-Bold',

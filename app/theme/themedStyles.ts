@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { createLiveValue, useLiveValue } from '@core/hooks/liveValue';
 
 // Style sheets whose values may name a theme variable ("$primaryColor"). They take up the variables' new values
 // when another theme comes into force, also sheets that were made before.
@@ -7,26 +7,16 @@ import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'rea
 export type Variables = Readonly<Record<string, string | undefined>>;
 type Sheet = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
-let variables: Variables = {};
-const listeners = new Set<() => void>();
+const variables = createLiveValue<Variables>({});
 
-export function setVariables(next: Variables): void {
-  variables = next;
-  listeners.forEach((listener) => listener());
-}
-
-export const getVariable = (name: string) => variables[name];
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+export const setVariables = variables.set;
+export const getVariable = (name: string) => variables.get()[name];
 
 /** For a view that stays on the screen while the theme changes: draws it again. */
-export const useTheme = () => useSyncExternalStore(subscribe, () => variables);
+export const useTheme = () => useLiveValue(variables);
 
 function resolve(value: unknown): unknown {
-  if (typeof value === 'string') return value.startsWith('$') ? variables[value] : value;
+  if (typeof value === 'string') return value.startsWith('$') ? getVariable(value) : value;
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
   return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, resolve(inner)]));
 }
@@ -36,9 +26,9 @@ export function createThemedStyles<T extends Sheet>(sheet: T & Record<keyof T, S
   let resolvedFrom: Variables | undefined;
   let resolved: T = sheet;
   const current = () => {
-    if (resolvedFrom !== variables) {
+    if (resolvedFrom !== variables.get()) {
       resolved = StyleSheet.create<Sheet>(resolve(sheet) as Sheet) as T;
-      resolvedFrom = variables;
+      resolvedFrom = variables.get();
     }
     return resolved;
   };

@@ -1,11 +1,11 @@
 import React from 'react';
-import { Text } from 'react-native';
+import { View } from 'react-native';
 import { ScrollViewWithBackButton } from '@core/views/ScrollViewWithBackButton';
 import { ScrollViewWithImageViewer } from '@core/views/ScrollViewWithImageViewer';
 import { Info } from '@/components/Info';
 import { InfoCard } from '@/components/InfoCard';
 import { NumberLabel } from '@/components/NumberLabel';
-import { Frame, type Examples } from '../example';
+import { Frame, Note, type Examples } from '../example';
 
 const picture = (color: string, name: string) =>
   `data:image/svg+xml,${encodeURIComponent(
@@ -20,7 +20,7 @@ export const cards: Examples = {
     <Info
       key={1}
       property={{
-        propertyName: 'river_house',
+        propertyName: 'River House',
         addressLine1: '12 Harbour Street',
         city: 'springfield',
         state: 'il',
@@ -37,10 +37,10 @@ export const cards: Examples = {
   ],
   InfoCard: [
     <InfoCard key={1}>
-      <Text style={{ padding: 24 }}>With the wave at the top</Text>
+      <Note>With the wave at the top</Note>
     </InfoCard>,
     <InfoCard key={2} wavePosition="BOTTOM">
-      <Text style={{ padding: 24 }}>With the wave at the bottom</Text>
+      <Note>With the wave at the bottom</Note>
     </InfoCard>,
   ],
   NumberLabel: [<NumberLabel key={1} number={3} />, <NumberLabel key={2} number={128} />],
@@ -56,14 +56,16 @@ export const cards: Examples = {
         actionBtnColor="#59C09B"
         backButtonColor="#0C173C"
       >
-        <Text style={{ padding: 40 }}>A parcel for you</Text>
+        <Note>A parcel for you</Note>
       </ScrollViewWithImageViewer>
     </Frame>,
   ],
   ScrollViewWithBackButton: [
     <Frame key={1} height={200}>
       <ScrollViewWithBackButton backButtonColor="#0C173C">
-        <Text style={{ padding: 100 }}>Access code 4711</Text>
+        <View style={{ paddingTop: 72 }}>
+          <Note>Access code 4711</Note>
+        </View>
       </ScrollViewWithBackButton>
     </Frame>,
   ],

@@ -11,10 +11,11 @@ import { ScreenWithButtons } from '@/components/ScreenWithButtons';
 import { ScreenWithStickyButton } from '@/components/ScreenWithStickyButton';
 import { SolidButton } from '@/components/SolidButton';
 import { appStyles } from '@/theme';
-import { Frame, type Examples } from '../example';
+import { Frame, Note, type Examples } from '../example';
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', width: 200, height: 24 },
+  word: { fontFamily: appStyles.font.type.medium, fontSize: appStyles.font.size.s },
   main: { fontFamily: appStyles.font.type.bold, fontSize: appStyles.font.size.xl },
 });
 
@@ -43,7 +44,7 @@ export const waiting: Examples = {
   ],
   SimpleDots: [
     <View key={1} style={styles.line}>
-      <Text>Updating</Text>
+      <Text style={styles.word}>Updating</Text>
       <SimpleDots />
     </View>,
   ],
@@ -92,7 +93,7 @@ export const frames: Examples = {
   ScreenWithStickyButton: [
     <Frame key={1} height={300}>
       <ScreenWithStickyButton buttonText="Submit">
-        <Text style={styles.main}>A long form</Text>
+        <Note>A long form</Note>
       </ScreenWithStickyButton>
     </Frame>,
   ],

@@ -1,12 +1,12 @@
 import React, { useRef } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 import { actionSheet, alert, confirm } from '@core/views/dialogs';
 import { BottomSheet } from '@/components/BottomSheet';
 import { BottomSheetWithButtons, type SheetHandle } from '@/components/BottomSheetWithButtons';
 import { Modal } from '@/components/Modal';
 import { SolidButton } from '@/components/SolidButton';
 import { withConfirmDialog } from '@/components/withConfirmDialog';
-import { Live, type Examples } from '../example';
+import { Live, Note, type Examples } from '../example';
 
 const Open = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <SolidButton small width={200} text={name} onPress={onPress} />
@@ -50,7 +50,7 @@ export const overlays: Examples = {
             onSwipeComplete={() => set(false)}
             testID="sheet"
           >
-            <Text>Anything can stand here.</Text>
+            <Note>Anything can stand here.</Note>
           </BottomSheet>
         </>
       )}
@@ -66,7 +66,7 @@ export const overlays: Examples = {
             testID="longSheet"
           >
             <ScrollView testID="terms">
-              <Text style={{ lineHeight: 30 }}>{'The long terms of use.\n'.repeat(60)}</Text>
+              <Note>{'The long terms of use.\n\n'.repeat(60)}</Note>
             </ScrollView>
           </BottomSheet>
         </>

@@ -56,7 +56,7 @@ export const rows: Examples = {
   GmailStyleSwipeableRow: [
     <Live key={1} start={['Cat', 'Dog', 'Parrot']}>
       {(pets, set) => (
-        <>
+        <View>
           {pets.map((pet) => (
             <GmailStyleSwipeableRow
               key={pet}
@@ -66,7 +66,7 @@ export const rows: Examples = {
               <Row name={pet} />
             </GmailStyleSwipeableRow>
           ))}
-        </>
+        </View>
       )}
     </Live>,
   ],

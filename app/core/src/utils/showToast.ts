@@ -1,30 +1,14 @@
-import { useSyncExternalStore } from 'react';
+import { createLiveValue, useLiveValue } from '../hooks/liveValue';
 
 export type Toast = { text: string };
 
-let shown: Toast | undefined;
-const listeners = new Set<() => void>();
-
-function change(next: Toast | undefined): void {
-  shown = next;
-  listeners.forEach((listener) => listener());
-}
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+const shown = createLiveValue<Toast | undefined>(undefined);
 
 /** A short note over the app, callable from anywhere. A new one takes the place of the one before. */
-export const showToast = (text: string): void => change({ text });
+export const showToast = (text: string): void => shown.set({ text });
 
 export const hideToast = (toast: Toast): void => {
-  if (toast === shown) change(undefined);
+  if (toast === shown.get()) shown.set(undefined);
 };
 
-export const useToast = (): Toast | undefined =>
-  useSyncExternalStore(
-    subscribe,
-    () => shown,
-    () => shown,
-  );
+export const useToast = () => useLiveValue(shown);

@@ -131,7 +131,14 @@ const styles = StyleSheet.create({
   },
   thumbnail: { width: THUMBNAIL, height: THUMBNAIL, padding: 4 },
   other: { opacity: 0.6 },
-  delete: { position: 'absolute', top: 0, right: 0, backgroundColor: core.color.photoDeleteBtnBg },
+  delete: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    padding: 2,
+    borderRadius: core.radius.round,
+    backgroundColor: core.color.photoDeleteBtnBg,
+  },
   viewer: { flex: 1, backgroundColor: 'black' },
   full: { width: fullWidth, height: fullHeight },
 });

@@ -8,7 +8,7 @@ import { Touchable } from './Touchable';
 export type PickerFieldProps = Omit<FieldAppearance, 'accessory'> & {
   value?: string | number;
   placeholder?: string;
-  placeholderColor?: string;
+  placeholderTextColor?: string;
   icon: IconName;
   iconColor?: string;
   onPress: () => void;
@@ -32,7 +32,7 @@ export function PickerField(props: PickerFieldProps) {
     testID,
   } = props;
   const { accessibilityLabel = String(label || placeholder), borderColor } = props;
-  const { placeholderColor = borderColor, iconColor = placeholderColor } = props;
+  const { placeholderTextColor = borderColor, iconColor = placeholderTextColor } = props;
   const text = String(value);
   return (
     <FieldFrame {...props} focused={expanded} filled={!!text}>
@@ -47,7 +47,7 @@ export function PickerField(props: PickerFieldProps) {
           onPress={onPress}
           style={[styles.content, { borderRadius: core.radius[look === 'pill' ? 'round' : 's'] }]}
         >
-          <Text numberOfLines={1} style={[style, styles.text, !text && { color: placeholderColor }]}>
+          <Text numberOfLines={1} style={[style, styles.text, !text && { color: placeholderTextColor }]}>
             {text || (hasFloatingLabel(props) ? '' : placeholder)}
           </Text>
           <View style={styles.icon}>

@@ -21,7 +21,7 @@ export const floatingPlace = {
   zIndex: 1,
 } as const;
 
-function RoundButton(props: Props & { icon: IconName; iconSize: number; label: string }) {
+function RoundButton({ tintColor = 'white', ...props }: Props & { icon: IconName; label: string }) {
   return (
     <View style={[styles.frame, props.style]}>
       <Touchable
@@ -30,25 +30,17 @@ function RoundButton(props: Props & { icon: IconName; iconSize: number; label: s
         onPress={props.onPress}
         style={[styles.circle, core.shadowStyle, { backgroundColor: props.backgroundColor }]}
       >
-        <Icon name={props.icon} size={props.iconSize} color={props.tintColor} />
+        <Icon name={props.icon} size={0.055 * fullWidth} color={tintColor} />
       </Touchable>
     </View>
   );
 }
 
-export const RoundBackButton = ({ tintColor = 'white', ...props }: Props) => (
-  <RoundButton {...props} tintColor={tintColor} icon="arrow-back" iconSize={0.055 * fullWidth} label="Back" />
-);
+export const RoundBackButton = (props: Props) => <RoundButton {...props} icon="arrow-back" label="Back" />;
 
 /** Stands in the back button's place while the pictures are edited. */
-export const UploadButton = ({ tintColor = 'rgba(0, 0, 0, 0.6)', ...props }: Props) => (
-  <RoundButton
-    {...props}
-    tintColor={tintColor}
-    icon="cloud-upload-outline"
-    iconSize={0.055 * fullWidth}
-    label="Add a picture"
-  />
+export const UploadButton = (props: Props) => (
+  <RoundButton {...props} icon="cloud-upload-outline" label="Add a picture" />
 );
 
 const styles = StyleSheet.create({

@@ -87,6 +87,6 @@ export function SolidButton({
 }
 
 const styles = StyleSheet.create({
-  content: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
+  content: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: core.space.xs },
   text: { flex: 1, textAlign: 'center' },
 });

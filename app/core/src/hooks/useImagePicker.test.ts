@@ -1,7 +1,6 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { pickPhoto } from '../platform/photoPicker';
-import { DialogHost } from '../views/dialogs';
-import { OverlayHost } from '../views/overlay';
+import { answerDialog, useDialog } from '../views/dialogs';
 import { useImagePickerWithActionSheet } from './useImagePicker';
 
 jest.mock('../platform/photoPicker');
@@ -18,14 +17,13 @@ test.each([
   pick.mockReset().mockImplementation(answer);
   const onPick = jest.fn();
   const { result } = renderHook(() => useImagePickerWithActionSheet({ base64: true }));
-  render(
-    <>
-      <DialogHost />
-      <OverlayHost />
-    </>,
-  );
+  const dialog = renderHook(useDialog).result;
   act(() => result.current.pickImage(onPick));
-  await act(async () => void fireEvent.press(screen.getByText(choice)));
+  await act(async () => {
+    const { current } = dialog;
+    const chosen = current?.choices.find(({ text }) => text === choice);
+    if (current) answerDialog(current, chosen);
+  });
   expect(pick.mock.calls.map(([from]) => from)).toEqual(source ? [source] : []);
   expect(onPick.mock.calls).toEqual(handedOver);
 });

@@ -1,0 +1,60 @@
+import React from 'react';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = React.PropsWithChildren<{ title?: string; text?: string; textStyle?: StyleProp<TextStyle> }>;
+
+/** A question or a notice in the middle of the screen, over the buttons that answer it. */
+export const DialogPanel = ({ title, text, textStyle, children }: Props) => (
+  <View role="alertdialog" aria-label={title || text} style={styles.panel}>
+    {!!title && (
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+    )}
+    {!!text && <Text style={[styles.text, textStyle]}>{text}</Text>}
+    <View style={styles.buttons}>{children}</View>
+  </View>
+);
+
+const { dimension, font, space, theme } = appStyles;
+const WIDTH = 0.88 * dimension.fullWidth;
+const INSET = 0.1 * dimension.fullWidth;
+
+/** Two buttons share a row; others are as wide as the text. */
+export const getDialogButtonWidth = (count: number) =>
+  count === 2 ? 0.3 * dimension.fullWidth : WIDTH - 2 * INSET;
+
+const styles = createThemedStyles({
+  panel: {
+    width: WIDTH,
+    paddingHorizontal: INSET,
+    paddingTop: 0.09 * dimension.fullHeight,
+    paddingBottom: 0.06 * dimension.fullHeight,
+    borderRadius: appStyles.radius.m,
+    backgroundColor: appStyles.color.screenBg,
+    ...appStyles.raisedStyle,
+  },
+  title: {
+    fontFamily: font.type.medium,
+    fontSize: font.size.l,
+    lineHeight: 1.3 * font.size.l,
+    color: theme.text1,
+    textAlign: 'center',
+    marginBottom: 0.02 * dimension.fullHeight,
+  },
+  text: {
+    fontFamily: font.type.regular,
+    fontSize: font.size.m,
+    lineHeight: 1.6 * font.size.m,
+    color: theme.text1,
+    textAlign: 'center',
+  },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: space.m,
+    marginTop: 0.04 * dimension.fullHeight,
+  },
+});
