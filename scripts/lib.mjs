@@ -6,6 +6,9 @@ import { join, resolve } from 'node:path';
 
 const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
+const stopSignals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+const parent = process.ppid;
+
 export const say = (text) => console.log(`\x1b[2m› ${text}\x1b[0m`);
 
 /** Runs a command to its end with its output shown; a failure ends this process with the same code. */
@@ -16,7 +19,14 @@ export async function run(command, args, env = {}, cwd = process.cwd()) {
       stdio: 'inherit',
       env: { ...process.env, ...offline, ...env },
     });
-    child.on('close', (exit) => done(exit ?? 1));
+    const stop = (signal) => child.kill(signal); // or it would go on without us
+    for (const signal of stopSignals) process.on(signal, stop);
+    const orphaned = setInterval(() => process.ppid !== parent && stop('SIGTERM'), 500); // npm passes no signals on
+    child.on('close', (exit) => {
+      clearInterval(orphaned);
+      for (const signal of stopSignals) process.off(signal, stop);
+      done(exit ?? 1);
+    });
     child.on('error', (error) => {
       console.error(error.message);
       done(1);
@@ -60,19 +70,30 @@ export const installPackages = () =>
 
 const configuration = () => Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 
-/** The production build for the browser, in `build/web`. */
-export const buildWeb = () => {
+/** What an app for the browser is made of. */
+function webSources() {
   const single = ['index.ts', 'App.tsx', 'app.json', 'app.config.js', 'partners.js', 'babel.config.js'];
   const sources = fingerprint(
     ['app', 'public'],
     [...single, 'metro.config.js', 'package-lock.json', '.env.local'],
   );
-  return once('build/web.stamp', sources + JSON.stringify(configuration()), async () => {
+  return sources + JSON.stringify(configuration());
+}
+
+/** The production build for the browser, in `build/web`. */
+export const buildWeb = () =>
+  once('build/web.stamp', webSources(), async () => {
     say('Building the app for the browser (when its sources changed)');
     await bundle('web');
     hintCompiler('build/web/_expo/static/js/web');
   });
-};
+
+/** The page of all shared views, in `build/gallery`: only a development build has it. */
+export const buildGallery = () =>
+  once('build/gallery.stamp', webSources(), async () => {
+    say('Building the page of all shared views (when its sources changed)');
+    await bundle('web', 'gallery', '--dev');
+  });
 
 /** Chromium then compiles what the first screen needs while it loads, and not when it is called. */
 function hintCompiler(folder) {
@@ -82,8 +103,8 @@ function hintCompiler(folder) {
   }
 }
 
-export const bundle = (platform) =>
-  npx('expo', ['export', '--platform', platform, '--output-dir', `build/${platform}`]);
+export const bundle = (platform, folder = platform, ...options) =>
+  npx('expo', ['export', '--platform', platform, '--output-dir', `build/${folder}`, ...options]);
 
 /** `bench/empty` and `bench/pages` are projects of their own, so that each makes a bundle of its own. */
 export const bundleBench = (project) =>
