@@ -2,15 +2,29 @@ import type { MobileSettings } from '@core/api/types';
 import type { WorkerGroup } from './effects';
 
 type Feature = {
+  name: string;
   isOn: (settings: MobileSettings) => boolean | undefined;
-  /** `async () => (await import('@/social/chat/workers')).chatWorkers` */
-  load: () => Promise<WorkerGroup>;
   /** Also for residents who only pay here. */
   forPaymentOnly?: boolean;
+  /** Comes with the feature: `async () => (await import('@/social/chat/workers')).chatWorkers` */
+  load?: () => Promise<WorkerGroup>;
 };
 
+export const hasMarket = (settings: MobileSettings): boolean =>
+  !!(settings.device_marketplace || settings.service_marketplace || settings.groupon_marketplace);
+
 /** The workers that run only where the property offers their feature. They load when that is known. */
-const features: Feature[] = [];
+const features: readonly Feature[] = [
+  { name: 'chat', isOn: (settings) => settings.chat, forPaymentOnly: true },
+  { name: 'market', isOn: hasMarket },
+  {
+    name: 'property',
+    isOn: ({ work_order, payment, reservation, access_code, move_in_checklist }) =>
+      work_order || payment || reservation || access_code || move_in_checklist,
+  },
+  { name: 'smart', isOn: (settings) => settings.tolva_smart && settings.tolva_smart_allowed },
+  { name: 'community', isOn: (settings) => settings.community_feed },
+];
 
 export function getEnabledFeatures(settings: MobileSettings): Feature[] {
   const isPaymentOnly = settings.experience === 'payment_only';

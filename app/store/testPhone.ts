@@ -6,12 +6,6 @@ import { take, type Watcher } from './effects';
 import type { MessageAction } from './message/actions';
 import type { RootState } from './state';
 
-const memoryStorage = (content: Map<string, string>): KeyValueStorage => ({
-  getItem: async (key) => content.get(key) ?? null,
-  setItem: async (key, value) => void content.set(key, value),
-  removeItem: async (key) => void content.delete(key),
-});
-
 jest.setTimeout(30_000); // every start loads the whole app again
 
 let endings: (() => unknown)[] = [];
@@ -34,9 +28,21 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
   endings.push(endTimers);
   const plain = new Map<string, string>();
   const secure = new Map<string, string>();
+  let writingsLeft = Infinity;
+
+  const memoryStorage = (content: Map<string, string>): KeyValueStorage => ({
+    getItem: async (key) => content.get(key) ?? null,
+    async setItem(key, value) {
+      if (writingsLeft-- > 0) content.set(key, value);
+    },
+    async removeItem(key) {
+      if (writingsLeft-- > 0) content.delete(key);
+    },
+  });
 
   async function startApp() {
     endTimers();
+    writingsLeft = Infinity;
     jest.resetModules();
     jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
     jest.doMock('@core/platform/keyValueStorage', () => ({ keyValueStorage: memoryStorage(plain) }));
@@ -59,6 +65,8 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
       getState: (): RootState => store.getState(),
       /** What the resident was told, in order. */
       messages,
+      /** The phone ends the app when it has written so many more values. */
+      endAfter: (writings: number) => void (writingsLeft = writings),
       /** Lets what is under way come to its end, then ends the app. */
       async close() {
         await persistor.flush();

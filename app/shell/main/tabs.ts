@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { MobileSettings } from '@core/api/types';
+import { hasMarket } from '@/store/features';
 import { features } from '@/vocabulary/appConstants';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
 import { lazyScreen } from '../navigation/lazyScreen';
@@ -17,9 +18,6 @@ export type TabRoute = {
   isOn: (settings: MobileSettings) => boolean;
   screen: ComponentType;
 };
-
-const hasMarket = (settings: MobileSettings) =>
-  !!(settings.device_marketplace || settings.service_marketplace || settings.groupon_marketplace);
 
 // A feature that is not there yet shows one plain view; it replaces its `screen` here and touches nothing else.
 const comingSoon = lazyScreen(() => import('./ComingSoon'));

@@ -60,6 +60,16 @@ test('messages are shown newest first, whatever order they come in', () => {
   expect(idsOf(state)).toEqual([9, 5, 4, 3, 2, 1]);
 });
 
+test("a message that is being sent is the latest, also when the phone's clock is slow", () => {
+  const early = message(0, { createdAt: 1000, data: 'temp-1' });
+  const sending = reduce(save(message(4)), chatAction.sendMessageOptimistic(early), save(message(5)));
+  expect(idsOf(sending)).toEqual([0, 5, 4]);
+  const sent = chatAction.sendMessageSuccess(message(6, { data: 'temp-1' }));
+  expect(
+    chatSelector.getMessagesForChannel({ chat: chatReducer(sending.chat, sent) }, channelUrl),
+  ).toHaveLength(3);
+});
+
 test("the service's own notice has no sender and can be shown", () => {
   const state = reduce(chatAction.messageReceived(message(1, { sender: undefined })));
   expect(chatSelector.getFormattedMessagesForChannel(state, channelUrl)).toMatchObject([
@@ -75,7 +85,10 @@ test('a new message leaves the other conversations and the older messages as the
   );
   const bo = { userId: 'bo', nickname: 'Bo' };
   const after = {
-    chat: chatReducer(before.chat, chatAction.messageReceived(message(3, { sender: 'bo' }), bo)),
+    chat: [
+      chatAction.saveUsers({ byId: { ada: { ...ada } }, allIds: ['ada'] }),
+      chatAction.messageReceived(message(3, { sender: 'bo' }), bo),
+    ].reduce(chatReducer, before.chat),
   };
   const shown = (state: typeof before, url: string) =>
     chatSelector.getFormattedMessagesForChannel(state, url);

@@ -22,9 +22,9 @@ function* fetchSettings() {
 
 /** Whatever was started for an earlier resident goes on; what this one has in addition starts now. */
 function* startFeatures(settings: MobileSettings) {
-  for (const feature of getEnabledFeatures(settings)) {
+  for (const { load } of getEnabledFeatures(settings)) {
     try {
-      yield* call(startWatchers, yield* call(feature.load));
+      if (load) yield* call(startWatchers, yield* call(load));
     } catch (error) {
       yield* call(sentry.captureException, error); // the other features go on; the next setup tries again
     }

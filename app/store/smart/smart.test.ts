@@ -100,9 +100,10 @@ describe('the codes of a lock', () => {
   });
 
   test.each([
-    ['before', [event, created]],
-    ['after', [created, event]],
-  ])("it stands there once when the hub's own event comes %s the answer", (_, actions) => {
+    ["the hub's own event comes before the answer", [event, created]],
+    ["the hub's own event comes after the answer", [created, event]],
+    ["the hub's list comes before the answer", [devicesAction.saveCodes(2, []), created]],
+  ])('it stands there once when %s', (_, actions) => {
     expect(codesOf(reduce(creating, ...actions))).toEqual([
       { id: 7, type: 'guest', code: '1234', confirmed: true },
     ]);
