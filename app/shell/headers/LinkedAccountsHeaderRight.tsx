@@ -95,7 +95,7 @@ const styles = createThemedStyles({
     minHeight: touchTarget,
     marginRight: headerEdge.button,
   },
-  sheet: { paddingHorizontal: 0, paddingBottom: space.m },
+  sheet: { padding: 0, paddingTop: space.xl, paddingBottom: space.m },
   title: {
     paddingHorizontal: inset,
     paddingBottom: space.s,

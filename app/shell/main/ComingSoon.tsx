@@ -15,7 +15,7 @@ function Notice() {
         <Icon name="sparkles-outline" size={36} color={appStyles.theme.getAccentDark25()} />
       </View>
       <Text style={styles.title}>Coming soon</Text>
-      <Text style={styles.text}>We’re still getting this part of your home ready.</Text>
+      <Text style={styles.text}>We’re getting this part ready for you.</Text>
     </View>
   );
 }

@@ -44,11 +44,13 @@ export function NotificationsTabContainer(props: TabIconProps) {
   return <Tab {...props} hasUnread={hasUnread} />;
 }
 
-const { font, theme } = appStyles;
+const { dimension, font, theme } = appStyles;
+/** Five labels have to stand side by side. */
+const LABEL_SIZE = Math.min(font.size.xxxs, 0.027 * dimension.fullWidth);
 
 const styles = createThemedStyles({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
-  label: { color: theme.text2, fontFamily: font.type.medium, fontSize: font.size.xxxs },
+  label: { color: theme.text2, fontFamily: font.type.medium, fontSize: LABEL_SIZE },
   dot: {
     position: 'absolute',
     top: -1,

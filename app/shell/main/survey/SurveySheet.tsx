@@ -42,6 +42,7 @@ export function SurveySheet({ isVisible, question, onDismiss, onSubmit }: Props)
             ? 'Thanks for your feedback!'
             : 'Please let us know anything that may have affected your score.'}
         </Text>
+        <View style={styles.space} />
         {isRating ? (
           <Stars rating={rating} onRate={setRating} />
         ) : (
