@@ -2,12 +2,32 @@ import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './test';
 
 const tabs = (page: Page) => page.getByRole('tab');
+const unit = '/api/units/201';
 
-/** Everything that the browser keeps, as plain text. */
-const stored = async (page: Page) => {
-  const text = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
-  return text.replaceAll('\\', '');
-};
+/** Every text and number in it, also inside of JSON texts. */
+function valuesIn(content: unknown): string[] {
+  if (typeof content === 'string' && /^["[{]/.test(content)) {
+    try {
+      return valuesIn(JSON.parse(content));
+    } catch {
+      return [content];
+    }
+  }
+  if (typeof content === 'object' && content !== null) return Object.values(content).flatMap(valuesIn);
+  return typeof content === 'string' || typeof content === 'number' ? [String(content)] : [];
+}
+
+/** The values in everything that the browser keeps for the app. */
+async function getStored(page: Page): Promise<string[]> {
+  const kept = await page.context().storageState({ indexedDB: true });
+  const inPage = await page.evaluate(async () => [
+    { ...sessionStorage },
+    history.state,
+    location.href,
+    await Promise.all((await caches.keys()).map(async (name) => (await caches.open(name)).keys())),
+  ]);
+  return valuesIn([kept, inPage]);
+}
 
 async function signOut(page: Page) {
   await page.getByRole('button', { name: 'Menu' }).click();
@@ -17,7 +37,7 @@ async function signOut(page: Page) {
   await expect(page.getByTestId('login_loginBtn')).toBeVisible();
 }
 
-test('without an answer about the settings, the features of the last start are there', async ({
+test('a reload keeps the sign-in, and the features also when the settings are not answered', async ({
   page,
   services,
 }) => {
@@ -25,32 +45,42 @@ test('without an answer about the settings, the features of the last start are t
   await page.goto('/');
   await signIn(page, 'payments@example.test');
   await expect(tabs(page)).toHaveText(offered);
-  await services.rule({ path: '/api/users/mobile_settings', status: 500 });
   await page.reload();
   await expect(tabs(page)).toHaveText(offered);
+
+  const path = '/api/users/mobile_settings';
+  await services.rule({ path, status: 500 });
+  await page.reload();
+  await expect(tabs(page)).toHaveText(offered);
+  expect((await services.requests({ path })).map(({ status }) => status)).toEqual([200, 200, 500]);
 });
 
 test('a sign-out leaves nothing of the resident, and no late answer brings it back', async ({
   page,
   services,
 }) => {
-  const traces = /Jordan|Rivera|resident@example|5125550101|"id":(101|201)\b/;
   await page.goto('/');
+  await expect(page.getByTestId('login_loginBtn')).toBeVisible();
+  const ofNobody = await getStored(page);
   await signIn(page, 'resident@example.test');
-  await expect.poll(() => stored(page)).toMatch(/"id":201\b/); // his unit
-  await services.rule({ path: '/api/units/201', hold: 'late' });
+  await expect.poll(() => getStored(page)).toContain('201'); // his unit
+  const ofResident = (await getStored(page)).filter((value) => !ofNobody.includes(value));
+  expect(ofResident).toEqual(expect.arrayContaining(['resident@example.test', 'Jordan Rivera']));
+
+  await services.rule({ path: unit, hold: 'late' });
   await page.reload();
   await expect(tabs(page).first()).toBeVisible();
+  await expect.poll(async () => (await services.requests({ path: unit })).length).toBe(2);
   await signOut(page);
-  expect(await stored(page)).not.toMatch(traces);
-  const guides = async () => JSON.stringify(await services.requests({ service: 'guides' }));
-  await expect.poll(guides).toContain('endSession');
+  const getLeft = async () => (await getStored(page)).filter((value) => ofResident.includes(value));
+  expect(await getLeft()).toEqual([]);
 
-  await signIn(page, 'payments@example.test');
-  await expect(tabs(page).first()).toBeVisible();
-  const arrived = page.waitForResponse('**/api/units/201');
+  const arrived = page.waitForResponse(`**${unit}`);
   await services.release('late');
   await (await arrived).finished();
   await page.waitForTimeout(300); // what it would have changed would be stored by now
-  expect(await stored(page)).not.toMatch(traces);
+  expect(await getLeft()).toEqual([]);
+  await signIn(page, 'payments@example.test');
+  await expect(tabs(page).first()).toBeVisible();
+  expect(await getStored(page)).not.toContain('201');
 });

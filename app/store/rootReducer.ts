@@ -38,7 +38,7 @@ const slices = combineReducers({
   modal: modalReducer,
   loading: loadingReducer,
   redirectBottomSheet: redirectBottomSheetReducer,
-  termsAndConditions: termsAndConditionsReducer,
+  termsAndConditions: ofResident(termsAndConditionsReducer),
   paymentReminder: ofResident(paymentReminderReducer),
   payments: ofResident(paymentsReducer),
   linkedAccounts: ofResident(linkedAccountsReducer),

@@ -1,5 +1,4 @@
 import type { LatestTerms, TermsType } from '@core/api/types';
-import type { AuthAction } from '../authorization/actions';
 import type { TermsAndConditionsAction } from './actions';
 
 export type TermsAndConditionsState = {
@@ -11,13 +10,12 @@ const initialState: TermsAndConditionsState = { bottomSheet: { isVisible: false 
 
 export function termsAndConditionsReducer(
   state = initialState,
-  action: TermsAndConditionsAction | AuthAction,
+  action: TermsAndConditionsAction,
 ): TermsAndConditionsState {
   switch (action.type) {
     case 'SHOW_BOTTOM_SHEET':
       return { ...state, bottomSheet: { isVisible: true } };
     case 'HIDE_BOTTOM_SHEET':
-    case 'DEAUTH':
       return { ...state, bottomSheet: { isVisible: false } };
     case 'FETCH_TERMS_AND_CONDITIONS_SUCCESS': {
       const { tncType = 'resident', ...terms } = action.payload;
