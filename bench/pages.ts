@@ -12,7 +12,7 @@ async function open(browser: Browser, url: string): Promise<Page> {
 }
 
 /** The share of long frames, in per cent, while a thumb flings through the list. */
-async function benchList(browser: Browser, url: string) {
+async function flingThroughList(browser: Browser, url: string): Promise<number> {
   const page = await open(browser, `${url}/list`);
   await page.evaluate(() => {
     const frames: number[] = [];
@@ -31,12 +31,16 @@ async function benchList(browser: Browser, url: string) {
     await page.waitForTimeout(16);
   }
   const frames = await page.evaluate(() => (window as unknown as { frames: number[] }).frames);
-  const long = frames.filter((time) => time > LONG_FRAME_MS).length;
   await page.context().close();
-  return {
-    value: (100 * long) / frames.length,
-    text: `${long} of ${frames.length} frames over ${LONG_FRAME_MS} ms`,
-  };
+  return (100 * frames.filter((time) => time > LONG_FRAME_MS).length) / frames.length;
+}
+
+/** Whatever else the machine does makes frames late too: one bad run in three doesn't count. */
+async function benchList(browser: Browser, url: string) {
+  const runs: number[] = [];
+  for (let run = 0; run < 3; run++) runs.push(await flingThroughList(browser, url));
+  const shares = runs.map((share) => share.toFixed(1)).join(', ');
+  return { value: median(runs), text: `frames over ${LONG_FRAME_MS} ms in three runs: ${shares}` };
 }
 
 /** From a keystroke until the masked text is drawn, in frames. */

@@ -45,10 +45,17 @@ function controls(url: string) {
 
 type Fixtures = { services: ReturnType<typeof controls> };
 
-export const test = base.extend<Fixtures, { server: Services }>({
+type Worker = {
+  /** The build that the checks of a file open. */
+  webRoot: string;
+  server: Services;
+};
+
+export const test = base.extend<Fixtures, Worker>({
+  webRoot: [process.env.WEB_ROOT || 'build/web', { option: true, scope: 'worker' }],
   server: [
-    async ({}, use) => {
-      const server = await createServices({ port: 0, webRoot: process.env.WEB_ROOT || 'build/web' });
+    async ({ webRoot }, use) => {
+      const server = await createServices({ port: 0, webRoot });
       await use(server);
       await server.close();
     },

@@ -1,5 +1,5 @@
 // `npm test`: types, lint, tests and the browser checks, each stopping the run when it fails.
-import { buildWeb, findChromium, installPackages, npx, say } from './lib.mjs';
+import { buildGallery, buildWeb, findChromium, installPackages, npx, say } from './lib.mjs';
 
 await installPackages();
 const CHROMIUM = findChromium();
@@ -13,5 +13,6 @@ say('Tests');
 await npx('jest', []);
 
 await buildWeb();
+await buildGallery();
 say('Browser checks');
 await npx('playwright', ['test'], { CHROMIUM });

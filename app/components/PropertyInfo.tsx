@@ -39,7 +39,7 @@ export function PropertyInfo({ data }: { data: PropertyData }) {
           </View>
           {!!officeHours && (
             <View style={styles.right}>
-              <Text style={cardTexts.bold}>Office Hours</Text>
+              <Text style={[cardTexts.bold, styles.hours]}>Office Hours</Text>
               <Text style={[cardTexts.small, styles.hours]}>{officeHours}</Text>
             </View>
           )}

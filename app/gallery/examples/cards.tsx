@@ -53,6 +53,7 @@ export const cards: Examples = {
         editButtonColor="#0C173C"
         showSecondActionButton
         secondActionBtnImgSource="share-outline"
+        secondActionBtnLabel="Share"
         actionBtnColor="#59C09B"
         backButtonColor="#0C173C"
       >

@@ -6,6 +6,7 @@ import type { DrawingProps } from './Drawing';
 export const Drawing = ({ plane: [planeWidth, planeHeight], shapes, width, label, style }: DrawingProps) => (
   <View role={label ? 'img' : 'presentation'} aria-label={label} style={style}>
     <svg
+      aria-hidden
       viewBox={`0 0 ${planeWidth} ${planeHeight}`}
       width={width}
       height={(width * planeHeight) / planeWidth}

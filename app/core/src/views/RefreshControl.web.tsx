@@ -26,10 +26,16 @@ export function RefreshControl({ refreshing, onRefresh, style, tintColor = '#5C6
   const box = useRef<View>(null);
   const [place] = useState(() => new Animated.Value(0));
   const [isFocused, setFocused] = useState(false);
+  const [isPulled, setPulled] = useState(false);
 
   usePull(box, {
-    onPull: (distance) => !refreshing && place.setValue(Math.min(distance / 2, 1.5 * FAR_ENOUGH)),
-    onRelease: (distance) => {
+    onPull(distance) {
+      if (refreshing) return;
+      setPulled(true);
+      place.setValue(Math.min(distance / 2, 1.5 * FAR_ENOUGH));
+    },
+    onRelease(distance) {
+      setPulled(false);
       if (refreshing) return;
       settle(place, 0).start();
       if (distance / 2 >= FAR_ENOUGH) onRefresh?.();
@@ -55,6 +61,7 @@ export function RefreshControl({ refreshing, onRefresh, style, tintColor = '#5C6
       </Pressable>
       {children}
       <Animated.View
+        aria-hidden
         style={[
           styles.indicator,
           {
@@ -63,7 +70,12 @@ export function RefreshControl({ refreshing, onRefresh, style, tintColor = '#5C6
           },
         ]}
       >
-        <ActivityIndicator size="small" color={tintColor} />
+        <ActivityIndicator
+          animating={refreshing || isPulled}
+          hidesWhenStopped={false}
+          size="small"
+          color={tintColor}
+        />
       </Animated.View>
     </View>
   );

@@ -27,10 +27,13 @@ type Props = Pick<ImageViewerProps, 'renderNoImagesMessage'> & {
   onActionBtnPress?: () => void;
   actionBtnImgSource?: PictureSource;
   actionBtnImgStyle?: StyleProp<ImageStyle>;
+  /** What the button does, for screen readers. */
+  actionBtnLabel?: string;
   showSecondActionButton?: boolean;
   onSecondActionBtnPress?: () => void;
   secondActionBtnImgSource?: PictureSource;
   secondBtnImgStyle?: StyleProp<ImageStyle>;
+  secondActionBtnLabel?: string;
   backButtonColor?: string;
   backImgTint?: string;
   onUploadPress?: () => void;
@@ -92,6 +95,7 @@ export function ScrollViewWithImageViewer(props: Props) {
             buttonColor={props.actionBtnColor}
             imageSource={props.actionBtnImgSource}
             imageStyle={props.actionBtnImgStyle}
+            accessibilityLabel={props.actionBtnLabel}
             onPress={props.onActionBtnPress}
             buttonStyle={onEdge(1)}
           />
@@ -101,6 +105,7 @@ export function ScrollViewWithImageViewer(props: Props) {
             buttonColor={props.actionBtnColor}
             imageSource={props.secondActionBtnImgSource}
             imageStyle={props.secondBtnImgStyle}
+            accessibilityLabel={props.secondActionBtnLabel}
             onPress={props.onSecondActionBtnPress}
             {...(showActionButton
               ? {
