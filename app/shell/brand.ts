@@ -1,4 +1,5 @@
 import type { Store } from 'redux';
+import { watchState } from '@core/store/watchState';
 import { authSelector } from '@/store/authorization/selectors';
 import type { RootState } from '@/store/state';
 import { appStyles } from '@/theme';
@@ -8,12 +9,7 @@ import { appStyles } from '@/theme';
  * anything is drawn: the store tells it of a sign-in or sign-out before it tells the views.
  */
 export function followBrand(store: Store<RootState>): void {
-  let shown: ReturnType<typeof authSelector.getWhiteLabelConfigs> | undefined;
-
-  function follow() {
-    const brand = authSelector.getWhiteLabelConfigs(store.getState());
-    if (brand === shown) return;
-    shown = brand;
+  function show(brand: ReturnType<typeof authSelector.getWhiteLabelConfigs>) {
     if (!brand) return appStyles.applyDefaultTheme();
     appStyles.applyWhiteLabelTheme({
       primary: brand.primaryColor,
@@ -23,6 +19,6 @@ export function followBrand(store: Store<RootState>): void {
       error: brand.errorColor,
     });
   }
-  follow();
-  store.subscribe(follow);
+  show(authSelector.getWhiteLabelConfigs(store.getState()));
+  watchState(store, authSelector.getWhiteLabelConfigs, show);
 }

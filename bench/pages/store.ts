@@ -2,15 +2,20 @@ import type { ChatMessage, Device, Post } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
 import { chatAction } from '@/store/chat/actions';
 import { chatSelector } from '@/store/chat/selectors';
-import { postsAction } from '@/store/community/actions';
+import { singlePostActions, postsAction } from '@/store/community/actions';
 import { postsSelector } from '@/store/community/selectors';
 import { configureStore } from '@/store/configureStore';
+import type { AppAction } from '@/store/rootReducer';
 import { devicesAction } from '@/store/smart/devices/actions';
 import { devicesSelector } from '@/store/smart/devices/selectors';
+import type { RootState } from '@/store/state';
+
+const MESSAGES = 10_000;
+const CHANNELS = 4;
 
 const many = <T>(count: number, make: (index: number) => T) =>
   Array.from({ length: count }, (_, index) => make(index));
-const channelUrl = (index: number) => `channel-${index % 20}`;
+const channelUrl = (index: number) => `channel-${index % CHANNELS}`;
 
 const message = (index: number): ChatMessage => ({
   messageType: 'user',
@@ -29,7 +34,12 @@ const post = (index: number): Post => ({
   likes: index,
   likes_by: [],
 });
-const device = (index: number): Device => ({ id: index, type: 'switch', name: `Lamp ${index}` });
+const device = (index: number): Device => ({
+  id: index,
+  type: index % 2 ? 'switch' : 'thermostat',
+  name: `Device ${index}`,
+  last_state: { data: { state: 'off', current_temp: 70 } },
+});
 
 type Built = ReturnType<typeof configureStore>;
 
@@ -45,15 +55,40 @@ async function restore(): Promise<{ built: Built; time: number }> {
   return { built, time: performance.now() - start };
 }
 
+/** Something happens again and again while a screen is shown, which then reads all that it shows. */
+type Scene = {
+  action: (index: number) => AppAction;
+  readScreen: (state: RootState, index: number) => unknown;
+};
+
+const scenes: Scene[] = [
+  {
+    action: (index) =>
+      chatAction.messageReceived(message(MESSAGES + index), { userId: 'user-1', nickname: 'Ada' }),
+    readScreen: (state, index) => chatSelector.getFormattedMessagesForChannel(state, channelUrl(index)),
+  },
+  {
+    action: (index) => singlePostActions.likePostOptimistic({ threadId: index, userId: 1 }),
+    readScreen: (state) => postsSelector.getMostRecentPosts(state),
+  },
+  {
+    action: (index) => devicesAction.deviceUpdate({ body: { id: index % 50, current_temp: index } }),
+    readScreen: (state) => [
+      devicesSelector.getAdjustedSwitches(state),
+      devicesSelector.getAdjustedNonSwitches(state),
+    ],
+  },
+];
+
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
 
-/** With a conversation, the posts and the devices of a busy home in the state. */
+/** With the conversations, the posts and the devices of a busy home in the state. */
 export async function timeStore() {
   await restore(); // the first one also loads what it is made of
   const empty = await restore();
   const { store, persistor } = empty.built;
   store.dispatch(authAction.saveAuth({ units: [1] }, { id: 1, id_token: 'token', refresh_token: 'refresh' }));
-  const messages = many(10_000, message);
+  const messages = many(MESSAGES, message);
   store.dispatch(
     chatAction.saveMessages({
       byId: Object.fromEntries(messages.map((one) => [one.messageId, one])),
@@ -65,22 +100,20 @@ export async function timeStore() {
   );
   store.dispatch(devicesAction.fetchDevicesSuccess(many(50, device)));
 
-  const updates = many(200, (index) => {
+  const timeUpdate = ({ action, readScreen }: Scene, index: number) => {
     const start = performance.now();
-    store.dispatch(chatAction.messageReceived(message(20_000 + index)));
-    const state = store.getState();
-    chatSelector.getMessagesForChannel(state, channelUrl(index));
-    postsSelector.getMostRecentPosts(state);
-    devicesSelector.getAdjustedSwitches(state);
-    devicesSelector.getAdjustedNonSwitches(state);
+    store.dispatch(action(index));
+    readScreen(store.getState(), index);
+    chatSelector.getTotalUnreadCount(store.getState()); // the tabs below every screen
     return performance.now() - start;
-  });
+  };
+  const updates = scenes.map((scene) => median(many(200, (index) => timeUpdate(scene, index))));
 
   await persistor.flush();
   persistor.pause();
   const full = await restore();
-  if (!chatSelector.getMessagesForChannel(full.built.store.getState(), channelUrl(0)).length)
-    throw new Error('Nothing was stored');
+  const stored = chatSelector.getMessagesLength(full.built.store.getState());
+  if (stored < MESSAGES) throw new Error(`Only ${stored} messages were stored`);
   full.built.store.dispatch(authAction.deauth());
-  return { update: median(updates), restore: full.time - empty.time };
+  return { update: Math.max(...updates), restore: full.time - empty.time };
 }
