@@ -200,6 +200,17 @@ test('the pages of a wizard follow its buttons, not a swipe', async ({ page }) =
   await expect(first).toBeInViewport({ ratio: 1 });
 });
 
+test('nothing moves for a resident who asked for less motion', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await open(page, 'Waiting');
+  await expect(page.getByRole('progressbar', { name: 'Loading' }).first()).toBeVisible();
+  expect(await page.evaluate(() => document.getAnimations().length)).toBe(0);
+
+  await open(page, 'Steps and menus');
+  await button(page, 'Next after Amount').click();
+  expect((await button(page, 'Next after Method').boundingBox())?.x).toBeLessThan(100);
+});
+
 test('a picture opens as large as the screen, at the chosen one', async ({ page }) => {
   await open(page, 'Cards and pictures');
   await button(page, 'Picture 2 of 3').click();

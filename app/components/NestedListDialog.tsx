@@ -2,7 +2,7 @@ import React, { useState } from 'react';
 import { LayoutAnimation, ScrollView, Text } from 'react-native';
 import { string } from '@core/utils/string';
 import { Icon } from '@core/views/Icon';
-import { isMotionReduced } from '@core/views/motion';
+import { isMotionReduced } from '@core/views/motionSetting';
 import { Sheet } from '@core/views/Sheet';
 import { Touchable } from '@core/views/Touchable';
 import { appStyles } from '@/theme';

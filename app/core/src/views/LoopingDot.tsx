@@ -1,7 +1,8 @@
 import React, { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { BEAT, LAG, type LoopingDotProps } from './loopingDots';
-import { isMotionReduced, useNativeDriver } from './motion';
+import { useNativeDriver } from './motion';
+import { isMotionReduced } from './motionSetting';
 
 export function LoopingDot({ color, size, jump, index }: LoopingDotProps) {
   const [up] = useState(() => new Animated.Value(0));

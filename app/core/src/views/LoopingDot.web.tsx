@@ -1,7 +1,7 @@
 import React from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { BEAT, LAG, type LoopingDotProps } from './loopingDots';
-import { isMotionReduced } from './motion';
+import { isMotionReduced } from './motionSetting';
 
 /** Moved by the browser itself, so it stays smooth while the page is busy. */
 export const LoopingDot = ({ color, size, jump, index }: LoopingDotProps) => (

@@ -1,17 +1,9 @@
-import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
+import { Animated, Easing, Platform } from 'react-native';
+import { isMotionReduced } from './motionSetting';
 
 // Every movement of the shared views starts here, so that the phone's reduced-motion setting holds for all of them.
 
 export const useNativeDriver = Platform.OS !== 'web';
-
-let reduced = false;
-const remember = (on: boolean) => {
-  reduced = on;
-};
-void AccessibilityInfo.isReduceMotionEnabled().then(remember);
-AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
-
-export const isMotionReduced = () => reduced;
 
 type Glide = { duration?: number; easing?: (value: number) => number; native?: boolean };
 
@@ -19,9 +11,15 @@ export const glide = (
   value: Animated.Value,
   toValue: number,
   { duration = 240, easing = Easing.out(Easing.cubic), native = useNativeDriver }: Glide = {},
-) => Animated.timing(value, { toValue, duration: reduced ? 0 : duration, easing, useNativeDriver: native });
+) =>
+  Animated.timing(value, {
+    toValue,
+    duration: isMotionReduced() ? 0 : duration,
+    easing,
+    useNativeDriver: native,
+  });
 
 export const settle = (value: Animated.Value, toValue: number) =>
-  reduced
+  isMotionReduced()
     ? glide(value, toValue)
     : Animated.spring(value, { toValue, bounciness: 0, speed: 20, useNativeDriver });
