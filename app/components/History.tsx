@@ -4,6 +4,7 @@ import { List } from '@core/views/List';
 import { string } from '@core/utils/string';
 import { appStyles, createThemedStyles } from '@/theme';
 import { workOrderStatusTypes } from '@/vocabulary/appConstants';
+import { getCircleTextColor } from './circleText';
 
 export type HistoryItem = { circleText: string; message: string; title?: string; isDisabled?: boolean };
 export type HistoryDay = { title: string; data: readonly HistoryItem[] };
@@ -57,7 +58,7 @@ const SectionHeader = ({ title, renderLink }: { title: string } & Pick<Props, 'r
 );
 
 function Section({ item, index }: { item: HistoryItem; index: number }) {
-  const { getAccent, getBackground, getLine1, getPrimary, isDefault } = appStyles.theme;
+  const { getAccent, getBackground, getLine1 } = appStyles.theme;
   const rowColor = appStyles.setAlpha(getBackground(), index % 2 === 0 ? 0.4 : 1);
   const circleColor = item.isDisabled ? getLine1() : getAccent();
   return (
@@ -66,7 +67,7 @@ function Section({ item, index }: { item: HistoryItem; index: number }) {
       <View style={[styles.circle, { backgroundColor: circleColor }]}>
         <Text
           allowFontScaling={false}
-          style={[styles.circleText, { color: isDefault() ? getPrimary() : 'white' }]}
+          style={[styles.circleText, { color: getCircleTextColor(circleColor) }]}
         >
           {item.circleText}
         </Text>

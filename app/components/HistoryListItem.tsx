@@ -1,6 +1,7 @@
 import React from 'react';
 import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
+import { getCircleTextColor } from './circleText';
 
 const { dimension, font, space, theme } = appStyles;
 
@@ -18,12 +19,16 @@ type Props = { circleText: string; status?: string; renderRightComponent?: () =>
 
 /** A point of a timeline: a circle in the status's colour, and what happened. */
 export function HistoryListItem({ circleText, status = '', renderRightComponent }: Props) {
-  const color = theme.isDefault() ? theme.getText1() : 'white';
+  const backgroundColor = (statusColors[status] ?? theme.getAccent)();
   const fontSize = Math.min(font.size.xs, (1.5 * CIRCLE_SIZE) / circleText.length);
   return (
     <View style={styles.row}>
-      <View style={[styles.circle, { backgroundColor: (statusColors[status] ?? theme.getAccent)() }]}>
-        <Text numberOfLines={1} allowFontScaling={false} style={[styles.date, { color, fontSize }]}>
+      <View style={[styles.circle, { backgroundColor }]}>
+        <Text
+          numberOfLines={1}
+          allowFontScaling={false}
+          style={[styles.date, { color: getCircleTextColor(backgroundColor), fontSize }]}
+        >
           {circleText}
         </Text>
       </View>

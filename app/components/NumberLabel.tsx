@@ -1,18 +1,17 @@
 import React from 'react';
 import { Text, View } from 'react-native';
 import { appStyles } from '@/theme';
+import { getCircleTextColor } from './circleText';
 
 const SIZE = 0.07 * appStyles.dimension.fullWidth;
 
 /** A count in a circle. */
 export function NumberLabel({ number = 0 }: { number?: number }) {
-  const { isDefault, getAccent, getPrimary, getPrimaryDark25 } = appStyles.theme;
+  const { isDefault, getAccent, getPrimary } = appStyles.theme;
+  const backgroundColor = isDefault() ? getAccent() : getPrimary();
   return (
-    <View style={[styles.circle, { backgroundColor: isDefault() ? getAccent() : getPrimary() }]}>
-      <Text
-        allowFontScaling={false}
-        style={[styles.text, { color: isDefault() ? getPrimaryDark25() : 'white' }]}
-      >
+    <View style={[styles.circle, { backgroundColor }]}>
+      <Text allowFontScaling={false} style={[styles.text, { color: getCircleTextColor(backgroundColor) }]}>
         {number}
       </Text>
     </View>

@@ -39,3 +39,9 @@ function shiftLightness(colour: string, by: number): string {
 export const darken = (colour: string, amount = 15) => shiftLightness(colour, -amount);
 export const lighten = (colour: string, amount = 15) => shiftLightness(colour, amount);
 export const setAlpha = (colour: string, alpha: number) => write({ ...read(colour), alpha });
+
+/** Whether white can't be read on it. */
+export function isLight(colour: string): boolean {
+  const { red, green, blue } = read(colour);
+  return 0.299 * red + 0.587 * green + 0.114 * blue > 0.7 * 255;
+}

@@ -1,4 +1,4 @@
-import { darken, lighten, setAlpha } from './colour';
+import { darken, isLight, lighten, setAlpha } from './colour';
 import {
   dimension,
   getHeaderHeight,
@@ -42,6 +42,7 @@ export const styles = {
   darken,
   lighten,
   setAlpha,
+  isLight,
   dimension,
   responsiveFontSize,
   shadowStyle,
