@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { GestureRoot } from '@core/views/GestureRoot';
 import { KeyboardProvider } from '@core/views/keyboard';
 import { OverlayHost } from '@core/views/overlay';
+import { ToastHost } from '@core/views/ToastHost';
 import { DialogHost } from '@/components/DialogHost';
 import { OutlinedButton } from '@/components/OutlinedButton';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -48,6 +49,7 @@ export default function Gallery() {
             </NavigationContainer>
           </OverlayHost>
           <DialogHost />
+          <ToastHost />
         </KeyboardProvider>
       </SafeAreaProvider>
     </GestureRoot>

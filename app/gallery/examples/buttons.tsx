@@ -2,12 +2,14 @@ import React from 'react';
 import { CheckBox } from '@/components/CheckBox';
 import { CustomCheckBox } from '@/components/CustomCheckBox';
 import { HeaderBackButton } from '@/components/HeaderBackButton';
+import { HeaderRight } from '@/components/HeaderRight';
 import { OutlinedButton } from '@/components/OutlinedButton';
 import { SolidButton } from '@/components/SolidButton';
 import { TextButton } from '@/components/TextButton';
 import { TouchableImage } from '@/components/TouchableImage';
+import { TouchableNative } from '@/components/TouchableNative';
 import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
-import { Live, type Examples } from '../example';
+import { Live, Note, type Examples } from '../example';
 
 const onPress = () => undefined;
 
@@ -36,6 +38,7 @@ export const buttons: Examples = {
   TextButton: [<TextButton key={1} text="Not now" onPress={onPress} />],
   UnderlinedTextButton: [<UnderlinedTextButton key={1} text="Read More" onPress={onPress} />],
   HeaderBackButton: [<HeaderBackButton key={1} hasText />],
+  HeaderRight: [<HeaderRight key={1} text="Save" onPress={onPress} />],
   TouchableImage: [
     <TouchableImage
       key={1}
@@ -44,6 +47,11 @@ export const buttons: Examples = {
       accessibilityLabel="Help"
       onPress={onPress}
     />,
+  ],
+  TouchableNative: [
+    <TouchableNative key={1} onPress={onPress}>
+      <Note>A card that can be pressed</Note>
+    </TouchableNative>,
   ],
   CustomCheckBox: [
     <Live key={1} start={true}>

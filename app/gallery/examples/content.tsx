@@ -1,6 +1,6 @@
 import React from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '@/components/Avatar';
+import { AvatarEditor } from '@/components/AvatarEditor';
 import { CircleAvatar } from '@/components/CircleAvatar';
 import { CustomizedList } from '@/components/CustomizedList';
 import { EmptyBackgroundWithMessage } from '@/components/EmptyBackgroundWithMessage';
@@ -122,5 +122,5 @@ export const content: Examples = {
       <JumpingDots />
     </Frame>,
   ],
-  Avatar: [<Avatar key={1} />],
+  'Avatar and AvatarEditor': [<AvatarEditor key={1} setImage={() => undefined} />],
 };

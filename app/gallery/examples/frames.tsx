@@ -7,9 +7,11 @@ import { StatusModal } from '@core/views/StatusModal';
 import { BackButton } from '@/components/BackButton';
 import { BackgroundWithTriangles } from '@/components/BackgroundWithTriangles';
 import { CustomHeader } from '@/components/CustomHeader';
+import { NameLogo } from '@/components/Logo';
 import { ScreenWithButtons } from '@/components/ScreenWithButtons';
 import { ScreenWithStickyButton } from '@/components/ScreenWithStickyButton';
 import { SolidButton } from '@/components/SolidButton';
+import { withTabLoading } from '@/components/withTabLoading';
 import { appStyles } from '@/theme';
 import { Frame, Note, type Examples } from '../example';
 
@@ -33,6 +35,8 @@ function ForAMoment({ name, children }: { name: string; children: (isOn: boolean
   );
 }
 
+const Tab = withTabLoading(() => <Note>Nothing new</Note>);
+
 export const waiting: Examples = {
   JumpingDots: [
     <Frame key={1} height={160}>
@@ -47,6 +51,15 @@ export const waiting: Examples = {
       <Text style={styles.word}>Updating</Text>
       <SimpleDots />
     </View>,
+  ],
+  withTabLoading: [
+    <ForAMoment key={1} name="Fetch">
+      {(isOn) => (
+        <Frame height={120}>
+          <Tab focused isFetching={isOn} fetchData={() => undefined} />
+        </Frame>
+      )}
+    </ForAMoment>,
   ],
   OverlayLoading: [
     <ForAMoment key={1} name="Work">
@@ -78,6 +91,7 @@ export const frames: Examples = {
     </Frame>,
   ],
   BackButton: [<BackButton key={1} />],
+  NameLogo: [<NameLogo key={1} height={80} />],
   ScreenWithButtons: [
     <Frame key={1}>
       <BackgroundWithTriangles>
