@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import type { Dispatch } from 'redux';
-import { messageAction } from '@/store/message/actions';
+import { messageAction } from '../message/actions';
 
 type Options = NonNullable<Parameters<typeof messageAction.showMessage>[1]>;
 
