@@ -2,16 +2,15 @@ import { chromium, type BrowserContext, type Page } from '@playwright/test';
 
 export const phone = { viewport: { width: 390, height: 844 }, hasTouch: true };
 
-export const openBrowser = () =>
-  chromium.launch({
-    executablePath: process.env.CHROMIUM,
-    args: [
-      '--disable-quic',
-      '--no-first-run',
-      '--disable-background-networking',
-      '--disable-component-update',
-    ],
-  });
+const program = {
+  executablePath: process.env.CHROMIUM,
+  args: ['--disable-quic', '--no-first-run', '--disable-background-networking', '--disable-component-update'],
+};
+
+export const openBrowser = () => chromium.launch(program);
+
+/** Keeps what it has loaded and compiled, as a resident's own browser does. */
+export const openKeptBrowser = () => chromium.launchPersistentContext('', { ...phone, ...program });
 
 /** A page whose processor is `slower` times slower than this machine's. */
 export async function openPage(context: BrowserContext, slower: number): Promise<Page> {

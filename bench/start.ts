@@ -1,8 +1,9 @@
 import type { Browser, BrowserContext } from '@playwright/test';
-import { median, openPage, phone, timeUntil } from './browser';
+import { median, openKeptBrowser, openPage, phone, timeUntil } from './browser';
 
 const SLOWER = 4;
 const RUNS = 9;
+const SETTLED_MS = 1500;
 
 type Start = { url: string; testID: string };
 
@@ -21,14 +22,14 @@ async function reload(context: BrowserContext, { url, testID }: Start): Promise<
   const page = await openPage(context, SLOWER);
   await page.goto(url);
   await timeUntil(page, testID);
+  await page.waitForTimeout(SETTLED_MS); // or what the first page still does would count for the second
   await page.reload({ waitUntil: 'commit' });
   const time = await timeUntil(page, testID);
   await page.close();
   return time;
 }
 
-async function signedIn(browser: Browser, url: string): Promise<BrowserContext> {
-  const context = await browser.newContext(phone);
+async function signIn(context: BrowserContext, url: string): Promise<void> {
   const page = await context.newPage();
   await page.goto(url);
   await page.getByTestId('login_usernameInput').fill('resident@example.test');
@@ -36,7 +37,6 @@ async function signedIn(browser: Browser, url: string): Promise<BrowserContext> 
   await page.getByTestId('login_loginBtn').click();
   await page.getByTestId('My Property').waitFor();
   await page.close();
-  return context;
 }
 
 /** In turns, so that a busy moment of the machine falls on both. */
@@ -54,17 +54,14 @@ export async function benchStart(browser: Browser, appUrl: string, emptyUrl: str
   const empty = { url: emptyUrl, testID: 'ready' };
   const form = { url: appUrl, testID: 'login_loginBtn' };
   const tab = { url: appUrl, testID: 'My Property' };
-  const context = await signedIn(browser, appUrl);
+  const afresh = await compare((start) => openAfresh(browser, start), empty, form);
+
+  const kept = await openKeptBrowser();
+  await signIn(kept, appUrl);
+  const again = await compare((start) => reload(kept, start), empty, tab);
+  await kept.close();
   return [
-    {
-      name: 'Signed out, until the sign-in form',
-      bound: 2.5,
-      ...(await compare((start) => openAfresh(browser, start), empty, form)),
-    },
-    {
-      name: 'Reload signed in, until the first tab',
-      bound: 3.5,
-      ...(await compare((start) => reload(context, start), empty, tab)),
-    },
+    { name: 'Signed out, until the sign-in form', bound: 2.5, ...afresh },
+    { name: 'Reload signed in, until the first tab', bound: 3.5, ...again },
   ];
 }

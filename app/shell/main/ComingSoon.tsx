@@ -1,32 +1,25 @@
 import { Text, View } from 'react-native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useRoute } from '@react-navigation/native';
+import { Header } from '@react-navigation/elements';
 import { Icon } from '@core/views/Icon';
 import { space } from '@core/styles/tokens';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getTabScreenNavigationOptions } from '../headers/getTabScreenNavigationOptions';
 
-const Stack = createNativeStackNavigator();
-
-function Notice() {
-  return (
-    <View style={styles.screen}>
-      <View style={styles.badge}>
-        <Icon name="sparkles-outline" size={36} color={appStyles.theme.getAccentDark25()} />
-      </View>
-      <Text style={styles.title}>Coming soon</Text>
-      <Text style={styles.text}>We’re getting this part ready for you.</Text>
-    </View>
-  );
-}
-
 /** Keeps the place of a feature's stack until it is there. */
 export default function ComingSoon() {
-  const { name } = useRoute();
+  const { headerTitle, headerTitleAlign, headerLeft, headerRight, headerStyle } =
+    getTabScreenNavigationOptions();
   return (
-    <Stack.Navigator screenOptions={getTabScreenNavigationOptions()}>
-      <Stack.Screen name={`${name}ComingSoon`} component={Notice} />
-    </Stack.Navigator>
+    <>
+      <Header title="" {...{ headerTitle, headerTitleAlign, headerLeft, headerRight, headerStyle }} />
+      <View style={styles.screen}>
+        <View style={styles.badge}>
+          <Icon name="sparkles-outline" size={36} color={appStyles.theme.getAccentDark25()} />
+        </View>
+        <Text style={styles.title}>Coming soon</Text>
+        <Text style={styles.text}>We’re getting this part ready for you.</Text>
+      </View>
+    </>
   );
 }
 
