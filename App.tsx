@@ -12,6 +12,7 @@ import { log } from '@core/utils/logger';
 import { checkVersion } from '@core/utils/versionCheck';
 import { GestureRoot } from '@core/views/GestureRoot';
 import { KeyboardProvider } from '@core/views/keyboard';
+import { Later } from '@core/views/Later';
 import { OverlayHost } from '@core/views/overlay';
 import { ToastHost } from '@core/views/ToastHost';
 import { DialogHost } from '@/components/DialogHost';
@@ -87,9 +88,15 @@ export default function App() {
               <CellWarningContainer />
               <DeviceWarningContainer />
             </OverlayHost>
-            <DialogHost />
-            <MessageBar />
-            <ToastHost />
+            <Later>
+              {() => (
+                <>
+                  <DialogHost />
+                  <MessageBar />
+                  <ToastHost />
+                </>
+              )}
+            </Later>
           </Provider>
         </KeyboardProvider>
       </SafeAreaProvider>

@@ -7,7 +7,8 @@ import { sentry } from '@core/utils/sentry';
 import { storage } from '@core/utils/storage';
 import { tracker } from '@core/utils/tracker';
 import { followBrand } from './shell/brand';
-import { store } from './store/store';
+import { followSignIns } from './shell/startUp';
+import { persistor, store } from './store/store';
 
 /** Makes every service ready before the first view is drawn. */
 function setup(): void {
@@ -34,5 +35,6 @@ function setup(): void {
 export function start(): void {
   followBrand(store);
   setup();
+  followSignIns(store, persistor);
   push.registerBackgroundTask((message) => log('received a message', message));
 }

@@ -1,19 +1,17 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { Linking, StatusBar, StyleSheet, View } from 'react-native';
 import { guides } from '@core/platform/guides';
 import { openingLink } from '@core/platform/openingLink';
 import { os } from '@core/platform/os';
 import { lazyView } from '@core/views/lazyView';
 import { authSelector } from '@/store/authorization/selectors';
-import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
-import { linkedAccountsAction } from '@/store/linkedAccounts/actions';
-import { setupAction } from '@/store/setup/actions';
-import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { appStyles } from '@/theme';
 import { incomingLinks } from './navigation/incomingLinks';
+import { loadMainShell } from './startUp';
 
 const OnboardingNavigatorContainer = lazyView(() => import('./onboarding/OnboardingNavigatorContainer'));
-const ThemedMainNavigatorContainer = lazyView(() => import('./main/ThemedMainNavigatorContainer'));
+const ThemedMainNavigatorContainer = lazyView(loadMainShell);
 
 /** The guides service learns who is here, and that he has left: what the next resident does isn't his. */
 function useGuidesSession(isAuth: boolean) {
@@ -34,17 +32,6 @@ function useGuidesSession(isAuth: boolean) {
   }, [store, isAuth]);
 }
 
-/** Asks for what the signed-in shell is made of while its code loads. */
-function useStartUpRequests(isAuth: boolean) {
-  const dispatch = useAppDispatch();
-  useLayoutEffect(() => {
-    if (!isAuth) return;
-    dispatch(termsAndConditionsAction.fetchTermsAndConditions());
-    dispatch(setupAction.setup());
-    dispatch(linkedAccountsAction.fetchLinkedAccounts());
-  }, [dispatch, isAuth]);
-}
-
 /** The link that opened the app, and those that come while it runs. */
 function useIncomingLinks() {
   useEffect(() => {
@@ -57,7 +44,6 @@ function useIncomingLinks() {
 /** The sign-in screens, or everything else for who is signed in. */
 export function AppNavigatorContainer() {
   const isAuth = useAppSelector(authSelector.getIsAuth);
-  useStartUpRequests(isAuth);
   useGuidesSession(isAuth);
   useIncomingLinks();
   return (

@@ -1,18 +1,26 @@
 import { ModalContainer } from '@/components/ModalContainer';
 import { OverlayLoadingContainer } from '@/components/OverlayLoadingContainer';
+import { useAppSelector } from '@/store/hooks';
+import { isOverlayLoadingShown } from '@/store/loading/selectors';
+import { getModalInfo } from '@/store/modal/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
+import { OnDemand } from './OnDemand';
 
 /** The status modal and the loading overlay, in the look of the shell that is shown. */
 export function ShellOverlays({ backdropColor }: { backdropColor: string }) {
   const isDefault = appStyles.theme.isDefault();
   return (
     <>
-      <ModalContainer
-        backdropColor={backdropColor}
-        mainTextStyle={[styles.main, !isDefault && styles.white]}
-        subTextStyle={styles.sub}
-      />
-      <OverlayLoadingContainer neutral={!isDefault} />
+      <OnDemand when={useAppSelector(getModalInfo).isVisible}>
+        {() => (
+          <ModalContainer
+            backdropColor={backdropColor}
+            mainTextStyle={[styles.main, !isDefault && styles.white]}
+            subTextStyle={styles.sub}
+          />
+        )}
+      </OnDemand>
+      {useAppSelector(isOverlayLoadingShown) && <OverlayLoadingContainer neutral={!isDefault} />}
     </>
   );
 }

@@ -47,12 +47,15 @@ export function BottomTabs() {
           component={tab.screen}
           options={({ navigation, route }) => {
             const { Icon: TabIcon = Tab } = tab;
+            const isSelected = navigation.isFocused();
             const stack = navigation.getState().routes.find(({ key }) => key === route.key)?.state;
             return {
               title: tab.label,
               tabBarAccessibilityLabel: tab.label,
               tabBarButtonTestID: tab.label,
-              tabBarIcon: ({ color }) => <TabIcon icon={tab.icon} label={tab.label} tintColor={color} />,
+              // The kit lays a selected and an unselected one over each other; only one of them is ever seen.
+              tabBarIcon: ({ focused, color }) =>
+                focused === isSelected && <TabIcon icon={tab.icon} label={tab.label} tintColor={color} />,
               ...(depth(stack) > 0 && { tabBarStyle: { display: 'none' } }),
             };
           }}

@@ -29,9 +29,7 @@ function DrawerNavigator() {
   return (
     <Side.Navigator
       drawerContent={({ navigation }) => (
-        <Later>
-          <DrawerContainer close={navigation.closeDrawer} />
-        </Later>
+        <Later>{() => <DrawerContainer close={navigation.closeDrawer} />}</Later>
       )}
       screenOptions={{
         headerShown: false,
@@ -61,15 +59,19 @@ export function MainNavigator() {
       <Root.Group screenOptions={{ animation: 'slide_from_bottom' }}>
         <Root.Screen name="AppSettingsNavigator" component={AppSettingsNavigator} />
         <Root.Screen name="ProfileNavigator" component={ProfileNavigator} />
-        <Root.Screen name="SimpleProfile" component={SimpleProfile} options={titledHeader('Profile')} />
-        <Root.Screen name="UserProfile" component={UserProfileContainer} options={titledHeader('Profile')} />
+        <Root.Screen name="SimpleProfile" component={SimpleProfile} options={() => titledHeader('Profile')} />
+        <Root.Screen
+          name="UserProfile"
+          component={UserProfileContainer}
+          options={() => titledHeader('Profile')}
+        />
         {!isPaymentOnly && (
           <>
             <Root.Screen name="UsersNavigator" component={UsersNavigator} />
             <Root.Screen
               name="Documents"
               component={DocumentsContainer}
-              options={titledHeader('Property Policies')}
+              options={() => titledHeader('Property Policies')}
             />
           </>
         )}

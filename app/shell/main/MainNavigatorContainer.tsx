@@ -41,21 +41,25 @@ export function MainNavigatorContainer() {
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
 
-  if (!isSetupCompleted || isFetchingTerms) return <JumpingDots />;
+  if (!isSetupCompleted || isFetchingTerms) return <Later>{() => <JumpingDots />}</Later>;
   return (
     <View style={styles.fill}>
-      <Later>
-        <SurveyContainer onBannerChange={setHasBanner} />
-      </Later>
+      <Later>{() => <SurveyContainer onBannerChange={setHasBanner} />}</Later>
       <SafeAreaInsetsContext value={insets}>
         <ShellContainer links={mainLinks} onReady={followCampaignLink}>
           <MainNavigator />
         </ShellContainer>
       </SafeAreaInsetsContext>
       <NotificationTaps />
-      <AppStateContainer />
-      <NetInfoContainer />
-      <TermsAndCondtions />
+      <Later>
+        {() => (
+          <>
+            <AppStateContainer />
+            <NetInfoContainer />
+            <TermsAndCondtions />
+          </>
+        )}
+      </Later>
     </View>
   );
 }

@@ -8,9 +8,5 @@ const TermsSheet = lazyView(() => import('./TermsSheet'));
 /** Asks for the consent to new terms; nothing else can be done before. */
 export function TermsAndCondtions() {
   const isVisible = useAppSelector(termsAndConditionsSelector.getIsVisible);
-  return (
-    <OnDemand when={isVisible}>
-      <TermsSheet isVisible={isVisible} />
-    </OnDemand>
-  );
+  return <OnDemand when={isVisible}>{() => <TermsSheet isVisible={isVisible} />}</OnDemand>;
 }

@@ -19,10 +19,12 @@ export function CellWarningContainer() {
 
   return (
     <OnDemand when={showCellWarning}>
-      <CellWarning
-        showCellWarning={showCellWarning}
-        hideCellWarning={() => dispatch(investigatorAction.hideCellWarning())}
-      />
+      {() => (
+        <CellWarning
+          showCellWarning={showCellWarning}
+          hideCellWarning={() => dispatch(investigatorAction.hideCellWarning())}
+        />
+      )}
     </OnDemand>
   );
 }

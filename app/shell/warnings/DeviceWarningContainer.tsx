@@ -19,11 +19,13 @@ export function DeviceWarningContainer() {
 
   return (
     <OnDemand when={showStateWarning}>
-      <DeviceWarning
-        showStateWarning={showStateWarning}
-        devices={devices}
-        hideDeviceStateWarning={() => dispatch(investigatorAction.hideDeviceStateWarning())}
-      />
+      {() => (
+        <DeviceWarning
+          showStateWarning={showStateWarning}
+          devices={devices}
+          hideDeviceStateWarning={() => dispatch(investigatorAction.hideDeviceStateWarning())}
+        />
+      )}
     </OnDemand>
   );
 }

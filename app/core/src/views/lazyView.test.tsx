@@ -6,7 +6,7 @@ test('shows that it loads only when that takes long, and tries again when the ne
   jest.useFakeTimers();
   const load = jest.fn(async () => ({ default: ({ name }: { name: string }) => <Text>Hello {name}</Text> }));
   load.mockRejectedValueOnce(new Error('offline'));
-  const Greeting = lazyView(load, <Text>…</Text>);
+  const Greeting = lazyView(load, () => <Text>…</Text>);
 
   render(<Greeting name="Ada" />);
   expect(screen.toJSON()).toBeNull();

@@ -6,13 +6,13 @@ const PATIENCE = 200;
 /** A browser may be offline for a while. */
 const NEXT_ATTEMPT = 3000;
 
-function Waiting({ children }: { children: ReactNode }) {
+function Waiting({ children }: { children: () => ReactNode }) {
   const [isLong, setLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLong(true), PATIENCE);
     return () => clearTimeout(timer);
   }, []);
-  return isLong ? children : null;
+  return isLong && children();
 }
 
 /**
@@ -21,7 +21,7 @@ function Waiting({ children }: { children: ReactNode }) {
  */
 export function lazyView<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  waiting?: ReactNode,
+  waiting: () => ReactNode = () => null,
 ): ComponentType<Props> {
   let View: ComponentType<Props> | undefined;
 

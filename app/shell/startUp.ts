@@ -1,0 +1,35 @@
+import type { Dispatch, Store } from 'redux';
+import { authSelector } from '@/store/authorization/selectors';
+import { linkedAccountsAction } from '@/store/linkedAccounts/actions';
+import type { AppAction } from '@/store/rootReducer';
+import { setupAction } from '@/store/setup/actions';
+import type { RootState } from '@/store/state';
+import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
+
+export const loadMainShell = () => import('./main/ThemedMainNavigatorContainer');
+
+/** Tells when the stored state is back. */
+type Persistor = {
+  getState: () => { bootstrapped: boolean };
+  subscribe: (listener: () => void) => () => void;
+};
+
+/** Asks for what the signed-in shell is made of as soon as somebody is signed in, while its code loads. */
+export function followSignIns(store: Store<RootState>, persistor: Persistor): void {
+  const dispatch: Dispatch<AppAction> = store.dispatch;
+  let wasAuth = false;
+
+  function follow() {
+    if (!persistor.getState().bootstrapped) return;
+    const isAuth = authSelector.getIsAuth(store.getState());
+    if (isAuth === wasAuth) return;
+    wasAuth = isAuth;
+    if (!isAuth) return;
+    dispatch(termsAndConditionsAction.fetchTermsAndConditions());
+    dispatch(setupAction.setup());
+    dispatch(linkedAccountsAction.fetchLinkedAccounts());
+    loadMainShell().catch(() => undefined); // the shell itself tries again
+  }
+  store.subscribe(follow);
+  persistor.subscribe(follow);
+}
