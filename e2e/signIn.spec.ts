@@ -79,7 +79,10 @@ test('staff see the app as a resident', async ({ page, services }) => {
 test('a sign-up link leads to an account', async ({ page, services }) => {
   await page.goto('/pages/invitations/tolva-welcome');
   await expect(page.getByText('Welcome Casey!')).toBeVisible();
+  await page.reload();
   await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('Fantastic!')).toBeVisible();
+  await page.reload();
   await page.getByRole('textbox', { name: 'password', exact: true }).fill('quiet-river');
   await page.getByPlaceholder('confirm password').fill('quiet-rover');
   await page.getByRole('button', { name: 'Submit' }).click();

@@ -10,15 +10,12 @@ import { modalAction } from '@/store/modal/actions';
 import { generateUserSocialData, loginToProvider } from './providers';
 import { saveAuthInfo } from './tokens';
 
-const openSignUp = (screen: 'SignUp' | 'SignUpForm', params: object) =>
-  call(navigation.navigate, 'SignUp', { screen, params, initial: screen === 'SignUp' });
-
 export function* validateSignUpLink({ data }: AuthActionOf<'validateSignUpLink'>) {
   try {
     yield* underOverlay(function* () {
       yield* call(api.checkActivationToken, data.token);
     });
-    yield* openSignUp('SignUp', { linkData: data });
+    yield* call(navigation.navigate, 'SignUp', { linkData: data });
   } catch (error) {
     yield* put(messageAction.showMessage(messages.genericErrorMsg(error)));
   }
@@ -56,12 +53,12 @@ export function* signUpSocial({ provider, linkData }: AuthActionOf<'signUpSocial
 }
 
 export function* startSignUpWithForm({ provider, linkData }: AuthActionOf<'startSignUpWithForm'>) {
-  if (!provider) return yield* openSignUp('SignUpForm', { linkData });
+  if (!provider) return yield* call(navigation.navigate, 'SignUpForm', { linkData });
   const socialData = yield* call(loginToProvider, provider);
   if (!socialData) return;
   yield* put(modalAction.showModal({ main: 'Success!', sub: 'just a few more steps' }, { autoHide: false }));
   yield* delay(800);
-  yield* openSignUp('SignUpForm', { socialData, linkData, provider });
+  yield* call(navigation.navigate, 'SignUpForm', { socialData, linkData, provider });
   yield* delay(800);
   yield* put(modalAction.hideModal());
 }

@@ -1,4 +1,5 @@
 import type { LinkingOptions } from '@react-navigation/native';
+import { invitationInAddress } from '../onboarding/linkFields';
 import type { MainParams, OnboardingParams } from './params';
 
 // Every route that can exist with its part of the address, also those that a resident's settings hide today.
@@ -8,7 +9,13 @@ export { linkPrefix } from '@core/utils/linkPrefix';
 
 export const onboardingLinks: LinkingOptions<OnboardingParams>['config'] = {
   initialRouteName: 'Login',
-  screens: { Login: '', SpoofLogin: 'spoof', ForgetPass: 'forgot-password' },
+  screens: {
+    Login: '',
+    SpoofLogin: 'spoof',
+    SignUp: { path: 'sign-up', ...invitationInAddress },
+    SignUpForm: { path: 'sign-up/password', ...invitationInAddress },
+    ForgetPass: 'forgot-password',
+  },
 };
 
 export const mainLinks: LinkingOptions<MainParams>['config'] = {

@@ -3,15 +3,11 @@ import type { Id, SignUpLink } from '@core/api/types';
 
 // The routes of the two shells and what each is opened with. A feature's own stack adds its routes in its folder.
 
-export type SignUpParams = {
-  SignUp: { linkData: SignUpLink };
-  SignUpForm: { linkData: SignUpLink };
-};
-
 export type OnboardingParams = {
   Login: undefined;
   SpoofLogin: undefined;
-  SignUp: NavigatorScreenParams<SignUpParams>;
+  SignUp: { linkData: SignUpLink };
+  SignUpForm: { linkData: SignUpLink };
   ForgetPass: undefined;
   AccountClosed: undefined;
 };

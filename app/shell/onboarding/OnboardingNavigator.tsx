@@ -8,7 +8,8 @@ import { LoginContainer } from './LoginContainer';
 const Stack = createNativeStackNavigator<OnboardingParams>();
 
 const SpoofLogin = lazy(() => import('./SpoofLogin'));
-const SignUpNavigator = lazy(() => import('./signUp/SignUpNavigator'));
+const Confirm = lazy(() => import('./signUp/Confirm'));
+const Form = lazy(() => import('./signUp/Form'));
 const ForgetPass = lazy(() => import('./ForgetPass'));
 const AccountClosed = lazy(() => import('./AccountClosed'));
 
@@ -19,6 +20,9 @@ const backOnly = {
   headerLeft: () => <HeaderBackButton hasText />,
 };
 
+/** Of an address that carries no invitation. */
+const nobody = { linkData: { token: '' } };
+
 /** What everybody sees who isn't signed in. Only the first screen is there from the start. */
 export const OnboardingNavigator = () => (
   <Stack.Navigator
@@ -27,7 +31,8 @@ export const OnboardingNavigator = () => (
   >
     <Stack.Screen name="Login" component={LoginContainer} />
     <Stack.Screen name="SpoofLogin" component={SpoofLogin} />
-    <Stack.Screen name="SignUp" component={SignUpNavigator} />
+    <Stack.Screen name="SignUp" component={Confirm} initialParams={nobody} />
+    <Stack.Screen name="SignUpForm" component={Form} initialParams={nobody} />
     <Stack.Screen name="ForgetPass" component={ForgetPass} options={backOnly} />
     <Stack.Screen name="AccountClosed" component={AccountClosed} />
   </Stack.Navigator>

@@ -2,15 +2,7 @@ import type { AuthInfo } from '@core/api/types';
 import type { LinkParams } from '@core/platform/attribution';
 import { object } from '@core/utils/object';
 import { authAction, type AuthAction } from '@/store/authorization/actions';
-
-type Texts = Partial<Record<string, string>>;
-
-/** Anybody can write a link, so nothing but texts is taken over from it. */
-function textsOf(record: unknown): Texts {
-  const fields = Object.entries(object.isRecord(record) ? record : {});
-  const isPlain = ([, value]: [string, unknown]) => typeof value === 'string' || typeof value === 'number';
-  return Object.fromEntries(fields.filter(isPlain).map(([name, value]) => [name, String(value)]));
-}
+import { textsOf } from './linkFields';
 
 function readAuthInfo(data: unknown): AuthInfo {
   const { id = '', id_token = '', refresh_token = '', ...look } = textsOf(data);

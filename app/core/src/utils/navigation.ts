@@ -67,7 +67,7 @@ function navigateAction(name: string, params: object | undefined): NavigationAct
 
 function linkAction(path: string): NavigationAction {
   const config = top?.links.config;
-  const state = getStateFromPath(path, config);
+  const state = getStateFromPath(`/${path}`, config); // the browser shows it from there on
   const action = state && getActionFromState(state, config);
   if (!action) throw new Error('The link leads to no screen');
   return action;

@@ -4,12 +4,13 @@ import { browser } from '@core/utils/browser';
 import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { supportUrls } from '@/vocabulary/appConstants';
-import type { SignUpParams } from '../../navigation/params';
+import type { OnboardingParams } from '../../navigation/params';
 import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
 
-type Props = NativeStackScreenProps<SignUpParams, 'SignUp'>;
+type Props = NativeStackScreenProps<OnboardingParams, 'SignUp'>;
 
-export function Confirm({ navigation, route: { params } }: Props) {
+/** Whose account it will be. */
+export default function Confirm({ navigation, route: { params } }: Props) {
   const { first_name = '', last_name = '', property_name = '' } = params.linkData;
   const { address1 = '', unit_name = '', city = '', state = '', zip = '' } = params.linkData;
   return (

@@ -5,13 +5,14 @@ import { authAction } from '@/store/authorization/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
-import type { SignUpParams } from '../../navigation/params';
+import type { OnboardingParams } from '../../navigation/params';
 import { PasswordField } from '../OnboardingField';
 import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
 
-type Props = NativeStackScreenProps<SignUpParams, 'SignUpForm'>;
+type Props = NativeStackScreenProps<OnboardingParams, 'SignUpForm'>;
 
-export function Form({ route }: Props) {
+/** The last step to an account: its password. */
+export default function Form({ route }: Props) {
   const dispatch = useAppDispatch();
   const [password, setPassword] = useState('');
   const [confirmPassword, setConfirmPassword] = useState('');
