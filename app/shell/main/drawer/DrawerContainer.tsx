@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { useDrawerStatus } from '@react-navigation/drawer';
+import { Level } from '@core/views/Level';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { profileAction } from '@/store/profile/actions';
 import { profileSelector } from '@/store/profile/selectors';
@@ -10,16 +12,21 @@ import { getDrawerItems } from './items';
 /** The side menu: who is signed in, and the ways to his account and to help. */
 export default function DrawerContainer({ close }: { close: () => void }) {
   const dispatch = useAppDispatch();
+  const isOpen = useDrawerStatus() === 'open';
   useEffect(() => {
     dispatch(profileAction.fetchProfile());
   }, [dispatch]);
   return (
-    <Drawer
-      firstName={useAppSelector(profileSelector.getUserFirstName)}
-      unitName={useAppSelector(unitSelector.getUnitName)}
-      avatar={useAppSelector(profileSelector.getUserProfilePicUrl)}
-      items={getDrawerItems(useAppSelector(setupSelector.isPaymentOnly))}
-      close={close}
-    />
+    <Level covered={!isOpen} dialog={isOpen || undefined} style={styles.fill}>
+      <Drawer
+        firstName={useAppSelector(profileSelector.getUserFirstName)}
+        unitName={useAppSelector(unitSelector.getUnitName)}
+        avatar={useAppSelector(profileSelector.getUserProfilePicUrl)}
+        items={getDrawerItems(useAppSelector(setupSelector.isPaymentOnly))}
+        close={close}
+      />
+    </Level>
   );
 }
+
+const styles = { fill: { flex: 1 } };
