@@ -28,10 +28,12 @@ for (const [email, tabNames, menu] of [
     await openSignedIn(page, email);
     await expect(tabs(page)).toHaveCount(tabNames.length);
     for (const name of tabNames) await expect(tab(page, name)).toBeVisible();
-    await expect(page.getByRole('button', { name: 'My Account' })).toBeHidden(); // also for the keyboard
+    const first = page.getByRole('button', { name: 'My Account' });
+    await expect(first).toBeHidden(); // from the keyboard too
     await openMenu(page);
+    await expect(first).toBeVisible();
     await page.keyboard.press('Tab');
-    await expect(page.getByRole('button', { name: 'My Account' })).toBeFocused();
+    await expect(first).toBeFocused();
     for (const item of menu)
       await expect(page.getByRole('button', { name: item, exact: true })).toBeVisible();
     await page.getByRole('button', { name: 'App Settings' }).click();
