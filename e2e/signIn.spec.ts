@@ -137,3 +137,34 @@ test('a forgotten password is reset by e-mail', async ({ page, services }) => {
   const requests = await services.requests({ path: '/api/password-reset-request' });
   expect(requests.at(-1)?.body).toEqual({ user_or_email: 'resident@example.test' });
 });
+
+test('a switch to the other home shows nothing of the first, also when an answer about it is late', async ({
+  page,
+  services,
+}) => {
+  await services.rule({ path: '/api/users/103', hold: 'late' });
+  await page.goto('/');
+  await signIn(page, 'linked@example.test');
+  await expect.poll(() => services.requests({ path: '/api/users/103' })).not.toEqual([]);
+
+  const switchAccount = async () => {
+    await page.getByRole('button', { name: 'Switch account' }).click();
+    await page.getByRole('button', { name: '305, Harbor Row' }).click();
+  };
+  await services.rule({ path: '/api/resident/linked-accounts/log-as', status: 403 });
+  await switchAccount();
+  await expect(page.getByText('Account has been deactivated.')).toBeVisible();
+  await switchAccount();
+  await expect.poll(() => services.requests({ path: '/api/users/104' })).not.toEqual([]);
+
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(page.getByText('Unit 305')).toBeVisible();
+  await page.getByRole('button', { name: 'My Account' }).click();
+  const email = page.getByText(/^linked.*@example\.test$/).first();
+  await expect(email).toHaveText('linked.harbor@example.test');
+  const late = page.waitForResponse('**/api/users/103?*');
+  await services.release('late');
+  await (await late).finished();
+  await page.waitForTimeout(300); // what it would have changed would show by now
+  await expect(email).toHaveText('linked.harbor@example.test');
+});
