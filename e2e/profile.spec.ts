@@ -115,6 +115,7 @@ test('a first reminder starts tomorrow, and goes to two different addresses', as
   await edit(page);
   await field(page, 'Email').last().fill('sam@example.test');
   await press(page, 'Add Secondary Email');
+  await expect(field(page, 'Secondary Email')).toBeFocused();
   await field(page, 'Secondary Email').fill('sam@example.test');
   await page.getByText('Select One').click();
   await press(page, 'quaterly');

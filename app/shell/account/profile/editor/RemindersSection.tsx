@@ -5,7 +5,13 @@ import { Icon, type IconName } from '@core/views/Icon';
 import { Touchable } from '@core/views/Touchable';
 import { appStyles } from '@/theme';
 import { SectionTitle } from '../SectionTitle';
-import { FrequencyField, ReminderDateField, ReminderPhoneField, ReminderTextField } from './fields';
+import {
+  FrequencyField,
+  ReminderDateField,
+  ReminderPhoneField,
+  ReminderTextField,
+  TICKED_INSET,
+} from './fields';
 import type { ProfileForm } from './form';
 import { formStyles } from './formStyles';
 
@@ -69,20 +75,23 @@ function Receivers({ kind }: { kind: keyof typeof kinds }) {
         }
       />
       {isSecondShown && (
-        <Field
-          {...look}
-          {...second}
-          accessory={
-            <FieldButton
-              icon="close"
-              label={`Remove ${second.label}`}
-              onPress={() => {
-                setValue(second.fieldName, '', { shouldDirty: true });
-                setAskedAt(undefined);
-              }}
-            />
-          }
-        />
+        <View style={styles.second}>
+          <Field
+            {...look}
+            {...second}
+            autoFocus={askedAt === now}
+            accessory={
+              <FieldButton
+                icon="close"
+                label={`Remove ${second.label}`}
+                onPress={() => {
+                  setValue(second.fieldName, '', { shouldDirty: true });
+                  setAskedAt(undefined);
+                }}
+              />
+            }
+          />
+        </View>
       )}
     </>
   );
@@ -95,6 +104,7 @@ const FieldButton = ({ icon, label, onPress }: { icon: IconName; label: string; 
 );
 
 const styles = {
+  second: { marginLeft: TICKED_INSET },
   button: {
     width: appStyles.touchTarget,
     height: appStyles.touchTarget,

@@ -18,7 +18,7 @@ type FieldName = FieldPathByValue<ProfileForm, string>;
 
 type TextFieldProps = Pick<
   FieldProps,
-  'label' | 'accessory' | 'multiline' | 'keyboardType' | 'autoComplete'
+  'label' | 'accessory' | 'multiline' | 'keyboardType' | 'autoComplete' | 'autoFocus'
 > & {
   fieldName: FieldName;
   /** Puts a box before the field, which is ticked once there is something in it. */
@@ -107,6 +107,10 @@ export function FrequencyField() {
   );
 }
 
+const BOX_SIZE = 22;
+/** How far a ticked field stands from the edge; what belongs to it starts there too. */
+export const TICKED_INSET = BOX_SIZE + appStyles.space.m;
+
 /** Undefined draws no box. */
 function Ticked({ when, children }: { when: boolean | undefined; children: ReactNode }) {
   if (when === undefined) return children;
@@ -115,7 +119,7 @@ function Ticked({ when, children }: { when: boolean | undefined; children: React
     <View style={styles.ticked}>
       <Icon
         name={when ? 'checkbox' : 'square-outline'}
-        size={22}
+        size={BOX_SIZE}
         color={when ? getPrimaryDark25() : getLine1()}
       />
       {children}
