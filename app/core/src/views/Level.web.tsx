@@ -26,7 +26,7 @@ export function Level({ covered, dialog, style, children }: LevelProps) {
   return (
     <View
       ref={view}
-      style={[style, { pointerEvents: dialog === false ? 'none' : 'box-none', outlineWidth: 0 }]}
+      style={[style, noOutline, { pointerEvents: dialog === false ? 'none' : 'box-none' }]}
       role={dialog ? 'dialog' : undefined}
       aria-modal={dialog}
       tabIndex={dialog ? -1 : undefined}
@@ -35,3 +35,6 @@ export function Level({ covered, dialog, style, children }: LevelProps) {
     </View>
   );
 }
+
+/** The browser's own ring has a style that knows no width. */
+const noOutline = { outlineStyle: 'solid', outlineWidth: 0 } as const;
