@@ -133,7 +133,7 @@ test('a tapped notification opens what it is about, also when nobody was signed 
   await expect(tab(page, 'Chat')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('new terms have to be accepted before anything else', async ({ page, services }) => {
+test('new terms have to be accepted before anything else', async ({ page, context, services }) => {
   await services.change({ terms: { resident: { id: 7 } } });
   await page.goto('/');
   await signIn(page, 'resident@example.test');
@@ -141,6 +141,10 @@ test('new terms have to be accepted before anything else', async ({ page, servic
   await expect(title).toBeVisible();
   await page.mouse.click(200, 40);
   await page.keyboard.press('Escape');
+
+  const terms = context.waitForEvent('page');
+  await page.getByRole('link', { name: 'Terms of Use.' }).press('Enter');
+  await (await terms).close();
 
   const accept = page.getByRole('button', { name: 'Okay, got it!' });
   await services.rule({ path: '/api/terms-and-conditions/accept/7', status: 500 });

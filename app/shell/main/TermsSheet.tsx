@@ -1,25 +1,29 @@
 import { Text, View } from 'react-native';
 import { browser } from '@core/utils/browser';
+import { enterKey } from '@core/views/keyStrokes';
 import { BottomSheetWithButtons } from '@/components/BottomSheetWithButtons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 
-const Content = ({ link }: { link: string }) => (
-  <View style={styles.content}>
-    <Text role="heading" style={styles.title}>
-      TOLVA has updated our Terms of Use
-    </Text>
-    <Text style={styles.text}>
-      {'We have updated our '}
-      <Text role="link" style={styles.link} onPress={() => browser.open(link)}>
-        Terms of Use.
+function Content({ link }: { link: string }) {
+  const open = () => browser.open(link);
+  return (
+    <View style={styles.content}>
+      <Text role="heading" style={styles.title}>
+        TOLVA has updated our Terms of Use
       </Text>
-      {' By continuing to use our services and applications you agree to these updated terms.'}
-    </Text>
-  </View>
-);
+      <Text style={styles.text}>
+        {'We have updated our '}
+        <Text role="link" style={styles.link} onPress={open} {...enterKey(open)}>
+          Terms of Use.
+        </Text>
+        {' By continuing to use our services and applications you agree to these updated terms.'}
+      </Text>
+    </View>
+  );
+}
 
 export default function TermsSheet({ isVisible }: { isVisible: boolean }) {
   const dispatch = useAppDispatch();

@@ -21,3 +21,8 @@ export const arrowKeys = (views: () => readonly (View | null)[], columns: number
     next.focus();
   },
 });
+
+/** For a text that can be pressed: unlike a button, it doesn't know the keyboard. */
+export const enterKey = (press: () => void): object => ({
+  onKeyDown: ({ key }: KeyStroke) => key === 'Enter' && press(),
+});
