@@ -52,16 +52,22 @@ for (const [provider, address] of [
 ] as const)
   test(`with ${provider}`, async ({ page, services }) => {
     await page.goto(address);
-    const openProvider = async () => {
+    const answerProvider = async (choice: string) => {
       const opened = page.waitForEvent('popup');
       await page.getByRole('button', { name: provider }).click();
-      return opened;
+      const popup = await opened;
+      const closed = popup.waitForEvent('close'); // by itself, and maybe before the click has returned
+      await popup
+        .getByText(choice)
+        .click()
+        .catch(() => undefined);
+      await closed;
     };
-    await (await openProvider()).getByText('Cancel').click();
+    await answerProvider('Cancel');
     await expect(page.getByText(`Failed to connect to ${provider}`)).toBeVisible();
     expect(await services.requests({ service: 'api' })).toEqual([]);
 
-    await (await openProvider()).getByText('resident@example.test').click();
+    await answerProvider('resident@example.test');
     await isSignedIn(page);
   });
 
