@@ -1,11 +1,11 @@
 import { api } from '@core/api';
 import { config } from '@core/config';
 import { push } from '@core/platform/push';
-import { deviceInfo } from '@core/utils/deviceInfo';
-import { log } from '@core/utils/logger';
-import { sentry } from '@core/utils/sentry';
-import { storage } from '@core/utils/storage';
-import { tracker } from '@core/utils/tracker';
+import { deviceInfo } from '@core/services/deviceInfo';
+import { log } from '@core/services/logger';
+import { sentry } from '@core/services/sentry';
+import { storage } from '@core/services/storage';
+import { tracker } from '@core/services/tracker';
 import { followBrand } from './shell/brand';
 import { followSignIns } from './shell/startUp';
 import { persistor, store } from './store/store';

@@ -3,11 +3,11 @@ import { Linking, StatusBar, StyleSheet, View } from 'react-native';
 import { guides } from '@core/platform/guides';
 import { openingLink } from '@core/platform/openingLink';
 import { os } from '@core/platform/os';
-import { lazyView } from '@core/views/lazyView';
+import { lazyView } from '@core/views/loading/lazyView';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { appStyles } from '@/theme';
-import { incomingLinks } from './navigation/incomingLinks';
+import { incomingLinks } from '@/navigation/incomingLinks';
 import { loadMainShell } from './startUp';
 
 const OnboardingNavigatorContainer = lazyView(() => import('./onboarding/OnboardingNavigatorContainer'));

@@ -1,5 +1,5 @@
-import { ModalContainer } from '@/components/ModalContainer';
-import { OverlayLoadingContainer } from '@/components/OverlayLoadingContainer';
+import { ModalContainer } from '@/components/overlays/ModalContainer';
+import { OverlayLoadingContainer } from '@/components/overlays/OverlayLoadingContainer';
 import { useAppSelector } from '@/store/hooks';
 import { isOverlayLoadingShown } from '@/store/loading/selectors';
 import { getModalInfo } from '@/store/modal/selectors';

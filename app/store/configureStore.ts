@@ -3,7 +3,7 @@ import { persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 import { api } from '@core/api';
 import { sentryMiddleware } from '@core/store/sentryMiddleware';
-import { createRefreshTokenLogic } from '@core/utils/createRefreshTokenLogic';
+import { createRefreshTokenLogic } from '@core/api/createRefreshTokenLogic';
 import { authAction } from './authorization/actions';
 import { authSelector } from './authorization/selectors';
 import { call, takeEvery } from './effects';

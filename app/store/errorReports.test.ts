@@ -1,5 +1,5 @@
 import { createStore } from 'redux';
-import { sentry } from '@core/utils/sentry';
+import { sentry } from '@core/services/sentry';
 import { authAction } from './authorization/actions';
 import { setupSentryData } from './errorReports';
 import { rootReducer } from './rootReducer';

@@ -1,7 +1,7 @@
 import type { Store } from 'redux';
 import { watchState } from '@core/store/watchState';
-import { log } from '@core/utils/logger';
-import { sentry } from '@core/utils/sentry';
+import { log } from '@core/services/logger';
+import { sentry } from '@core/services/sentry';
 import { authSelector } from './authorization/selectors';
 import type { RootState } from './state';
 

@@ -2,8 +2,8 @@ import { config } from '@core/config';
 import { doorCodeStorage } from '@core/platform/doorCodeStorage';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import type { PersistConfig } from '@core/store/withPersist';
-import { withoutUnsent } from './chat/messages';
-import { withoutWaiting } from './smart/lockCodes/codes';
+import { withoutUnsent } from '@/social/chat/state/messages';
+import { withoutWaiting } from '@/smart/state/lockCodes/codes';
 import type { RootState } from './state';
 import { completeWithTokens } from './tokens';
 

@@ -1,7 +1,7 @@
 import type { Store } from 'redux';
 import { secureStorage } from '@core/platform/secureStorage';
 import { watchState } from '@core/store/watchState';
-import { createLoggerWithTag } from '@core/utils/logger';
+import { createLoggerWithTag } from '@core/services/logger';
 import { sameId } from '@core/utils/sameId';
 import type { AuthorizationState } from './authorization/reducer';
 import type { RootState } from './state';

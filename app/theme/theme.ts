@@ -1,5 +1,5 @@
-import { browser } from '@core/utils/browser';
-import { log } from '@core/utils/logger';
+import { browser } from '@core/services/browser';
+import { log } from '@core/services/logger';
 import { darken, lighten } from '@core/styles/colour';
 import { color } from './palette';
 import { getVariable, setVariables } from './themedStyles';

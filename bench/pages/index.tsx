@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { registerRootComponent } from 'expo';
-import { List } from '@core/views/List';
-import { CustomizedListItem } from '@/components/CustomizedListItem';
-import { TextInputWithMask } from '@/components/TextInputWithMask';
+import { List } from '@core/views/lists/List';
+import { CustomizedListItem } from '@/components/lists/CustomizedListItem';
+import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
 import { appStyles } from '@/theme';
 import { timeStore } from './store';
 

@@ -1,13 +1,13 @@
 import type { ChatMessage, Device, Post } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
-import { chatAction } from '@/store/chat/actions';
-import { chatSelector } from '@/store/chat/selectors';
-import { singlePostActions, postsAction } from '@/store/community/actions';
-import { postsSelector } from '@/store/community/selectors';
+import { chatAction } from '@/social/chat/state/actions';
+import { chatSelector } from '@/social/chat/state/selectors';
+import { singlePostActions, postsAction } from '@/social/community/state/actions';
+import { postsSelector } from '@/social/community/state/selectors';
 import { configureStore } from '@/store/configureStore';
 import type { AppAction } from '@/store/rootReducer';
-import { devicesAction } from '@/store/smart/devices/actions';
-import { devicesSelector } from '@/store/smart/devices/selectors';
+import { devicesAction } from '@/smart/state/devices/actions';
+import { devicesSelector } from '@/smart/state/devices/selectors';
 import type { RootState } from '@/store/state';
 
 const MESSAGES = 10_000;

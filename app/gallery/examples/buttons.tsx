@@ -1,14 +1,14 @@
 import React from 'react';
-import { CheckBox } from '@/components/CheckBox';
-import { CustomCheckBox } from '@/components/CustomCheckBox';
-import { HeaderBackButton } from '@/components/HeaderBackButton';
-import { HeaderRight } from '@/components/HeaderRight';
-import { OutlinedButton } from '@/components/OutlinedButton';
-import { SolidButton } from '@/components/SolidButton';
-import { TextButton } from '@/components/TextButton';
-import { TouchableImage } from '@/components/TouchableImage';
-import { TouchableNative } from '@/components/TouchableNative';
-import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { CheckBox } from '@/components/fields/CheckBox';
+import { CustomCheckBox } from '@/components/fields/CustomCheckBox';
+import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
+import { HeaderRight } from '@/components/screens/HeaderRight';
+import { OutlinedButton } from '@/components/buttons/OutlinedButton';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { TextButton } from '@/components/buttons/TextButton';
+import { TouchableImage } from '@/components/buttons/TouchableImage';
+import { TouchableNative } from '@/components/buttons/TouchableNative';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { Live, Note, type Examples } from '../example';
 
 const onPress = () => undefined;

@@ -1,10 +1,10 @@
 import React from 'react';
 import { View } from 'react-native';
-import { ScrollViewWithBackButton } from '@core/views/ScrollViewWithBackButton';
-import { ScrollViewWithImageViewer } from '@core/views/ScrollViewWithImageViewer';
-import { Info } from '@/components/Info';
-import { InfoCard } from '@/components/InfoCard';
-import { NumberLabel } from '@/components/NumberLabel';
+import { ScrollViewWithBackButton } from '@core/views/lists/ScrollViewWithBackButton';
+import { ScrollViewWithImageViewer } from '@core/views/pictures/ScrollViewWithImageViewer';
+import { Info } from '@/components/cards/Info';
+import { InfoCard } from '@/components/cards/InfoCard';
+import { NumberLabel } from '@/components/cards/NumberLabel';
 import { Frame, Note, type Examples } from '../example';
 
 const picture = (color: string, name: string) =>

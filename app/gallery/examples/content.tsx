@@ -1,16 +1,16 @@
 import React from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AvatarEditor } from '@/components/AvatarEditor';
-import { CircleAvatar } from '@/components/CircleAvatar';
-import { CustomizedList } from '@/components/CustomizedList';
-import { EmptyBackgroundWithMessage } from '@/components/EmptyBackgroundWithMessage';
-import { Header } from '@/components/Header';
-import { HistoryList } from '@/components/HistoryList';
-import { HistoryListItem } from '@/components/HistoryListItem';
-import { JumpingDots } from '@/components/JumpingDots';
-import { Line } from '@/components/Line';
-import { TabView } from '@/components/TabView';
-import { TextSwitch } from '@/components/TextSwitch';
+import { AvatarEditor } from '@/components/people/AvatarEditor';
+import { CircleAvatar } from '@/components/people/CircleAvatar';
+import { CustomizedList } from '@/components/lists/CustomizedList';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
+import { Header } from '@/components/screens/Header';
+import { HistoryList } from '@/components/lists/HistoryList';
+import { HistoryListItem } from '@/components/lists/HistoryListItem';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { Line } from '@/components/cards/Line';
+import { TabView } from '@/components/screens/TabView';
+import { TextSwitch } from '@/components/buttons/TextSwitch';
 import { appStyles } from '@/theme';
 import { Frame, Live, type Examples } from '../example';
 

@@ -1,9 +1,9 @@
 import React from 'react';
 import { DateTime } from 'luxon';
-import { DatePicker } from '@/components/DatePicker';
-import { MaterialDatePicker } from '@/components/MaterialDatePicker';
-import { OutlinedDatePicker } from '@/components/OutlinedDatePicker';
-import { OutlinedDropdown } from '@/components/OutlinedDropdown';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { MaterialDatePicker } from '@/components/dates/MaterialDatePicker';
+import { OutlinedDatePicker } from '@/components/dates/OutlinedDatePicker';
+import { OutlinedDropdown } from '@/components/fields/OutlinedDropdown';
 import { Live, type Examples } from '../example';
 
 const states = ['Texas', 'Ohio', { name: 'Nevada', disabled: true }, 'Maine', 'Utah'];

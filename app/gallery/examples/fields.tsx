@@ -1,10 +1,10 @@
 import React from 'react';
-import { AutogrowTextInput } from '@/components/AutogrowTextInput';
-import { DropDown } from '@/components/DropDown';
-import { OutlinedTextInput } from '@/components/OutlinedTextInput';
-import { TextInputWithBorder } from '@/components/TextInputWithBorder';
-import { TextInputWithLabel } from '@/components/TextInputWithLabel';
-import { TextInputWithMask, textInputWithMaskTypes } from '@/components/TextInputWithMask';
+import { AutogrowTextInput } from '@/components/fields/AutogrowTextInput';
+import { DropDown } from '@/components/fields/DropDown';
+import { OutlinedTextInput } from '@/components/fields/OutlinedTextInput';
+import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
+import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
+import { TextInputWithMask, textInputWithMaskTypes } from '@/components/fields/TextInputWithMask';
 import { Live, type Examples } from '../example';
 
 const phone = { mask: '(999) 999-9999' };

@@ -1,11 +1,11 @@
 import React, { useRef } from 'react';
 import { ScrollView } from 'react-native';
-import { actionSheet, alert, confirm } from '@core/views/dialogs';
-import { BottomSheet } from '@/components/BottomSheet';
-import { BottomSheetWithButtons, type SheetHandle } from '@/components/BottomSheetWithButtons';
-import { Modal } from '@/components/Modal';
-import { SolidButton } from '@/components/SolidButton';
-import { withConfirmDialog } from '@/components/withConfirmDialog';
+import { actionSheet, alert, confirm } from '@core/views/overlays/dialogs';
+import { BottomSheet } from '@/components/overlays/BottomSheet';
+import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
+import { Modal } from '@/components/overlays/Modal';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { withConfirmDialog } from '@/components/overlays/withConfirmDialog';
 import { Live, Note, type Examples } from '../example';
 
 const Open = ({ name, onPress }: { name: string; onPress: () => void }) => (

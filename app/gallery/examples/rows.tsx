@@ -1,12 +1,12 @@
 import React from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '@core/views/Icon';
-import { List } from '@core/views/List';
-import { showToast } from '@core/utils/showToast';
-import { CustomizedExpandableList } from '@/components/CustomizedExpandableList';
-import { GmailStyleSwipeableRow } from '@/components/GmailStyleSwipeableRow';
-import { History } from '@/components/History';
-import { RectButton } from '@/components/RectButton';
+import { Icon } from '@core/views/pictures/Icon';
+import { List } from '@core/views/lists/List';
+import { showToast } from '@core/services/showToast';
+import { CustomizedExpandableList } from '@/components/lists/CustomizedExpandableList';
+import { GmailStyleSwipeableRow } from '@/components/lists/GmailStyleSwipeableRow';
+import { History } from '@/components/lists/History';
+import { RectButton } from '@/components/buttons/RectButton';
 import { appStyles } from '@/theme';
 import { Frame, Live, type Examples } from '../example';
 

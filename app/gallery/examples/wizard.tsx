@@ -1,10 +1,10 @@
 import React, { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { ProgressBarHandle } from '@core/views/ProgressBar';
-import { Swiper, type SwiperHandle } from '@core/views/Swiper';
-import { ActionButton } from '@/components/ActionButton';
-import { SolidButton } from '@/components/SolidButton';
-import { ThemedProgressBar } from '@/components/ThemedProgressBar';
+import type { ProgressBarHandle } from '@core/views/loading/ProgressBar';
+import { Swiper, type SwiperHandle } from '@core/views/pictures/Swiper';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { ThemedProgressBar } from '@/components/loading/ThemedProgressBar';
 import { appStyles } from '@/theme';
 import { Frame, type Examples } from '../example';
 

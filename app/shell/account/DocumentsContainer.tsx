@@ -1,8 +1,8 @@
 import { api } from '@core/api';
 import { useFetch } from '@core/hooks/useFetch';
-import { browser } from '@core/utils/browser';
-import { EmptyBackgroundWithMessage } from '@/components/EmptyBackgroundWithMessage';
-import { JumpingDots } from '@/components/JumpingDots';
+import { browser } from '@core/services/browser';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
+import { JumpingDots } from '@/components/loading/JumpingDots';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';

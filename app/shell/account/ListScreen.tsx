@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { ScrollView } from 'react-native';
-import { CustomizedList } from '@/components/CustomizedList';
-import { Header } from '@/components/Header';
-import { listScreenStyles } from '@/components/listStyles';
+import { CustomizedList } from '@/components/lists/CustomizedList';
+import { Header } from '@/components/screens/Header';
+import { listScreenStyles } from '@/components/lists/listStyles';
 
 type Props = {
   primaryText: string;

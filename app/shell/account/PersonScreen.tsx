@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { Avatar } from '@/components/Avatar';
-import { Header } from '@/components/Header';
-import { listScreenStyles } from '@/components/listStyles';
+import { Avatar } from '@/components/people/Avatar';
+import { Header } from '@/components/screens/Header';
+import { listScreenStyles } from '@/components/lists/listStyles';
 
 type Props = { picture?: string | null; name?: string; title?: string; bio?: string };
 

@@ -1,6 +1,6 @@
-import { browser } from '@core/utils/browser';
-import { deviceInfo } from '@core/utils/deviceInfo';
-import { alert } from '@core/views/dialogs';
+import { browser } from '@core/services/browser';
+import { deviceInfo } from '@core/services/deviceInfo';
+import { alert } from '@core/views/overlays/dialogs';
 import { authAction } from '@/store/authorization/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';

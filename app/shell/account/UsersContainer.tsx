@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { JumpingDots } from '@/components/JumpingDots';
+import { JumpingDots } from '@/components/loading/JumpingDots';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';

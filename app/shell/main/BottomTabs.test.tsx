@@ -3,7 +3,7 @@ import { createStore } from 'redux';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { BottomTabs } from './BottomTabs';
-import { isTabAtRoot } from '../navigation/position';
+import { isTabAtRoot } from '@/navigation/position';
 
 jest.mock('./ComingSoon', () => {
   const { createNativeStackNavigator } = jest.requireActual('@react-navigation/native-stack');

@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { tracker } from '@core/utils/tracker';
+import { tracker } from '@core/services/tracker';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles, useTheme } from '@/theme';
-import type { TabParams } from '../navigation/params';
-import { depth } from '../navigation/position';
-import { screenLayout } from '../navigation/screenLayout';
+import type { TabParams } from '@/navigation/params';
+import { depth } from '@/navigation/position';
+import { screenLayout } from '@/navigation/screenLayout';
 import { Tab, TAB_HEIGHT } from './Tab';
 import { createTabRoutes, getInitialTab } from './tabs';
 

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { Header } from '@react-navigation/elements';
-import { Icon } from '@core/views/Icon';
+import { Icon } from '@core/views/pictures/Icon';
 import { space } from '@core/styles/tokens';
 import { appStyles, createThemedStyles } from '@/theme';
-import { getTabScreenNavigationOptions } from '../headers/getTabScreenNavigationOptions';
+import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreenNavigationOptions';
 
 /** Keeps the place of a feature's stack until it is there. */
 export default function ComingSoon() {

@@ -1,16 +1,16 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Later } from '@core/views/Later';
-import { lazyView } from '@core/views/lazyView';
+import { Later } from '@core/views/loading/Later';
+import { lazyView } from '@core/views/loading/lazyView';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
-import { DRAWER_WIDTH } from '../headers/headerStyles';
-import { titledHeader } from '../headers/titledHeader';
-import { lazyScreen } from '../navigation/lazyScreen';
-import type { DrawerParams, MainParams } from '../navigation/params';
-import { isTabAtRoot } from '../navigation/position';
-import { screenLayout } from '../navigation/screenLayout';
+import { DRAWER_WIDTH } from '@/navigation/headers/headerStyles';
+import { titledHeader } from '@/navigation/headers/titledHeader';
+import { lazyScreen } from '@/navigation/lazyScreen';
+import type { DrawerParams, MainParams } from '@/navigation/params';
+import { isTabAtRoot } from '@/navigation/position';
+import { screenLayout } from '@/navigation/screenLayout';
 import { BottomTabs } from './BottomTabs';
 
 const Root = createNativeStackNavigator<MainParams>();

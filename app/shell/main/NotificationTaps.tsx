@@ -1,12 +1,12 @@
 import type { PushPayload } from '@core/platform/push';
 import { json } from '@core/utils/json';
-import { navigation } from '@core/utils/navigation';
-import { NotificationContainer } from '@/components/NotificationContainer';
-import { chatAction } from '@/store/chat/actions';
+import { navigation } from '@core/services/navigation';
+import { NotificationContainer } from '@/components/watchers/NotificationContainer';
+import { chatAction } from '@/social/chat/state/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { followLink } from '../navigation/followLink';
+import { followLink } from '@/navigation/followLink';
 
 /** Leads from a tapped notification to the link that it carries, or to where its message stands. */
 export function NotificationTaps() {

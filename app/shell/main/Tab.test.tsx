@@ -3,9 +3,9 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import type { ChatChannel } from '@core/api/types';
-import { chatAction } from '@/store/chat/actions';
+import { chatAction } from '@/social/chat/state/actions';
 import { type AppAction, rootReducer } from '@/store/rootReducer';
-import { devicesAction } from '@/store/smart/devices/actions';
+import { devicesAction } from '@/smart/state/devices/actions';
 import { ChatTabContainer } from './Tab';
 
 const channel = (unreadMessageCount: number): ChatChannel => ({

@@ -1,7 +1,7 @@
 import { Text, View, type ColorValue } from 'react-native';
-import { Icon, type IconName } from '@core/views/Icon';
+import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { useAppSelector } from '@/store/hooks';
-import { chatSelector } from '@/store/chat/selectors';
+import { chatSelector } from '@/social/chat/state/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { TabRoute } from './tabs';
 

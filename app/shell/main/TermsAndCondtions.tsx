@@ -1,4 +1,4 @@
-import { lazyView } from '@core/views/lazyView';
+import { lazyView } from '@core/views/loading/lazyView';
 import { useAppSelector } from '@/store/hooks';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { OnDemand } from '../OnDemand';

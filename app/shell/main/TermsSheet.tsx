@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
-import { browser } from '@core/utils/browser';
-import { enterKey } from '@core/views/keyStrokes';
-import { BottomSheetWithButtons } from '@/components/BottomSheetWithButtons';
+import { browser } from '@core/services/browser';
+import { enterKey } from '@core/views/fields/keyStrokes';
+import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';

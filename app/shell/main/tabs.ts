@@ -3,8 +3,8 @@ import type { MobileSettings } from '@core/api/types';
 import { hasMarket } from '@/store/features';
 import { features } from '@/vocabulary/appConstants';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
-import { lazyScreen } from '../navigation/lazyScreen';
-import type { TabName } from '../navigation/params';
+import { lazyScreen } from '@/navigation/lazyScreen';
+import type { TabName } from '@/navigation/params';
 import { ChatTabContainer, NotificationsTabContainer } from './Tab';
 
 export type TabRoute = {

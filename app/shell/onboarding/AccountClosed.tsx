@@ -1,9 +1,9 @@
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { config } from '@core/config';
-import { browser } from '@core/utils/browser';
-import { NameLogo } from '@/components/Logo';
-import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { browser } from '@core/services/browser';
+import { NameLogo } from '@/components/cards/Logo';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 
 const Link = ({ url }: { url: string }) => (

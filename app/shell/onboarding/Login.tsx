@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
-import { browser } from '@core/utils/browser';
-import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { browser } from '@core/services/browser';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles } from '@/theme';
 import { supportUrls } from '@/vocabulary/appConstants';
 import { testIds } from '@/vocabulary/testIds';

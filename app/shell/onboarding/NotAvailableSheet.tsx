@@ -1,6 +1,6 @@
 import { config } from '@core/config';
-import { browser } from '@core/utils/browser';
-import { BottomSheetWithButtons } from '@/components/BottomSheetWithButtons';
+import { browser } from '@core/services/browser';
+import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { useAppDispatch } from '@/store/hooks';
 import { redirectBottomSheetAction } from '@/store/redirectBottomSheet/actions';
 import { appStyles } from '@/theme';

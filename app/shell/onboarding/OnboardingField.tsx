@@ -1,4 +1,4 @@
-import { TextInputWithBorder, type TextInputWithBorderProps } from '@/components/TextInputWithBorder';
+import { TextInputWithBorder, type TextInputWithBorderProps } from '@/components/fields/TextInputWithBorder';
 import { appStyles } from '@/theme';
 
 const style = { width: 0.8 * appStyles.dimension.fullWidth };

@@ -1,8 +1,8 @@
 import { lazy } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { HeaderBackButton } from '@/components/HeaderBackButton';
-import type { OnboardingParams } from '../navigation/params';
-import { screenLayout } from '../navigation/screenLayout';
+import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
+import type { OnboardingParams } from '@/navigation/params';
+import { screenLayout } from '@/navigation/screenLayout';
 import { LoginContainer } from './LoginContainer';
 
 const Stack = createNativeStackNavigator<OnboardingParams>();

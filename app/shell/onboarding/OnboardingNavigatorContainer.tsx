@@ -1,6 +1,6 @@
 import { appStyles } from '@/theme';
-import { onboardingLinks } from '../navigation/links';
-import { ShellContainer } from '../navigation/ShellContainer';
+import { onboardingLinks } from '@/navigation/links';
+import { ShellContainer } from '@/navigation/ShellContainer';
 import { ShellOverlays } from '../ShellOverlays';
 import { OnboardingNavigator } from './OnboardingNavigator';
 

@@ -1,9 +1,9 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardAvoidingView } from '@core/views/KeyboardAvoidingView';
-import { NameLogo } from '@/components/Logo';
-import { SolidButton } from '@/components/SolidButton';
+import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
+import { NameLogo } from '@/components/cards/Logo';
+import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = PropsWithChildren<{

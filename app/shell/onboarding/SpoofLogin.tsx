@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { Line } from '@/components/Line';
-import { Logo } from '@/components/Logo';
+import { Line } from '@/components/cards/Line';
+import { Logo } from '@/components/cards/Logo';
 import { appStyles } from '@/theme';
 import { OnboardingField, PasswordField } from './OnboardingField';
 import { ScreenWithBottomButton } from './ScreenWithBottomButton';

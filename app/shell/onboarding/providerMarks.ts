@@ -1,4 +1,4 @@
-import type { DrawingProps } from '@core/views/Drawing';
+import type { DrawingProps } from '@core/views/pictures/Drawing';
 
 type Mark = Pick<DrawingProps, 'plane' | 'shapes'>;
 

@@ -1,6 +1,6 @@
-import { browser } from '@core/utils/browser';
-import { tracker } from '@core/utils/tracker';
-import { BottomSheetWithButtons } from '@/components/BottomSheetWithButtons';
+import { browser } from '@core/services/browser';
+import { tracker } from '@core/services/tracker';
+import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { connectHubArticleUrl } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { warningTitle } from './warningStyles';

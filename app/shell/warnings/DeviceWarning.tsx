@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { string } from '@core/utils/string';
-import { BottomSheetWithButtons } from '@/components/BottomSheetWithButtons';
-import type { NamedDevice } from '@/store/smart/investigator/actions';
+import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
+import type { NamedDevice } from '@/smart/state/investigator/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { warningTitle } from './warningStyles';

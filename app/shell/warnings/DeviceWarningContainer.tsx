@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { tracker } from '@core/utils/tracker';
-import { lazyView } from '@core/views/lazyView';
+import { tracker } from '@core/services/tracker';
+import { lazyView } from '@core/views/loading/lazyView';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { investigatorAction } from '@/store/smart/investigator/actions';
-import { investigatorSelector } from '@/store/smart/investigator/selectors';
+import { investigatorAction } from '@/smart/state/investigator/actions';
+import { investigatorSelector } from '@/smart/state/investigator/selectors';
 import { OnDemand } from '../OnDemand';
 
 const DeviceWarning = lazyView(() => import('./DeviceWarning'));

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Icon, type IconName } from '@core/views/Icon';
-import { Touchable } from '@core/views/Touchable';
+import { Icon, type IconName } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
 import type { MessageType } from '@/store/message/actions';
 import type { BarMessage } from '@/store/message/messageBar';
 import { appStyles, createThemedStyles } from '@/theme';

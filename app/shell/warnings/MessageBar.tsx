@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { glide } from '@core/views/motion';
+import { glide } from '@core/views/phone/motion';
 import { messageBar } from '@/store/message/messageBar';
 import { appStyles, useTheme } from '@/theme';
 import { Message } from './Message';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { browser } from '@core/utils/browser';
-import { OverlayHost } from '@core/views/overlay';
+import { browser } from '@core/services/browser';
+import { OverlayHost } from '@core/views/overlays/overlay';
 import { appStyles } from '@/theme';
 import { connectHubArticleUrl } from '@/vocabulary/appConstants';
 import CellWarning from './CellWarning';

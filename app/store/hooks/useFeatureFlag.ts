@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { getFlag } from '@core/utils/flags';
-import { log } from '@core/utils/logger';
+import { getFlag } from '@core/services/flags';
+import { log } from '@core/services/logger';
 import { authSelector } from '../authorization/selectors';
 
 /** The flag's value for the signed-in resident; `fallback` until the flag service has answered. */

@@ -1,5 +1,5 @@
 import { buffers } from 'redux-saga';
-import { createLoggerWithTag } from '@core/utils/logger';
+import { createLoggerWithTag } from '@core/services/logger';
 import { actionChannel, call, delay, race, take, type WorkerGroup } from '../effects';
 import type { MessageAction, MessageConfig } from './actions';
 import { messageBar } from './messageBar';

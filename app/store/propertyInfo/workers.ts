@@ -1,6 +1,6 @@
 import { api } from '@core/api';
 import type { Id } from '@core/api/types';
-import { createLoggerWithTag } from '@core/utils/logger';
+import { createLoggerWithTag } from '@core/services/logger';
 import { authSelector } from '../authorization/selectors';
 import { all, call, put, select, takeLatest, type WorkerGroup } from '../effects';
 import { unitSelector } from '../unit/selectors';

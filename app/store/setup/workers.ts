@@ -1,7 +1,7 @@
 import { api } from '@core/api';
 import type { MobileSettings } from '@core/api/types';
-import { createLoggerWithTag } from '@core/utils/logger';
-import { sentry } from '@core/utils/sentry';
+import { createLoggerWithTag } from '@core/services/logger';
+import { sentry } from '@core/services/sentry';
 import { appstateAction } from '../appstate/actions';
 import { authSelector } from '../authorization/selectors';
 import { call, put, select, startWatchers, takeEvery, type WorkerGroup } from '../effects';

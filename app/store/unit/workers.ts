@@ -1,7 +1,7 @@
 import { api } from '@core/api';
 import type { ScheduleItem, ScheduleItems, ScheduleState } from '@core/api/types';
-import { createLoggerWithTag } from '@core/utils/logger';
-import { navigation } from '@core/utils/navigation';
+import { createLoggerWithTag } from '@core/services/logger';
+import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
 import { type ActionOf, call, put, select, takeLatest, takeLatestBy, type WorkerGroup } from '../effects';

@@ -1,7 +1,7 @@
 import { api } from '@core/api';
-import { createLoggerWithTag } from '@core/utils/logger';
+import { createLoggerWithTag } from '@core/services/logger';
 import { messages } from '@core/utils/messages';
-import { navigation } from '@core/utils/navigation';
+import { navigation } from '@core/services/navigation';
 import { authSelector } from '../authorization/selectors';
 import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
 import { messageAction } from '../message/actions';

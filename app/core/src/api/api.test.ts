@@ -1,5 +1,5 @@
 import { api, get } from '@core/api';
-import { sentry } from '@core/utils/sentry';
+import { sentry } from '@core/services/sentry';
 import { buildAPIUrl, buildApiUrlExcludingEmpty } from './address';
 import { startTestServer, type Answer } from './testServer';
 

@@ -1,6 +1,6 @@
 import type { AxiosError } from 'axios';
-import { sentry } from '@core/utils/sentry';
-import { createLoggerWithTag } from '@core/utils/logger';
+import { sentry } from '@core/services/sentry';
+import { createLoggerWithTag } from '@core/services/logger';
 import { hideSecrets } from '@core/utils/secrets';
 
 export const UNKNOWN_ERR_MSG = 'Unknown error';

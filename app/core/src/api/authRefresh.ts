@@ -1,5 +1,5 @@
 import type { AxiosInstance, InternalAxiosRequestConfig } from 'axios';
-import { createLoggerWithTag } from '@core/utils/logger';
+import { createLoggerWithTag } from '@core/services/logger';
 
 declare module 'axios' {
   interface AxiosRequestConfig {

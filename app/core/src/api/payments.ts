@@ -1,4 +1,4 @@
-import { sentry } from '@core/utils/sentry';
+import { sentry } from '@core/services/sentry';
 import type { Address } from './address';
 import { UNKNOWN_ERR_MSG } from './apiError';
 import { payments as service, type Token } from './configuration';

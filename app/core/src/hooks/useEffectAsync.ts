@@ -1,5 +1,5 @@
 import { type DependencyList, useEffect } from 'react';
-import { log } from '../utils/logger';
+import { log } from '../services/logger';
 
 /** An effect that nobody waits for: what it started finishes on its own. */
 export function useEffectAsync(effect: () => Promise<unknown>, dependencies?: DependencyList): void {

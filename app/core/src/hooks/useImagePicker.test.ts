@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { pickPhoto } from '../platform/photoPicker';
-import { answerDialog, useDialog } from '../views/dialogs';
+import { answerDialog, useDialog } from '../views/overlays/dialogs';
 import { useImagePickerWithActionSheet } from './useImagePicker';
 
 jest.mock('../platform/photoPicker');

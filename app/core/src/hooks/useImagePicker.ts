@@ -1,9 +1,9 @@
 import { useCallback, useMemo } from 'react';
 import { CameraRefusedError, type PhotoOptions, type PhotoSource, pickPhoto } from '../platform/photoPicker';
 import type { PickedFile } from '../platform/pickedFile';
-import { createLoggerWithTag } from '../utils/logger';
-import { showToast } from '../utils/showToast';
-import { actionSheet } from '../views/dialogs';
+import { createLoggerWithTag } from '../services/logger';
+import { showToast } from '../services/showToast';
+import { actionSheet } from '../views/overlays/dialogs';
 
 const log = createLoggerWithTag('ImagePicker');
 

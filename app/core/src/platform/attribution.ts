@@ -1,5 +1,5 @@
 import { config } from '../config';
-import { createLoggerWithTag } from '../utils/logger';
+import { createLoggerWithTag } from '../services/logger';
 import { partner } from './partner';
 
 /** What the attribution service knows of a link that led into the app. */

@@ -1,4 +1,4 @@
-import { createLoggerWithTag } from '../utils/logger';
+import { createLoggerWithTag } from '../services/logger';
 
 const log = createLoggerWithTag('Partner');
 

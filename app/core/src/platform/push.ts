@@ -1,7 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 import { config } from '../config';
-import { createLoggerWithTag } from '../utils/logger';
+import { createLoggerWithTag } from '../services/logger';
 import { os } from './os';
 
 /** What the chat service says of the message that a notification announces. Nothing of it is certain. */

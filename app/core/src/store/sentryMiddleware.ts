@@ -1,5 +1,5 @@
 import { isAction, type Middleware } from 'redux';
-import { sentry } from '../utils/sentry';
+import { sentry } from '../services/sentry';
 
 /** Error reports tell which actions came before the failure. Their contents stay here. */
 export const sentryMiddleware: Middleware = () => (next) => (action) => {

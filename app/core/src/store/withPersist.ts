@@ -1,7 +1,7 @@
 import type { Action, Reducer } from 'redux';
 import { createTransform, persistReducer } from 'redux-persist';
 import type { KeyValueStorage } from '../platform/keyValueStorage';
-import { createLoggerWithTag } from '../utils/logger';
+import { createLoggerWithTag } from '../services/logger';
 import { object } from '../utils/object';
 
 const log = createLoggerWithTag('Persistence');

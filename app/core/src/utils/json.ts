@@ -1,4 +1,4 @@
-import { log } from './logger';
+import { log } from '../services/logger';
 import { object } from './object';
 
 type Text = string | null | undefined;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { PaymentReminder } from '@core/api/types';
 import { misc } from '@core/utils/misc';
-import { CustomizedList } from '@/components/CustomizedList';
-import { customizedListItemTypes, type ListItemRecord } from '@/components/CustomizedListItem';
-import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { CustomizedList } from '@/components/lists/CustomizedList';
+import { customizedListItemTypes, type ListItemRecord } from '@/components/lists/CustomizedListItem';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { detailRow } from './detailRow';
 import { reminderFrequencyMap } from './reminderFrequencyMap';

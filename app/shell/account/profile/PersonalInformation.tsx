@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { Text, View } from 'react-native';
-import { Icon } from '@core/views/Icon';
-import { Touchable } from '@core/views/Touchable';
-import { BottomSheetWithButtons, type SheetHandle } from '@/components/BottomSheetWithButtons';
-import { CustomizedList } from '@/components/CustomizedList';
-import { customizedListItemTypes, type ListItemRecord } from '@/components/CustomizedListItem';
+import { Icon } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
+import { CustomizedList } from '@/components/lists/CustomizedList';
+import { customizedListItemTypes, type ListItemRecord } from '@/components/lists/CustomizedListItem';
 import { appStyles, createThemedStyles } from '@/theme';
 import { detailRow } from './detailRow';
 import type { ProfileData } from './Profile';

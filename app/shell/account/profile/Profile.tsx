@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native';
 import type { PaymentReminder } from '@core/api/types';
-import { Avatar } from '@/components/Avatar';
-import { Header } from '@/components/Header';
-import { listScreenStyles } from '@/components/listStyles';
+import { Avatar } from '@/components/people/Avatar';
+import { Header } from '@/components/screens/Header';
+import { listScreenStyles } from '@/components/lists/listStyles';
 import type { profileSelector } from '@/store/profile/selectors';
 import { appStyles } from '@/theme';
 import { PaymentReminders } from './PaymentReminders';

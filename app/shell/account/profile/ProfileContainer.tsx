@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { JumpingDots } from '@/components/JumpingDots';
+import { JumpingDots } from '@/components/loading/JumpingDots';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { paymentReminderAction } from '@/store/paymentReminder/actions';
 import { paymentReminderSelector } from '@/store/paymentReminder/selectors';
 import { profileSelector } from '@/store/profile/selectors';
 import { unitSelector } from '@/store/unit/selectors';
-import type { ProfileParams } from '../../navigation/params';
+import type { ProfileParams } from '@/navigation/params';
 import { Profile } from './Profile';
 
 export function ProfileContainer({ navigation }: NativeStackScreenProps<ProfileParams, 'Profile'>) {

@@ -1,10 +1,10 @@
 import { lazy } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { HeaderBackButton } from '@/components/HeaderBackButton';
-import { HeaderRight } from '@/components/HeaderRight';
-import { getCommonHeaderOptions, titledHeader } from '../../headers/titledHeader';
-import type { ProfileParams } from '../../navigation/params';
-import { screenLayout } from '../../navigation/screenLayout';
+import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
+import { HeaderRight } from '@/components/screens/HeaderRight';
+import { getCommonHeaderOptions, titledHeader } from '@/navigation/headers/titledHeader';
+import type { ProfileParams } from '@/navigation/params';
+import { screenLayout } from '@/navigation/screenLayout';
 import { LeaseDetailsContainer } from './LeaseDetailsContainer';
 import { ProfileContainer } from './ProfileContainer';
 

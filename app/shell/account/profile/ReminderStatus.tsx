@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { BottomSheet } from '@/components/BottomSheet';
-import { CheckBox } from '@/components/CheckBox';
+import { BottomSheet } from '@/components/overlays/BottomSheet';
+import { CheckBox } from '@/components/fields/CheckBox';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = {

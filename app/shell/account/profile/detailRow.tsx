@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import type { ListItemRecord } from '@/components/CustomizedListItem';
+import type { ListItemRecord } from '@/components/lists/CustomizedListItem';
 import { appStyles, createThemedStyles } from '@/theme';
 
 /** A row whose value has all the room that the label leaves: an e-mail address can be read whole. */

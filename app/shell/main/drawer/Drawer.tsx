@@ -1,8 +1,8 @@
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { tracker } from '@core/utils/tracker';
-import { CircleAvatar } from '@/components/CircleAvatar';
-import { TouchableNative } from '@/components/TouchableNative';
+import { tracker } from '@core/services/tracker';
+import { CircleAvatar } from '@/components/people/CircleAvatar';
+import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { DrawerItem } from './items';
 

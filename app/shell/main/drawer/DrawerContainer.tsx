@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDrawerStatus } from '@react-navigation/drawer';
-import { Level } from '@core/views/Level';
+import { Level } from '@core/views/overlays/Level';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { profileAction } from '@/store/profile/actions';
 import { profileSelector } from '@/store/profile/selectors';

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
-import { browser } from '@core/utils/browser';
-import { navigation } from '@core/utils/navigation';
-import { alert } from '@core/views/dialogs';
+import { browser } from '@core/services/browser';
+import { navigation } from '@core/services/navigation';
+import { alert } from '@core/views/overlays/dialogs';
 import { alexaSkillUrl, supportUrls } from '@/vocabulary/appConstants';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
 

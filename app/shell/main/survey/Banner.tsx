@@ -1,9 +1,9 @@
 import { useLayoutEffect } from 'react';
 import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '@core/views/Icon';
-import { Touchable } from '@core/views/Touchable';
-import { SolidButton } from '@/components/SolidButton';
+import { Icon } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles } from '@/theme';
 
 const { color, dimension, font, space, touchTarget } = appStyles;

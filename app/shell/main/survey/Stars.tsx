@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
-import { glide } from '@core/views/motion';
-import { Icon } from '@core/views/Icon';
-import { Touchable } from '@core/views/Touchable';
+import { glide } from '@core/views/phone/motion';
+import { Icon } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles, createThemedStyles } from '@/theme';
 
 const { color, dimension, font, space, theme } = appStyles;

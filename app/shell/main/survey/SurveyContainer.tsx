@@ -1,4 +1,4 @@
-import { lazyView } from '@core/views/lazyView';
+import { lazyView } from '@core/views/loading/lazyView';
 import { useGetSurveys } from './surveys';
 
 const Survey = lazyView(() => import('./Survey'));

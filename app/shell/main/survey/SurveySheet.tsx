@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Icon } from '@core/views/Icon';
-import { BottomSheet } from '@/components/BottomSheet';
-import { SolidButton } from '@/components/SolidButton';
-import { TextInputWithBorder } from '@/components/TextInputWithBorder';
+import { Icon } from '@core/views/pictures/Icon';
+import { BottomSheet } from '@/components/overlays/BottomSheet';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Stars } from './Stars';
 

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { browser } from '@core/utils/browser';
-import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { browser } from '@core/services/browser';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { supportUrls } from '@/vocabulary/appConstants';
-import type { OnboardingParams } from '../../navigation/params';
+import type { OnboardingParams } from '@/navigation/params';
 import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
 
 type Props = NativeStackScreenProps<OnboardingParams, 'SignUp'>;

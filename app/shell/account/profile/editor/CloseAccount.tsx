@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { BottomSheetWithButtons, type SheetHandle } from '@/components/BottomSheetWithButtons';
-import { UnderlinedTextButton } from '@/components/UnderlinedTextButton';
+import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 

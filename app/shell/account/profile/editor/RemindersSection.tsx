@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useFormContext, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
-import { Icon, type IconName } from '@core/views/Icon';
-import { Touchable } from '@core/views/Touchable';
+import { Icon, type IconName } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles } from '@/theme';
 import { SectionTitle } from '../SectionTitle';
 import {

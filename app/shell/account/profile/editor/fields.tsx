@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { useController, type FieldPathByValue } from 'react-hook-form';
 import { View } from 'react-native';
-import { Field, type FieldProps } from '@core/views/Field';
-import { Icon } from '@core/views/Icon';
-import { DropDown } from '@/components/DropDown';
-import { useFieldColors } from '@/components/fieldColors';
-import { MaterialDatePicker } from '@/components/MaterialDatePicker';
-import { TextInputWithMask, textInputWithMaskTypes } from '@/components/TextInputWithMask';
+import { Field, type FieldProps } from '@core/views/fields/Field';
+import { Icon } from '@core/views/pictures/Icon';
+import { DropDown } from '@/components/fields/DropDown';
+import { useFieldColors } from '@/components/fields/fieldColors';
+import { MaterialDatePicker } from '@/components/dates/MaterialDatePicker';
+import { TextInputWithMask, textInputWithMaskTypes } from '@/components/fields/TextInputWithMask';
 import { maskSettings, maskTypes } from '@/payments/paymentConstants';
 import { appStyles, createThemedStyles } from '@/theme';
 import { reminderFrequencyMap } from '../reminderFrequencyMap';

@@ -1,0 +1,37 @@
+import React from 'react';
+import { SolidButton as CoreSolidButton } from '@core/views/buttons/SolidButton';
+import { appStyles } from '@/theme';
+import {
+  BUTTON_HEIGHT,
+  BUTTON_WIDTH,
+  DEFAULT_TEXT_COLOR,
+  SMALL_BUTTON_HEIGHT,
+  smallText,
+  text,
+} from './buttonStyles';
+
+type CoreProps = React.ComponentProps<typeof CoreSolidButton>;
+type Props = Omit<CoreProps, 'height' | 'width' | 'textStyle'> & {
+  small?: boolean;
+  width?: number;
+  textColor?: string;
+};
+
+/** The app's filled button. */
+export function SolidButton({
+  small,
+  width = BUTTON_WIDTH,
+  textColor = DEFAULT_TEXT_COLOR,
+  ...props
+}: Props) {
+  const { getLine1, getPrimary } = appStyles.theme;
+  return (
+    <CoreSolidButton
+      {...props}
+      height={small ? SMALL_BUTTON_HEIGHT : BUTTON_HEIGHT}
+      width={width}
+      textStyle={[small ? smallText : text, { color: textColor }]}
+      backgroundColor={props.backgroundColor ?? (props.disabled ? getLine1() : getPrimary())}
+    />
+  );
+}

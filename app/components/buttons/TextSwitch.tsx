@@ -1,0 +1,22 @@
+import React from 'react';
+import { TextSwitch as CoreTextSwitch } from '@core/views/buttons/TextSwitch';
+import { appStyles } from '@/theme';
+
+type CoreProps = React.ComponentProps<typeof CoreTextSwitch>;
+
+/** The on/off switch in the theme's colours; the caller's `onPress` decides about the new value. */
+export function TextSwitch(props: Omit<CoreProps, 'trackColor' | 'thumbColor' | 'textColor' | 'textStyle'>) {
+  const { font, theme } = appStyles;
+  const [track, thumb] = theme.isDefault()
+    ? [theme.getAccentDark25(), theme.getAccent()]
+    : [theme.getPrimary(), theme.getPrimaryLight15()];
+  return (
+    <CoreTextSwitch
+      {...props}
+      trackColor={props.value ? track : theme.getLine2()}
+      thumbColor={props.value ? thumb : 'white'}
+      textColor={props.value ? 'white' : theme.getText1()}
+      textStyle={{ fontFamily: font.type.medium, fontSize: font.size.xs }}
+    />
+  );
+}

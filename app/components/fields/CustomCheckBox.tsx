@@ -1,0 +1,51 @@
+import React from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { PictureSource } from '@core/views/pictures/Icon';
+import { appStyles } from '@/theme';
+import { CheckBox, type CheckBoxProps } from './CheckBox';
+
+type Props = Pick<CheckBoxProps, 'checked' | 'title' | 'disabled' | 'testID' | 'accessibilityLabel'> & {
+  /** The caller flips `checked`. */
+  onPress: () => void;
+  enableTitleColor?: boolean;
+  small?: boolean;
+  checkedImage?: PictureSource;
+  unCheckedImage?: PictureSource;
+  /** A ticked picture in several colours keeps them. */
+  ignoreCheckedColor?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+const SIDE = 0.064 * appStyles.dimension.fullWidth;
+
+/** A round tick, for a remark beside something else. */
+export function CustomCheckBox({
+  enableTitleColor,
+  small,
+  checkedImage = 'checkmark-circle',
+  unCheckedImage = 'ellipse-outline',
+  ignoreCheckedColor,
+  containerStyle,
+  ...props
+}: Props) {
+  const { getPrimary, getText2 } = appStyles.theme;
+  const side = small ? SIDE / 1.4 : SIDE;
+  return (
+    <CheckBox
+      role="checkbox"
+      {...props}
+      checkedIcon={checkedImage}
+      uncheckedIcon={unCheckedImage}
+      checkedColor={ignoreCheckedColor ? null : getPrimary()}
+      iconSize={side}
+      titleStyle={[
+        { color: props.checked && enableTitleColor ? getPrimary() : getText2() },
+        small && { fontSize: appStyles.font.size.xs },
+      ]}
+      hitSlop={(appStyles.touchTarget - side) / 2}
+      style={[styles.row, containerStyle]}
+    />
+  );
+}
+
+const styles = { row: { minHeight: 0, paddingVertical: 0 } } as const;

@@ -1,0 +1,69 @@
+import React, { useState } from 'react';
+import { Keyboard, type StyleProp, type TextStyle } from 'react-native';
+import { string } from '@core/utils/string';
+import { appStyles, createThemedStyles } from '@/theme';
+import { testIds } from '@/vocabulary/testIds';
+import { ListDialog, type Option } from '../overlays/ListDialog';
+import { NestedListDialog, type ChosenNode, type OptionNode } from '../overlays/NestedListDialog';
+import { SelectButton } from '../buttons/SelectButton';
+
+type Props<T extends Option> = {
+  value?: string;
+  /** Shown while there is no value. */
+  defaultText?: string;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<TextStyle>;
+  error?: string;
+  disabled?: boolean;
+  testID?: string;
+} & (
+  | { nested?: false; options: readonly T[]; onSelect: (option: T) => void }
+  | { nested: true; options: readonly OptionNode[]; onSelect: (option: ChosenNode) => void }
+);
+
+/** A select field over a flat list or a tree. */
+export function DropDown<T extends Option>(props: Props<T>) {
+  const { value, defaultText, title, titleStyle, nested: _, options: __, onSelect: ___, ...field } = props;
+  const [isDialogVisible, setDialogVisible] = useState(false);
+  const close = () => setDialogVisible(false);
+  const dialog = { isVisible: isDialogVisible, onBackdropPress: close, title: title || defaultText };
+  const choose =
+    <O,>(report: (option: O) => void) =>
+    (option: O) => {
+      report(option);
+      close();
+    };
+  return (
+    <>
+      <SelectButton
+        testID={testIds.workOrder.CATEGORY}
+        {...field}
+        icon="chevron-down"
+        label={title}
+        labelStyle={[styles.title, titleStyle]}
+        value={string.humanizeString(value)}
+        placeholder={defaultText}
+        expanded={isDialogVisible}
+        onPress={() => {
+          Keyboard.dismiss();
+          setDialogVisible(true);
+        }}
+      />
+      {props.nested ? (
+        <NestedListDialog {...dialog} data={props.options} onSelect={choose(props.onSelect)} />
+      ) : (
+        <ListDialog {...dialog} data={props.options} onSelect={choose(props.onSelect)} value={value} />
+      )}
+    </>
+  );
+}
+
+const styles = createThemedStyles({
+  title: {
+    fontFamily: appStyles.font.type.semiBold,
+    fontSize: appStyles.font.size.s,
+    color: appStyles.theme.text1,
+    marginBottom: appStyles.space.s,
+  },
+});

@@ -1,0 +1,77 @@
+import React, { memo, useState } from 'react';
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { Touchable } from '@core/views/buttons/Touchable';
+
+export type Category<Item> = {
+  category?: string;
+  /** Opens or closes the category when it changes; in between a press does. */
+  opened?: boolean;
+  next_level?: readonly Item[];
+};
+
+type Renderers<Item> = {
+  renderCategory: (children: readonly Item[], category: string, opened: boolean) => React.ReactNode;
+  renderCategoryItem: (node: Item) => React.ReactNode;
+  /** What stands below a category and its children. */
+  renderSeparator?: (node: Category<Item>, isLast: boolean, opened: boolean) => React.ReactNode;
+};
+
+type Props<Item> = Renderers<Item> & {
+  data: readonly Category<Item>[];
+  /** What the renderers read besides `data`. */
+  extraData?: unknown;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+type BranchProps<Item> = Renderers<Item> & { node: Category<Item>; isLast: boolean };
+
+function Branch<Item extends object>({ node, isLast, ...renderers }: BranchProps<Item>) {
+  const { renderCategory, renderCategoryItem, renderSeparator } = renderers;
+  const { category = '', opened = false, next_level: children = [] } = node;
+  const [isOpen, setOpen] = useState(opened);
+  const [asked, setAsked] = useState(opened);
+  if (opened !== asked) {
+    setAsked(opened);
+    setOpen(opened);
+  }
+  return (
+    <>
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
+        {renderCategory(children, category, isOpen)}
+      </Touchable>
+      {isOpen &&
+        children.map((child: Item & Category<Item>, index) =>
+          child.next_level?.length ? (
+            <Branch key={index} {...renderers} node={child} isLast={index === children.length - 1} />
+          ) : (
+            <React.Fragment key={index}>{renderCategoryItem(child)}</React.Fragment>
+          ),
+        )}
+      {renderSeparator?.(node, isLast, isOpen)}
+    </>
+  );
+}
+
+/** A category stays open when another one appears above it; two may have the same name. */
+function getKey<Item>(node: Category<Item>, index: number, nodes: readonly Category<Item>[]) {
+  const namesakes = nodes.slice(0, index).filter(({ category }) => category === node.category);
+  return `${namesakes.length} ${node.category}`;
+}
+
+function ExpandableList<Item extends object>({ data, containerStyle, ...renderers }: Props<Item>) {
+  return (
+    <ScrollView style={containerStyle} nestedScrollEnabled keyboardShouldPersistTaps="handled">
+      {data.map((node, index) => (
+        <Branch
+          key={getKey(node, index, data)}
+          {...renderers}
+          node={node}
+          isLast={index === data.length - 1}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+/** Categories that open and close over what belongs to them. */
+export const CustomizedExpandableList = memo(ExpandableList) as typeof ExpandableList;

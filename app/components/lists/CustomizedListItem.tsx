@@ -1,0 +1,104 @@
+import React from 'react';
+import { Text, View, type ImageStyle, type StyleProp, type TextStyle } from 'react-native';
+import { Picture, type PictureSource } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { appStyles, createThemedStyles } from '@/theme';
+
+export const customizedListItemTypes = { ONE_LINE: 'ONE_LINE', MULTI_LINE: 'MULTI_LINE' } as const;
+
+export type ListItemRecord = {
+  /** One of `customizedListItemTypes`; one line unless given. */
+  type?: string;
+  text?: string;
+  /** Drawn in place of `text`. */
+  renderText?: () => React.ReactNode;
+  textStyle?: StyleProp<TextStyle>;
+  value?: string | number;
+  valueStyle?: StyleProp<TextStyle>;
+  /** Beside the value. */
+  icon?: PictureSource;
+  iconStyle?: StyleProp<ImageStyle>;
+  onPress?: () => void;
+  /** The first line of a multi-line row. */
+  header?: React.ReactNode;
+  description?: string;
+  testID?: string;
+};
+
+const HIGHLIGHTED_DARKER_BACKGROUND = appStyles.darken('#fff', 5);
+
+/** A row of a detail list; every second one is white. */
+export function CustomizedListItem({ index, ...item }: ListItemRecord & { index: number }) {
+  const background = index % 2 === 1 && { backgroundColor: appStyles.color.screenBg };
+  if (item.type === customizedListItemTypes.MULTI_LINE)
+    return (
+      <View style={[styles.block, background]} testID={item.testID}>
+        {!!item.header && <Text style={[styles.text, styles.header, item.textStyle]}>{item.header}</Text>}
+        <Text style={[styles.text, item.valueStyle]}>{item.description}</Text>
+      </View>
+    );
+
+  const content = (
+    <>
+      {item.renderText ? (
+        item.renderText()
+      ) : (
+        <Text style={[styles.text, styles.label, item.textStyle]}>{item.text}</Text>
+      )}
+      {!!item.value && <Value {...item} />}
+    </>
+  );
+  return item.onPress ? (
+    <Touchable
+      onPress={item.onPress}
+      highlight={HIGHLIGHTED_DARKER_BACKGROUND}
+      testID={item.testID}
+      style={[styles.row, background]}
+    >
+      {content}
+    </Touchable>
+  ) : (
+    <View style={[styles.row, background]} testID={item.testID}>
+      {content}
+    </View>
+  );
+}
+
+const Value = ({ value, valueStyle, icon, iconStyle }: ListItemRecord) => (
+  <View style={styles.value}>
+    <Text numberOfLines={1} style={[styles.text, styles.valueText, valueStyle]}>
+      {value}
+    </Text>
+    {icon && <Picture source={icon} style={[styles.icon, iconStyle]} />}
+  </View>
+);
+
+const { dimension, font, space, theme } = appStyles;
+const paddingHorizontal = 0.07 * dimension.fullWidth;
+const styles = createThemedStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.m,
+    minHeight: (0.35 * dimension.fullHeight) / 4,
+    paddingVertical: space.s,
+    paddingHorizontal,
+  },
+  block: {
+    paddingHorizontal,
+    paddingTop: 0.04 * dimension.fullHeight,
+    paddingBottom: 0.05 * dimension.fullHeight,
+  },
+  text: { fontFamily: font.type.medium, fontSize: font.size.m, color: theme.text1 },
+  header: { marginBottom: 0.0125 * dimension.fullHeight },
+  label: { flexShrink: 1 },
+  value: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    maxWidth: 0.45 * dimension.fullWidth,
+  },
+  valueText: { flexShrink: 1 },
+  icon: { width: 20, height: 20 },
+});

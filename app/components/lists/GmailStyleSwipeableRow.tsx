@@ -1,0 +1,35 @@
+import React, { Suspense } from 'react';
+import { SwipeableRow } from '@core/views/phone/lazyGestures';
+import type { SwipeableRowHandle } from '@core/views/lists/SwipeableRow';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = React.PropsWithChildren<{
+  ref?: React.Ref<SwipeableRowHandle>;
+  rightText: string;
+  onRightTextPressed?: () => void;
+}>;
+
+/** A list row with one action under its right end. Pressing the action closes the row. */
+export const GmailStyleSwipeableRow = ({ ref, rightText, onRightTextPressed, children }: Props) => (
+  <Suspense fallback={children}>
+    <SwipeableRow
+      ref={ref}
+      actionText={rightText}
+      onActionPress={onRightTextPressed}
+      actionStyle={styles.action}
+      actionTextStyle={styles.text}
+    >
+      {children}
+    </SwipeableRow>
+  </Suspense>
+);
+
+const { dimension, font, theme } = appStyles;
+const styles = createThemedStyles({
+  action: {
+    width: 0.3 * dimension.fullWidth,
+    paddingRight: 0.054 * dimension.fullWidth,
+    backgroundColor: theme.primaryLight15,
+  },
+  text: { fontFamily: font.type.regular, fontSize: font.size.s, color: theme.primaryDark25 },
+});

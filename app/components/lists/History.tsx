@@ -1,0 +1,129 @@
+import React from 'react';
+import { Text, View } from 'react-native';
+import { List } from '@core/views/lists/List';
+import { string } from '@core/utils/string';
+import { appStyles, createThemedStyles } from '@/theme';
+import { workOrderStatusTypes } from '@/vocabulary/appConstants';
+import { getCircleTextColor } from '../cards/circleText';
+
+export type HistoryItem = { circleText: string; message: string; title?: string; isDisabled?: boolean };
+export type HistoryDay = { title: string; data: readonly HistoryItem[] };
+
+type Props = {
+  data: readonly HistoryDay[];
+  isRefreshing?: boolean;
+  refreshData?: () => void;
+  fetchNext?: () => void;
+  page?: number;
+  totalPages?: number;
+  /** Stands beside the title "open". */
+  renderLink?: () => React.ReactNode;
+};
+
+type Entry = { title: string } | { item: HistoryItem; index: number };
+
+/** What happened, as a timeline under the titles of its sections. */
+export function History({ data, isRefreshing, refreshData, renderLink, ...paging }: Props) {
+  const { fetchNext, page = 1, totalPages = 0 } = paging;
+  const entries = data.flatMap((day): Entry[] => [
+    { title: day.title },
+    ...day.data.map((item, index) => ({ item, index })),
+  ]);
+  return (
+    <List
+      data={entries}
+      renderItem={({ item: entry }) =>
+        'title' in entry ? (
+          <SectionHeader title={entry.title} renderLink={renderLink} />
+        ) : (
+          <Section {...entry} />
+        )
+      }
+      refreshing={isRefreshing}
+      onRefresh={refreshData}
+      onEndReached={() => {
+        if (page <= totalPages) fetchNext?.();
+      }}
+    />
+  );
+}
+
+const SectionHeader = ({ title, renderLink }: { title: string } & Pick<Props, 'renderLink'>) => (
+  <View style={styles.header}>
+    <Text role="heading" style={styles.headerTitle}>
+      {string.capitalizeFirstLetter(title)}
+    </Text>
+    {title.toLowerCase() === workOrderStatusTypes.OPEN && renderLink?.()}
+  </View>
+);
+
+function Section({ item, index }: { item: HistoryItem; index: number }) {
+  const { getAccent, getBackground, getLine1 } = appStyles.theme;
+  const rowColor = appStyles.setAlpha(getBackground(), index % 2 === 0 ? 0.4 : 1);
+  const circleColor = item.isDisabled ? getLine1() : getAccent();
+  return (
+    <View style={[styles.row, { backgroundColor: rowColor }]}>
+      <View style={styles.line} />
+      <View style={[styles.circle, { backgroundColor: circleColor }]}>
+        <Text
+          allowFontScaling={false}
+          style={[styles.circleText, { color: getCircleTextColor(circleColor) }]}
+        >
+          {item.circleText}
+        </Text>
+      </View>
+      <View style={styles.texts}>
+        {!!item.title && <Text style={styles.title}>{item.title}</Text>}
+        <Text style={styles.message}>{item.message}</Text>
+      </View>
+    </View>
+  );
+}
+
+const { color, dimension, font, space, theme } = appStyles;
+const CIRCLE = 0.18 * dimension.fullWidth;
+const CIRCLE_LEFT = 0.0825 * dimension.fullWidth;
+const LINE = 0.015 * dimension.fullWidth;
+
+const styles = createThemedStyles({
+  header: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.m },
+  headerTitle: {
+    width: CIRCLE + 2 * CIRCLE_LEFT + LINE,
+    fontFamily: font.type.semiBold,
+    fontSize: font.size.m,
+    color: theme.text1,
+    textAlign: 'center',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 0.025 * dimension.fullWidth,
+    paddingLeft: CIRCLE_LEFT,
+    paddingRight: space.m,
+    gap: 25,
+  },
+  line: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: CIRCLE_LEFT + (CIRCLE - LINE) / 2,
+    width: LINE,
+    backgroundColor: color.screenBg,
+  },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    borderRadius: CIRCLE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  circleText: { fontFamily: font.type.bold, fontSize: font.size.xs, textAlign: 'center' },
+  texts: { flex: 1, gap: space.xs },
+  title: { fontFamily: font.type.semiBold, fontSize: font.size.s, color: theme.text1 },
+  message: {
+    fontFamily: font.type.regular,
+    fontSize: font.size.xs,
+    lineHeight: 1.5 * font.size.xs,
+    color: theme.text2,
+  },
+});

@@ -1,0 +1,85 @@
+import React from 'react';
+import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { List } from '@core/views/lists/List';
+import { appStyles, createThemedStyles } from '@/theme';
+import { CIRCLE_LEFT, CIRCLE_SIZE } from './HistoryListItem';
+import { Line } from '../cards/Line';
+
+export type HistorySection<T> = { title: string; data: readonly T[] };
+
+type Props<T> = {
+  renderItem: (row: { item: T }) => React.ReactElement | null;
+  isRefreshing?: boolean;
+  onRefresh?: () => void;
+  onEndReached?: () => void;
+  renderEmptyComponent?: () => React.ReactElement;
+  headerStyle?: { titleView?: StyleProp<ViewStyle>; title?: StyleProp<TextStyle> };
+  /** Lines between the rows of a section. A flat list always has them. */
+  showSeparator?: boolean;
+  /** The cursor of the row above which the line is stronger. */
+  breakpointId?: string;
+} & ({ isSection: true; data?: readonly HistorySection<T>[] } | { isSection?: false; data?: readonly T[] });
+
+type Entry<T> = { title: string } | { item: T; separator: 'none' | 'plain' | 'strong' };
+
+/** Sections become one list of titles and rows. */
+function getEntries<T extends { cursor?: string }>(props: Props<T>): Entry<T>[] {
+  if (!props.isSection)
+    return (props.data ?? []).map((item, index) => ({ item, separator: index > 0 ? 'plain' : 'none' }));
+  const { data = [], showSeparator = true, breakpointId } = props;
+  const separatorAbove = (item: T) => (item.cursor === breakpointId ? 'strong' : 'plain');
+  return data.flatMap((section) => [
+    { title: section.title },
+    ...section.data.map((item, index): Entry<T> => {
+      return { item, separator: showSeparator && index > 0 ? separatorAbove(item) : 'none' };
+    }),
+  ]);
+}
+
+/** A timeline, newest first, flat or in titled sections. */
+export function HistoryList<T extends { cursor?: string }>(props: Props<T>) {
+  const { renderItem, isRefreshing, onRefresh, onEndReached, renderEmptyComponent, headerStyle = {} } = props;
+  const entries = getEntries(props);
+  const renderEntry = ({ item: entry }: { item: Entry<T> }) =>
+    'title' in entry ? (
+      <View style={[styles.titleView, headerStyle.titleView]}>
+        <Text role="heading" style={[styles.title, headerStyle.title]}>
+          {entry.title}
+        </Text>
+      </View>
+    ) : (
+      <>
+        {entry.separator !== 'none' && <Line style={entry.separator === 'strong' && styles.strong} />}
+        {renderItem({ item: entry.item })}
+      </>
+    );
+  return (
+    <View style={styles.list}>
+      {entries.length > 0 && <View style={styles.timeline} />}
+      <List
+        data={entries}
+        renderItem={renderEntry}
+        renderEmptyComponent={renderEmptyComponent}
+        refreshing={isRefreshing}
+        onRefresh={onRefresh}
+        onEndReached={onEndReached}
+      />
+    </View>
+  );
+}
+
+const { font, space, theme } = appStyles;
+const styles = createThemedStyles({
+  list: { flex: 1 },
+  timeline: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: CIRCLE_LEFT + CIRCLE_SIZE / 2,
+    width: appStyles.size.thinLine,
+    backgroundColor: theme.line1,
+  },
+  titleView: { paddingVertical: space.s, paddingHorizontal: CIRCLE_LEFT, backgroundColor: theme.background },
+  title: { fontFamily: font.type.semiBold, fontSize: font.size.s, color: theme.text1 },
+  strong: { backgroundColor: theme.line1 },
+});

@@ -1,0 +1,58 @@
+import React from 'react';
+import { Text, View } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+import { getCircleTextColor } from '../cards/circleText';
+
+const { dimension, font, space, theme } = appStyles;
+
+export const CIRCLE_SIZE = 0.15 * dimension.fullWidth;
+export const CIRCLE_LEFT = 0.05 * dimension.fullWidth;
+
+const statusColors: Record<string, () => string> = {
+  processing: theme.getWarning,
+  scheduled: theme.getWarning,
+  returned: theme.getRed500,
+  cancelled: theme.getRed500,
+};
+
+type Props = { circleText: string; status?: string; renderRightComponent?: () => React.ReactNode };
+
+/** A point of a timeline: a circle in the status's colour, and what happened. */
+export function HistoryListItem({ circleText, status = '', renderRightComponent }: Props) {
+  const backgroundColor = (statusColors[status] ?? theme.getAccent)();
+  const fontSize = Math.min(font.size.xs, (1.5 * CIRCLE_SIZE) / circleText.length);
+  return (
+    <View style={styles.row}>
+      <View style={[styles.circle, { backgroundColor }]}>
+        <Text
+          numberOfLines={1}
+          allowFontScaling={false}
+          style={[styles.date, { color: getCircleTextColor(backgroundColor), fontSize }]}
+        >
+          {circleText}
+        </Text>
+      </View>
+      <View style={styles.right}>{renderRightComponent?.()}</View>
+    </View>
+  );
+}
+
+const styles = createThemedStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingLeft: CIRCLE_LEFT,
+    paddingRight: space.m,
+    paddingVertical: 12,
+  },
+  circle: {
+    width: CIRCLE_SIZE,
+    height: CIRCLE_SIZE,
+    borderRadius: CIRCLE_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  date: { fontFamily: font.type.bold },
+  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

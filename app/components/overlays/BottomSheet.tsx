@@ -1,0 +1,34 @@
+import React from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Sheet } from '@core/views/overlays/Sheet';
+import { appStyles } from '@/theme';
+
+export type BottomSheetProps = React.PropsWithChildren<{
+  isVisible: boolean;
+  onBackdropPress?: () => void;
+  onSwipeComplete?: (() => void) | null;
+  /** `null` holds the sheet where it is. */
+  swipeDirection?: 'down' | null;
+  propagateSwipe?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}>;
+
+const inner = { padding: appStyles.space.l, paddingTop: appStyles.space.xl };
+
+/** A sheet whose caller opens and closes it with `isVisible`; it only reports taps beside it and swipes. */
+export const BottomSheet = ({
+  isVisible,
+  onBackdropPress,
+  onSwipeComplete = null,
+  contentContainerStyle,
+  ...props
+}: BottomSheetProps) => (
+  <Sheet
+    {...props}
+    open={isVisible}
+    onClose={onBackdropPress}
+    onSwipeComplete={onSwipeComplete}
+    style={[inner, contentContainerStyle]}
+  />
+);

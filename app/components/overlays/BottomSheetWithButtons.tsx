@@ -1,0 +1,111 @@
+import React, { useImperativeHandle, useState } from 'react';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+import { testIds } from '@/vocabulary/testIds';
+import { BottomSheet, type BottomSheetProps } from './BottomSheet';
+import { BUTTON_WIDTH } from '../buttons/buttonStyles';
+import { CustomCheckBox } from '../fields/CustomCheckBox';
+import { OutlinedButton } from '../buttons/OutlinedButton';
+import { SolidButton } from '../buttons/SolidButton';
+
+export type SheetButton = {
+  text: string;
+  onPress?: () => void;
+  /** Any value makes an outlined button; without one it is solid. */
+  type?: string;
+  disabled?: boolean;
+  isLoading?: boolean;
+};
+
+export type SheetHandle = { show: () => void; hide: () => void };
+
+type Props = Omit<BottomSheetProps, 'isVisible' | 'children'> & {
+  ref?: React.Ref<SheetHandle>;
+  buttons: readonly SheetButton[];
+  /** When given it alone decides; otherwise `show()` and `hide()` do. */
+  isVisible?: boolean;
+  titleText?: string;
+  titleTextStyle?: StyleProp<TextStyle>;
+  text?: string;
+  checkBox?: { checked: boolean; title: string; onPress: () => void };
+  /** Stands in place of the texts and the check box. */
+  renderContent?: () => React.ReactNode;
+};
+
+/** The standard sheet: a question or an explanation over a row of buttons. */
+export function BottomSheetWithButtons({ ref, buttons, isVisible, onBackdropPress, ...props }: Props) {
+  const { titleText, titleTextStyle, text, checkBox, renderContent, contentContainerStyle, ...sheet } = props;
+  const [isShown, setShown] = useState(false);
+  const hide = () => setShown(false);
+  useImperativeHandle(ref, () => ({ show: () => setShown(true), hide }), []);
+
+  return (
+    <BottomSheet
+      {...sheet}
+      isVisible={isVisible ?? isShown}
+      onBackdropPress={onBackdropPress ?? hide}
+      contentContainerStyle={[styles.sheet, contentContainerStyle]}
+    >
+      <View style={styles.content}>
+        {renderContent ? (
+          renderContent()
+        ) : (
+          <View style={styles.texts}>
+            <Text role="heading" style={[styles.title, titleTextStyle]}>
+              {titleText}
+            </Text>
+            {!!text && <Text style={styles.text}>{text}</Text>}
+            {checkBox && (
+              <CustomCheckBox {...checkBox} small enableTitleColor containerStyle={styles.checkBox} />
+            )}
+          </View>
+        )}
+      </View>
+      <View style={[styles.buttons, buttons.length > 1 && styles.spread]}>
+        {buttons.map((button) => (
+          <ActionButton key={button.text} {...button} width={(0.95 * BUTTON_WIDTH) / buttons.length} />
+        ))}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const ActionButton = (button: SheetButton & { width: number }) =>
+  button.type ? (
+    <OutlinedButton small {...button} />
+  ) : (
+    <SolidButton small testID={testIds.mainTab.DISMISS_WARNING_BTN} {...button} />
+  );
+
+const { dimension, font, space, theme } = appStyles;
+const styles = createThemedStyles({
+  sheet: { padding: 0, paddingTop: 0, backgroundColor: theme.background },
+  content: { flexShrink: 1, backgroundColor: appStyles.color.screenBg },
+  texts: {
+    paddingVertical: 0.09 * dimension.fullHeight,
+    paddingHorizontal: 0.1 * dimension.fullWidth,
+    gap: space.m,
+  },
+  title: {
+    fontFamily: font.type.regular,
+    fontSize: font.size.m,
+    lineHeight: 1.5 * font.size.m,
+    color: theme.text1,
+    textAlign: 'center',
+  },
+  text: {
+    fontFamily: font.type.regular,
+    fontSize: font.size.xs,
+    lineHeight: 1.6 * font.size.xs,
+    color: theme.text2,
+    textAlign: 'center',
+  },
+  checkBox: { position: 'absolute', bottom: 0.012 * dimension.fullHeight, alignSelf: 'center' },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingTop: space.m,
+    paddingHorizontal: (dimension.fullWidth - BUTTON_WIDTH) / 2,
+  },
+  spread: { justifyContent: 'space-between' },
+});

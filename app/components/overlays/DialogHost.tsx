@@ -1,0 +1,99 @@
+import React, { useState } from 'react';
+import { Text } from 'react-native';
+import { answerDialog, useDialog, type Choice, type Dialog } from '@core/views/overlays/dialogs';
+import { Sheet } from '@core/views/overlays/Sheet';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { appStyles, createThemedStyles, useTheme } from '@/theme';
+import { DialogPanel, getDialogButtonWidth } from './DialogPanel';
+import { Modal } from './Modal';
+import { OutlinedButton } from '../buttons/OutlinedButton';
+import { SolidButton } from '../buttons/SolidButton';
+
+type Props = { dialog: Dialog; choose: (choice: Choice) => void };
+
+/** Draws what `alert`, `confirm` and `actionSheet` ask for. Once, at the root. */
+export function DialogHost() {
+  useTheme();
+  const current = useDialog();
+  const [dialog, setDialog] = useState(current); // keeps its texts while it leaves
+  if (current && current !== dialog) setDialog(current);
+  if (!dialog) return null;
+
+  const choose = (choice?: Choice) => answerDialog(dialog, choice);
+  const cancelling = dialog.choices.find(({ style }) => style === 'cancel');
+  return (
+    <>
+      <Modal
+        isVisible={current?.kind === 'alert'}
+        animationIn="fadeIn"
+        animationInTiming={160}
+        animationOut="fadeOut"
+        animationOutTiming={120}
+        onBackdropPress={cancelling && (() => choose(cancelling))} // an alert may leave no way round its one answer
+      >
+        {dialog.kind === 'alert' && <Answers dialog={dialog} choose={choose} />}
+      </Modal>
+      <Sheet open={current?.kind === 'sheet'} onClose={() => choose(cancelling)} testID="action-sheet">
+        {dialog.kind === 'sheet' && <Actions dialog={dialog} choose={choose} />}
+      </Sheet>
+    </>
+  );
+}
+
+const Answers = ({ dialog: { title, message, choices }, choose }: Props) => (
+  <DialogPanel title={title} text={message}>
+    {choices.map((choice) => {
+      const button = {
+        small: true,
+        width: getDialogButtonWidth(choices.length),
+        text: choice.text,
+        testID: `dialog-${choice.text}`,
+        onPress: () => choose(choice),
+      };
+      if (choice.style === 'cancel') return <OutlinedButton key={choice.text} {...button} />;
+      const color = choice.style === 'destructive' ? appStyles.theme.getError() : undefined;
+      return <SolidButton key={choice.text} {...button} backgroundColor={color} />;
+    })}
+  </DialogPanel>
+);
+
+const Actions = ({ dialog: { title, choices }, choose }: Props) => (
+  <>
+    {!!title && (
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+    )}
+    {choices.map((choice) => (
+      <Touchable
+        key={choice.text}
+        testID={`dialog-${choice.text}`}
+        accessibilityLabel={choice.text}
+        highlight={appStyles.theme.getBackground()}
+        style={[styles.row, choice.style === 'cancel' && styles.apart]}
+        onPress={() => choose(choice)}
+      >
+        <Text style={[styles.action, styles[choice.style ?? 'default']]}>{choice.text}</Text>
+      </Touchable>
+    ))}
+  </>
+);
+
+const { font, space, theme } = appStyles;
+const styles = createThemedStyles({
+  title: {
+    fontFamily: font.type.semiBold,
+    fontSize: font.size.m,
+    lineHeight: 1.4 * font.size.m,
+    color: theme.text1,
+    textAlign: 'center',
+    paddingHorizontal: space.l,
+    paddingBottom: space.s,
+  },
+  row: { minHeight: 56, paddingHorizontal: space.l, alignItems: 'center', justifyContent: 'center' },
+  apart: { borderTopWidth: 1, borderColor: theme.line2, marginTop: space.s },
+  action: { fontFamily: font.type.semiBold, fontSize: Math.max(16, font.size.s), textAlign: 'center' },
+  default: { color: theme.primary },
+  cancel: { fontFamily: font.type.medium, color: theme.text2 },
+  destructive: { color: theme.error },
+});

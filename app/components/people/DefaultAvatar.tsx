@@ -1,0 +1,17 @@
+import React from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Icon } from '@core/views/pictures/Icon';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = { size: number; style?: StyleProp<ViewStyle> };
+
+/** Stands for a person without a picture. */
+export const DefaultAvatar = ({ size, style }: Props) => (
+  <View style={[styles.box, { width: size, height: size }, style]}>
+    <Icon name="person" size={0.56 * size} color={appStyles.theme.getPrimary()} />
+  </View>
+);
+
+const styles = createThemedStyles({
+  box: { alignItems: 'center', justifyContent: 'center', backgroundColor: appStyles.theme.primaryLight15 },
+});

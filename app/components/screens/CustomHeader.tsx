@@ -1,0 +1,37 @@
+import React from 'react';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { Picture, type PictureSource } from '@core/views/pictures/Icon';
+import { appStyles } from '@/theme';
+import { Logo } from '../cards/Logo';
+
+type Props = { title?: string; icon?: PictureSource; textStyle?: StyleProp<TextStyle> };
+
+const height = appStyles.getHeaderHeightWithoutStatusBar();
+
+/** The title slot of a navigation header: a title, a picture, or else the app's logo. */
+export function CustomHeader({ title, icon, textStyle }: Props) {
+  if (title)
+    return (
+      <View style={styles.start}>
+        <Text
+          role="heading"
+          numberOfLines={1}
+          style={[styles.title, { color: appStyles.theme.getPrimaryDark25() }, textStyle]}
+        >
+          {title}
+        </Text>
+      </View>
+    );
+  return (
+    <View style={styles.centre}>
+      {icon ? <Picture source={icon} style={styles.icon} /> : <Logo size={0.75 * height} />}
+    </View>
+  );
+}
+
+const styles = {
+  start: { flex: 1, justifyContent: 'center' },
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { fontFamily: appStyles.font.type.semiBold, fontSize: appStyles.font.size.m },
+  icon: { width: 0.82 * height, height: 0.82 * height },
+} as const;

@@ -1,0 +1,61 @@
+import React from 'react';
+import { Text, View } from 'react-native';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { appStyles, createThemedStyles } from '@/theme';
+import { CONTAINER_HEIGHT } from './headerStyles';
+
+type Props = React.PropsWithChildren<{
+  primaryText?: string;
+  secondaryText?: string;
+  tertiaryText?: string;
+  action?: () => void;
+  testID?: string;
+}>;
+
+/** Heads a profile or detail screen with up to three lines, and whatever is given at their right. */
+export function Header({ primaryText, secondaryText, tertiaryText, action, testID, children }: Props) {
+  return (
+    <Touchable
+      role={action ? 'button' : 'none'}
+      disabled={!action}
+      onPress={action}
+      highlight={appStyles.darken(appStyles.color.screenBg)}
+      testID={testID}
+      style={styles.container}
+    >
+      <View style={[styles.texts, !!children && styles.beside]}>
+        <Text numberOfLines={1} style={styles.primary}>
+          {primaryText}
+        </Text>
+        {!!secondaryText && <Text style={styles.secondary}>{secondaryText}</Text>}
+        {!!tertiaryText && <Text style={styles.tertiary}>{tertiaryText}</Text>}
+      </View>
+      {!!children && <View style={styles.end}>{children}</View>}
+    </Touchable>
+  );
+}
+
+const { dimension, font, space, theme } = appStyles;
+const text = { fontFamily: font.type.medium };
+const styles = createThemedStyles({
+  container: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: CONTAINER_HEIGHT,
+    paddingHorizontal: 0.07 * dimension.fullWidth,
+    paddingVertical: space.m,
+    backgroundColor: 'white',
+  },
+  texts: { flex: 1 },
+  beside: { flex: 65 },
+  end: { flex: 35 },
+  primary: { ...text, fontSize: font.size.xl, color: theme.text1 },
+  secondary: { ...text, fontSize: font.size.m, color: theme.text2 },
+  tertiary: {
+    ...text,
+    marginTop: 0.2 * CONTAINER_HEIGHT,
+    fontSize: font.size.s,
+    lineHeight: 1.4 * font.size.s,
+    color: theme.text1,
+  },
+});

@@ -1,0 +1,44 @@
+import React from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
+import { appStyles, createThemedStyles } from '@/theme';
+import { SolidButton } from '../buttons/SolidButton';
+
+type Props = React.PropsWithChildren<{
+  buttonText?: string;
+  onPress?: () => void;
+  isLoading?: boolean;
+  /** Draws the bottom area's content in place of the one button. */
+  renderButtons?: () => React.ReactNode;
+}>;
+
+export const BUTTON_CONTAINER_PADDING_VERTICAL = 0.03 * appStyles.dimension.fullHeight;
+
+/** A scrolling body over a button that stays in place, above the keyboard too. */
+export function ScreenWithStickyButton({ children, buttonText, onPress, isLoading, renderButtons }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView>
+      <ScrollView style={styles.body} keyboardShouldPersistTaps="handled">
+        {children}
+      </ScrollView>
+      <View style={[styles.buttons, { paddingBottom: Math.max(bottom, BUTTON_CONTAINER_PADDING_VERTICAL) }]}>
+        {renderButtons ? (
+          renderButtons()
+        ) : (
+          <SolidButton text={buttonText} isLoading={isLoading} onPress={onPress} />
+        )}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = createThemedStyles({
+  body: { flex: 1 },
+  buttons: {
+    alignItems: 'center',
+    paddingTop: BUTTON_CONTAINER_PADDING_VERTICAL,
+    backgroundColor: appStyles.theme.background,
+  },
+});

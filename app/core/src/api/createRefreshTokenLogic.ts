@@ -1,0 +1,87 @@
+import type { Action, Store } from 'redux';
+import { api } from '@core/api';
+import { ApiError } from '@core/api/apiError';
+import type { RefreshTokenLogic } from '@core/api/authRefresh';
+import { decodeIdToken } from '@core/api/idToken';
+import type { AuthInfo, IdTokenProfile } from '@core/api/types';
+import { createLoggerWithTag } from '../services/logger';
+
+type Selectors<State> = Record<
+  'getToken' | 'getPaymentToken' | 'getRefreshToken',
+  (state: State) => string | undefined
+>;
+type Actions = {
+  saveAuth(profile: IdTokenProfile, info: AuthInfo): Action;
+  refreshTokenSuccess(): Action;
+  deauth(): Action;
+};
+
+const log = createLoggerWithTag('TokenRefreshLogger');
+
+const TIMEOUT = 408;
+const TOO_MANY_REQUESTS = 429;
+
+/** No reply or a busy server says nothing about the token. An answer that nobody can read does. */
+function isRefusal(error: unknown): boolean {
+  if (!(error instanceof ApiError)) return true;
+  const { statusCode = 0 } = error;
+  return statusCode >= 400 && statusCode < 500 && statusCode !== TIMEOUT && statusCode !== TOO_MANY_REQUESTS;
+}
+
+async function requestAuth(refreshToken: string | undefined) {
+  const info = await api.refreshToken(refreshToken);
+  return { info, profile: decodeIdToken(info.id_token) };
+}
+
+/** Renews the tokens in the store. However many requests find theirs expired, there is one call for all of them. */
+export function createRefreshTokenLogic<State>(
+  store: Pick<Store<State>, 'getState' | 'dispatch'>,
+  select: Selectors<State>,
+  action: Actions,
+): RefreshTokenLogic {
+  type SignIn = { refreshToken: string | undefined; tokens: Set<string | undefined> };
+  let signIn: SignIn = { refreshToken: undefined, tokens: new Set() };
+  let refreshCall: { signIn: SignIn; done: Promise<void> } | undefined;
+
+  /** When the store holds another refresh token than the last refresh gave, somebody has signed out or in. */
+  function getSignIn(): SignIn {
+    const state = store.getState();
+    const refreshToken = select.getRefreshToken(state);
+    if (refreshToken !== signIn.refreshToken) signIn = { refreshToken, tokens: new Set() };
+    signIn.tokens.add(select.getToken(state)).add(select.getPaymentToken(state));
+    return signIn;
+  }
+
+  async function renew(renewed: SignIn): Promise<void> {
+    const { info, profile } = await requestAuth(renewed.refreshToken).catch((error: unknown) => {
+      log('Failed to refresh token.', String(error));
+      if (getSignIn() === renewed && isRefusal(error)) store.dispatch(action.deauth());
+      throw error;
+    });
+    if (getSignIn() !== renewed) throw new Error('The resident has signed out meanwhile');
+    renewed.refreshToken = info.refresh_token;
+    store.dispatch(action.saveAuth(profile, info));
+    store.dispatch(action.refreshTokenSuccess());
+  }
+
+  function getRefreshCall(): Promise<void> | undefined {
+    return refreshCall?.signIn === getSignIn() ? refreshCall.done : undefined;
+  }
+
+  function startRefresh(): Promise<void> {
+    const renewed = getSignIn();
+    const done = renew(renewed).finally(() => {
+      if (refreshCall?.done === done) refreshCall = undefined;
+    });
+    refreshCall = { signIn: renewed, done };
+    return done;
+  }
+
+  return {
+    isOwn: (token) => getSignIn().tokens.has(token),
+    getToken: (isPaymentRequest) =>
+      select[isPaymentRequest ? 'getPaymentToken' : 'getToken'](store.getState()),
+    getRefreshCall,
+    refresh: () => getRefreshCall() ?? startRefresh(),
+  };
+}

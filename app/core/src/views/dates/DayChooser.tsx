@@ -1,0 +1,197 @@
+import React, { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { styles as core } from '@core/styles';
+import { CELL_HEIGHT, CellGrid, type CalendarLook, type Cell } from './CellGrid';
+import { getMonthCells, isRefused, shiftMonth, toDate, toDay, type Day, type DayLimits } from './days';
+import { Icon } from '../pictures/Icon';
+import { Touchable } from '../buttons/Touchable';
+
+const weekdays = ['S', 'M', 'T', 'W', 'T', 'F', 'S'];
+const monthNames =
+  'January February March April May June July August September October November December'.split(' ');
+const yearsAround = { before: 100, after: 20 };
+
+type Props = DayLimits & { value?: Day; onChange: (day: Day) => void; look: CalendarLook };
+
+/** A month of days. Its title leads to the years and months, for dates that are far away. */
+export function DayChooser({ value, onChange, look, ...limits }: Props) {
+  const today = toDay(new Date());
+  const { minimumDay = '', maximumDay = '9999' } = limits;
+  const nearest = today < minimumDay ? minimumDay : today > maximumDay ? maximumDay : today;
+  const [month, setMonth] = useState((value || nearest).slice(0, 7));
+  const [choosing, setChoosing] = useState<'day' | 'year' | 'month'>('day');
+  const year = month.slice(0, 4);
+  const title = `${monthNames[Number(month.slice(5)) - 1]} ${year}`;
+
+  const isOutside = (period: string) =>
+    period < minimumDay.slice(0, period.length) || period > maximumDay.slice(0, period.length);
+  const goTo = (next: string) => {
+    const [first, last] = [minimumDay.slice(0, 7), maximumDay.slice(0, 7)];
+    setMonth(next < first ? first : next > last ? last : next);
+  };
+
+  const arrow = (name: string, icon: 'chevron-back' | 'chevron-forward', by: number) => {
+    const target = shiftMonth(month, by);
+    const disabled = choosing !== 'day' || isOutside(target);
+    return (
+      <Touchable
+        accessibilityLabel={name}
+        disabled={disabled}
+        onPress={() => setMonth(target)}
+        style={[styles.arrow, disabled && styles.faded]}
+      >
+        <Icon name={icon} color={look.arrowColor} />
+      </Touchable>
+    );
+  };
+
+  const dayCell = (day: Day | undefined): Cell<Day> | undefined => {
+    if (!day) return undefined;
+    const number = Number(day.slice(8));
+    return {
+      value: day,
+      text: String(number),
+      name: title.replace(' ', ` ${number}, `),
+      disabled: isRefused(day, limits),
+      color: day === today ? look.todayTextColor : undefined,
+    };
+  };
+
+  return (
+    <View>
+      <View style={styles.row}>
+        <Touchable
+          accessibilityLabel={`${title}, choose another year`}
+          aria-expanded={choosing !== 'day'}
+          onPress={() => setChoosing(choosing === 'day' ? 'year' : 'day')}
+          style={styles.title}
+        >
+          <Text
+            aria-live="polite"
+            style={{ fontFamily: look.textMonthFontFamily, fontSize: look.textMonthFontSize ?? 18 }}
+          >
+            {title}
+          </Text>
+          <Icon name={choosing === 'day' ? 'chevron-down' : 'chevron-up'} size={18} color={look.arrowColor} />
+        </Touchable>
+        {arrow('Previous month', 'chevron-back', -1)}
+        {arrow('Next month', 'chevron-forward', 1)}
+      </View>
+      <View style={styles.body}>
+        {choosing === 'day' && (
+          <>
+            <View style={styles.row} aria-hidden>
+              {weekdays.map((name, index) => (
+                <Text
+                  key={index}
+                  style={[
+                    styles.weekday,
+                    { fontFamily: look.textDayHeaderFontFamily, fontSize: look.textDayHeaderFontSize ?? 12 },
+                  ]}
+                >
+                  {name}
+                </Text>
+              ))}
+            </View>
+            <CellGrid
+              testID="day"
+              cells={getMonthCells(month).map(dayCell)}
+              columns={7}
+              selected={value}
+              onSelect={onChange}
+              look={look}
+            />
+          </>
+        )}
+        {choosing === 'year' && (
+          <YearList
+            selected={Number(year)}
+            first={Number(minimumDay.slice(0, 4)) || toDate(today).getFullYear() - yearsAround.before}
+            last={
+              limits.maximumDay
+                ? Number(maximumDay.slice(0, 4))
+                : toDate(today).getFullYear() + yearsAround.after
+            }
+            look={look}
+            onSelect={(chosen) => {
+              goTo(`${chosen}${month.slice(4)}`);
+              setChoosing('month');
+            }}
+          />
+        )}
+        {choosing === 'month' && (
+          <CellGrid
+            testID="month"
+            cells={monthNames.map((name, index) => {
+              const period = `${year}-${String(index + 1).padStart(2, '0')}`;
+              return { value: period, text: name, disabled: isOutside(period) };
+            })}
+            columns={3}
+            selected={month}
+            look={look}
+            onSelect={(chosen) => {
+              goTo(chosen);
+              setChoosing('day');
+            }}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+type YearListProps = {
+  selected: number;
+  first: number;
+  last: number;
+  onSelect: (year: number) => void;
+  look: CalendarLook;
+};
+
+const YEAR_COLUMNS = 4;
+
+function YearList({ selected, first, last, ...grid }: YearListProps) {
+  const list = useRef<ScrollView>(null);
+  const row = Math.floor((selected - first) / YEAR_COLUMNS);
+  const years = Array.from({ length: last - first + 1 }, (_, index) => first + index);
+  return (
+    <ScrollView
+      ref={list}
+      onLayout={() => list.current?.scrollTo({ y: (row - 2) * CELL_HEIGHT, animated: false })}
+    >
+      <CellGrid
+        {...grid}
+        testID="year"
+        cells={years.map((value) => ({ value, text: String(value) }))}
+        columns={YEAR_COLUMNS}
+        selected={selected}
+      />
+    </ScrollView>
+  );
+}
+
+const WEEKDAY_HEIGHT = 24;
+// As high as the longest month: nothing jumps from one month to the next.
+const BODY_HEIGHT = WEEKDAY_HEIGHT + 6 * CELL_HEIGHT;
+export const DAY_CHOOSER_HEIGHT = core.touchTarget + BODY_HEIGHT;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  title: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: core.space.xs,
+    minHeight: core.touchTarget,
+    paddingLeft: core.space.s,
+  },
+  arrow: {
+    width: core.touchTarget,
+    height: core.touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  faded: { opacity: 0.25 },
+  body: { height: BODY_HEIGHT },
+  weekday: { flex: 1, height: WEEKDAY_HEIGHT, textAlign: 'center', color: '#707070' },
+});

@@ -1,0 +1,177 @@
+import React, { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  PanResponder,
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { styles as core } from '@core/styles';
+import { isScrolled } from '../lists/isScrolled';
+import { KeyboardAvoidingView } from '../phone/keyboard';
+import { glide, settle } from '../phone/motion';
+import { Overlay } from './overlay';
+
+export type ModalProps = React.PropsWithChildren<{
+  isVisible: boolean;
+  /** Of the box that holds the content. It fills the window and lets touches through. */
+  style?: StyleProp<ViewStyle>;
+  backdropColor?: string;
+  backdropOpacity?: number;
+  backdropTransitionInTiming?: number;
+  backdropTransitionOutTiming?: number;
+  animationIn?: 'slideInUp' | 'fadeIn';
+  animationInTiming?: number;
+  animationOut?: 'slideOutDown' | 'fadeOut';
+  animationOutTiming?: number;
+  /** A tap beside the content, Android's back button or the Escape key. */
+  onBackdropPress?: () => void;
+  swipeDirection?: 'down' | null;
+  /** How far a finger has to pull before letting go counts as a swipe. */
+  swipeThreshold?: number;
+  onSwipeComplete?: () => void;
+  /** The content keeps all swipes but those that start at the upper edge of `card`. */
+  propagateSwipe?: boolean;
+  card?: React.RefObject<View | null>;
+  /** The backdrop's is this and "-backdrop". */
+  testID?: string;
+}>;
+
+/** Scrolling content claims a finger within fewer points than this, and then keeps it. */
+const SWIPE_START = 16;
+const EDGE = 44;
+/** Of a sheet that nobody would close. */
+const RESISTANCE = 0.15;
+
+/** In a browser, selecting text would end the pull of a mouse. */
+const unselectable = { userSelect: 'none' } as ViewStyle;
+const doNothing = () => undefined;
+
+/** Shows its content over the app. It never closes by itself: that is the caller's change of `isVisible`. */
+export function Modal(props: ModalProps) {
+  const {
+    isVisible,
+    children,
+    style,
+    backdropColor = 'black',
+    backdropOpacity = 0.5,
+    backdropTransitionInTiming = 240,
+    backdropTransitionOutTiming = 200,
+    animationIn = 'slideInUp',
+    animationInTiming = 280,
+    animationOut = 'slideOutDown',
+    animationOutTiming = 200,
+    onBackdropPress,
+    swipeDirection,
+    testID,
+  } = props;
+  const [isMounted, setMounted] = useState(isVisible);
+  const [backdrop] = useState(() => new Animated.Value(0));
+  const [shown] = useState(() => new Animated.Value(0));
+  const { pull, panHandlers } = useSwipeDown(props);
+
+  if (isVisible && !isMounted) setMounted(true);
+
+  useEffect(() => {
+    if (isVisible) pull.setValue(0);
+    const [contentTime, backdropTime] = isVisible
+      ? [animationInTiming, backdropTransitionInTiming]
+      : [animationOutTiming, backdropTransitionOutTiming];
+    const toValue = isVisible ? 1 : 0;
+    glide(backdrop, toValue, { duration: backdropTime }).start();
+    glide(shown, toValue, { duration: contentTime }).start(
+      ({ finished }) => finished && !isVisible && setMounted(false),
+    );
+    // Only a change of visibility starts a movement.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isVisible]);
+
+  if (!isMounted) return null;
+
+  const slides = isVisible ? animationIn === 'slideInUp' : animationOut === 'slideOutDown';
+  const below = shown.interpolate({ inputRange: [0, 1], outputRange: [core.dimension.fullHeight, 0] });
+  return (
+    <Overlay onBack={onBackdropPress ?? doNothing} leaving={!isVisible}>
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          { backgroundColor: backdropColor, opacity: Animated.multiply(backdrop, backdropOpacity) },
+        ]}
+      />
+      <Pressable
+        testID={testID && `${testID}-backdrop`}
+        aria-label="Close"
+        aria-hidden={!onBackdropPress}
+        tabIndex={-1}
+        style={[StyleSheet.absoluteFill, styles.quiet]}
+        onPress={onBackdropPress}
+      />
+      <KeyboardAvoidingView behavior="padding" style={styles.window}>
+        <Animated.View
+          {...(swipeDirection === 'down' && panHandlers)}
+          style={[
+            styles.window,
+            style,
+            swipeDirection === 'down' && unselectable,
+            slides
+              ? { transform: [{ translateY: Animated.add(below, pull) }] }
+              : { opacity: shown, transform: [{ translateY: pull }] },
+          ]}
+        >
+          {children}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </Overlay>
+  );
+}
+
+/** The content follows the finger. Let go early, or with nobody to close it, it springs back. */
+function useSwipeDown(props: ModalProps) {
+  const current = useRef(props);
+  const [pull] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    current.current = props;
+  });
+
+  const [responder] = useState(() => {
+    let startedAt = 0;
+    let top = -Infinity;
+    let scrolls = false;
+    const isAtEdge = () => startedAt - top < EDGE;
+    const back = () => settle(pull, 0).start();
+    return PanResponder.create({
+      onStartShouldSetPanResponderCapture: (event) => {
+        startedAt = event.nativeEvent.pageY;
+        scrolls = isScrolled(event);
+        current.current.card?.current?.measureInWindow((_x, y) => {
+          top = y;
+        });
+        return false;
+      },
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        !scrolls &&
+        dy > (isAtEdge() ? 2 : SWIPE_START) &&
+        dy > Math.abs(dx) &&
+        (!current.current.propagateSwipe || isAtEdge()),
+      onShouldBlockNativeResponder: () => false,
+      onPanResponderMove: (_, { dy }) =>
+        pull.setValue(Math.max(0, dy) * (current.current.onSwipeComplete ? 1 : RESISTANCE)),
+      onPanResponderRelease: (_, { moveY, vy }) => {
+        const { swipeThreshold = 100, onSwipeComplete } = current.current;
+        if (moveY - startedAt < swipeThreshold && vy < 0.8) return back();
+        onSwipeComplete?.();
+        setTimeout(() => current.current.isVisible && back()); // the caller kept it open
+      },
+      onPanResponderTerminate: back,
+    });
+  });
+
+  return { pull, panHandlers: responder.panHandlers };
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, pointerEvents: 'box-none' },
+  quiet: { cursor: 'auto' },
+});

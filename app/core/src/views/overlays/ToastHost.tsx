@@ -1,0 +1,44 @@
+import React, { useEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, Platform, StyleSheet, Text, View } from 'react-native';
+import { os } from '../../platform/os';
+import { hideToast, useToast } from '../../services/showToast';
+import { glide } from '../phone/motion';
+
+const shownFor = 2000;
+const fade = { duration: 200 };
+
+/** Once at the root, after everything else. Touches go through it. */
+export function ToastHost() {
+  const toast = useToast();
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (!toast) return;
+    // Android and browsers read out the changed region by themselves.
+    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(toast.text);
+    glide(opacity, 0.9, fade).start();
+    const timer = setTimeout(
+      () => glide(opacity, 0, fade).start(({ finished }) => finished && hideToast(toast)),
+      shownFor,
+    );
+    return () => clearTimeout(timer);
+  }, [toast, opacity]);
+
+  return (
+    <View style={[styles.place, styles[os]]} role="status" aria-live="polite">
+      {toast && (
+        <Animated.View style={[styles.toast, { opacity }]}>
+          <Text style={styles.text}>{toast.text}</Text>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingHorizontal: 24, pointerEvents: 'none' },
+  android: { justifyContent: 'flex-end', paddingBottom: 80 },
+  ios: { justifyContent: 'center' },
+  toast: { backgroundColor: '#707070', borderRadius: 20, paddingHorizontal: 25, paddingVertical: 10 },
+  text: { color: 'white', fontSize: 16, textAlign: 'center' },
+});

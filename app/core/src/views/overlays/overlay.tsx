@@ -1,0 +1,62 @@
+import React, { useEffect, useId, useLayoutEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { createLiveValue, useLiveValue } from '../../hooks/liveValue';
+import { Level } from './Level';
+import { followMotionSetting } from '../phone/motionSetting';
+import { useBack } from './useBack';
+
+// Everything that lies over the app (sheets, dialogs, menus) is drawn by one host at the root, in the order it was opened.
+// Not React Native's Modal: iOS shows only one of those at a time, and pickers can't open while one is closing.
+
+type Layer = {
+  id: string;
+  node: React.ReactNode;
+  /** Android's back button and the Escape key. */
+  onBack: () => void;
+  /** On its way out: what lies below can be used again. */
+  leaving: boolean;
+};
+
+const layers = createLiveValue<readonly Layer[]>([]);
+
+type OverlayProps = { children: React.ReactNode; onBack: () => void; leaving?: boolean };
+
+/** Draws its children over the whole app. They see the contexts of the host, not those of the caller. */
+export function Overlay({ children, onBack, leaving = false }: OverlayProps) {
+  const id = useId();
+  useLayoutEffect(() => {
+    const layer = { id, node: children, onBack, leaving };
+    const all = layers.get();
+    const isKnown = all.some((other) => other.id === id);
+    layers.set(isKnown ? all.map((other) => (other.id === id ? layer : other)) : [...all, layer]);
+  });
+  useLayoutEffect(() => () => layers.set(layers.get().filter((layer) => layer.id !== id)), [id]);
+  return null;
+}
+
+/**
+ * Once, at the root, around the app: `<OverlayHost><Navigation /></OverlayHost>`.
+ * While something lies over the app, the app can't be focused or read out.
+ */
+export function OverlayHost({ children }: { children?: React.ReactNode }) {
+  const all = useLiveValue(layers);
+  const top = all.findLastIndex((layer) => !layer.leaving);
+  useEffect(followMotionSetting, []);
+  useBack(top >= 0, () => all[top]?.onBack());
+  return (
+    <>
+      {children && (
+        <Level covered={top >= 0} style={styles.app}>
+          {children}
+        </Level>
+      )}
+      {all.map((layer, index) => (
+        <Level key={layer.id} covered={index < top} dialog={!layer.leaving} style={StyleSheet.absoluteFill}>
+          {layer.node}
+        </Level>
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

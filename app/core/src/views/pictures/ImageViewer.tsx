@@ -1,0 +1,144 @@
+import React, { Suspense, useState } from 'react';
+import { FlatList, Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { styles as core } from '@core/styles';
+import { os } from '../../platform/os';
+import { Icon } from './Icon';
+import { Gallery } from '../phone/lazyGestures';
+import { Overlay } from '../overlays/overlay';
+import { Touchable } from '../buttons/Touchable';
+
+export type ImageViewerProps = {
+  /** The pictures' addresses. */
+  images: readonly string[];
+  renderNoImagesMessage?: () => React.ReactNode;
+  /** Drawn over the full-screen viewer, which `close` hides. */
+  renderBackButton: (close: () => void) => React.ReactNode;
+  onPressImageDelete?: (address: string) => void;
+  isInEditMode?: boolean;
+};
+
+const { fullHeight, fullWidth } = core.dimension;
+export const IMAGE_SIZE = fullWidth;
+
+/** A square picture over a strip of all of them. A tap opens it as large as the screen, where it can be zoomed. */
+export function ImageViewer({
+  images,
+  renderNoImagesMessage,
+  renderBackButton,
+  ...editing
+}: ImageViewerProps) {
+  const [chosen, choose] = useState(0);
+  const [isOpen, setOpen] = useState(false);
+  const selected = Math.min(chosen, images.length - 1); // one may have been deleted
+  const image = images[selected];
+  if (!image) return <View style={[styles.square, styles.empty]}>{renderNoImagesMessage?.()}</View>;
+
+  const close = () => setOpen(false);
+  return (
+    <View style={styles.square}>
+      <Pressable
+        role="button"
+        aria-label="Open the picture"
+        style={styles.fill}
+        onPress={() => setOpen(true)}
+      >
+        <Image source={{ uri: image }} style={styles.fill} resizeMode="cover" />
+      </Pressable>
+      <FlatList
+        horizontal
+        data={images}
+        style={styles.strip}
+        keyExtractor={(address, index) => `${index} ${address}`}
+        showsHorizontalScrollIndicator={false}
+        renderItem={({ item, index }) => (
+          <Thumbnail
+            {...editing}
+            address={item}
+            label={`Picture ${index + 1} of ${images.length}`}
+            isSelected={index === selected}
+            onPress={() => choose(index)}
+          />
+        )}
+      />
+      {isOpen && (
+        <Overlay onBack={close}>
+          <StatusBar hidden={os === 'ios'} barStyle="light-content" />
+          <View style={styles.viewer} testID="imageViewer">
+            <Suspense fallback={<FullPicture address={image} />}>
+              <Gallery
+                data={[...images]}
+                initialIndex={selected}
+                keyExtractor={(_, index) => String(index)}
+                maxScale={5}
+                renderItem={(address) => <FullPicture address={String(address)} />}
+              />
+            </Suspense>
+            {renderBackButton(close)}
+          </View>
+        </Overlay>
+      )}
+    </View>
+  );
+}
+
+const FullPicture = ({ address }: { address: string }) => (
+  <Image source={{ uri: address }} resizeMode="contain" style={styles.full} />
+);
+
+type ThumbnailProps = Pick<ImageViewerProps, 'isInEditMode' | 'onPressImageDelete'> & {
+  address: string;
+  label: string;
+  isSelected: boolean;
+  onPress: () => void;
+};
+
+const Thumbnail = ({ address, label, isSelected, onPress, ...editing }: ThumbnailProps) => (
+  <View>
+    <Touchable
+      accessibilityLabel={label}
+      aria-selected={isSelected}
+      highlight={core.color.touchableBg}
+      onPress={onPress}
+      style={styles.thumbnail}
+    >
+      <Image source={{ uri: address }} style={[styles.fill, !isSelected && styles.other]} />
+    </Touchable>
+    {editing.isInEditMode && (
+      <Touchable
+        accessibilityLabel={`Delete ${label.toLowerCase()}`}
+        hitSlop={core.size.hitSlop}
+        onPress={() => editing.onPressImageDelete?.(address)}
+        style={styles.delete}
+      >
+        <Icon name="close" size={0.025 * fullHeight} color="white" />
+      </Touchable>
+    )}
+  </View>
+);
+
+const THUMBNAIL = 0.2 * fullWidth;
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  square: { width: IMAGE_SIZE, height: IMAGE_SIZE },
+  empty: { alignItems: 'center', justifyContent: 'center' },
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: THUMBNAIL,
+    backgroundColor: core.color.thumbnailBg,
+  },
+  thumbnail: { width: THUMBNAIL, height: THUMBNAIL, padding: 4 },
+  other: { opacity: 0.6 },
+  delete: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    padding: 2,
+    borderRadius: core.radius.round,
+    backgroundColor: core.color.photoDeleteBtnBg,
+  },
+  viewer: { flex: 1, backgroundColor: 'black' },
+  full: { width: fullWidth, height: fullHeight },
+});

@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
+import { appStyles } from '@/theme';
+import { headerEdge } from './edge';
+import { getCommonHeaderStyle } from './headerStyles';
+
+/** What the headers of all stacks have in common. */
+export const getCommonHeaderOptions = (): NativeStackNavigationOptions => ({
+  headerShown: true,
+  headerStyle: getCommonHeaderStyle(),
+  headerShadowVisible: false,
+  headerBackVisible: false,
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
+});
+
+/** The header of a screen that can be left: the way back and a title. */
+export const titledHeader = (title: string): NativeStackNavigationOptions => ({
+  ...getCommonHeaderOptions(),
+  title,
+  headerTitleAlign: 'left',
+  headerTitleStyle: {
+    fontFamily: appStyles.font.type.semiBold,
+    fontSize: appStyles.font.size.m,
+    color: appStyles.theme.getPrimaryDark25(),
+  },
+  headerLeft: () => (
+    <View style={{ marginLeft: headerEdge.button }}>
+      <HeaderBackButton />
+    </View>
+  ),
+});

@@ -1,0 +1,64 @@
+import { createSelector } from 'reselect';
+import type { WorkOrder } from '@core/api/types';
+import { createIsFetchingSelector } from '@core/store/status';
+import { time } from '@core/utils/time';
+import { workOrderStatusTypes } from '@/vocabulary/appConstants';
+import type { RootState } from '@/store/state';
+
+type State = Pick<RootState, 'property'>;
+
+export type WorkOrderRow = { circleText: string; title: string; message?: string; isDisabled: boolean };
+export type WorkOrderSection = { title: string; data: WorkOrderRow[] };
+
+const statusOf = (order: WorkOrder) => order.calculated_status || workOrderStatusTypes.OPEN;
+
+function toRow(order: WorkOrder): WorkOrderRow {
+  const date = order.reported_date ?? '';
+  const reporter = order.reported_by ? `- by ${order.reported_by}` : '';
+  return {
+    circleText: time.getDateTitleWithoutYear(date),
+    title: `Submitted ${time.getDateTitle(date)} ${reporter}`,
+    message: order.message,
+    isDisabled: statusOf(order) === workOrderStatusTypes.CLOSED,
+  };
+}
+
+/** One section for each status, in the order in which the statuses first occur. */
+function toSections(orders: readonly WorkOrder[]): WorkOrderSection[] {
+  const sections = new Map<string, WorkOrderRow[]>();
+  for (const order of orders) {
+    const rows = sections.get(statusOf(order)) ?? [];
+    sections.set(statusOf(order), [...rows, toRow(order)]);
+  }
+  return Array.from(sections, ([title, data]) => ({ title, data }));
+}
+
+const getWorkOrderHistory = ({ property }: State) => property.workOrder.history.data;
+
+export const paymentSelector = {
+  getPaymentBalance: ({ property }: State) => property.payment.balance ?? 'Unknown',
+  getDaysUntilDue: ({ property }: State) => property.payment.days_until_due ?? 0,
+  isFetchingPaymentInfo: createIsFetchingSelector('PAYMENT_INFO'),
+};
+
+export const accessCodeSelector = {
+  getAccessCode: ({ property }: State) => property.accessCode.access_code ?? '',
+  getAccessCodeMessage: ({ property }: State) => property.accessCode.access_code_message ?? '',
+  isFetchingAccessCode: createIsFetchingSelector('ACCESS_CODE'),
+};
+
+export const workOrderSelector = {
+  getWorkOrderHistory,
+  getWorkOrderIsFetching: ({ property }: State) => property.workOrder.history.isFetching,
+  getWorkOrderIsRefreshing: ({ property }: State) => property.workOrder.history.isRefreshing,
+  getWorkOrderHistoryData: createSelector(
+    [getWorkOrderHistory, () => new Date().toDateString()], // what is "Today" is "Yesterday" tomorrow
+    (orders) => toSections(orders),
+  ),
+  getWorkOrderCount: ({ property }: State) => property.workOrder.info.count ?? 'Unknown',
+  isFetchingWorkOrderInfo: createIsFetchingSelector('WORK_ORDER_INFO'),
+};
+
+export const mimoSelector = {
+  getChecklistInfo: ({ property }: State) => property.mimo,
+};

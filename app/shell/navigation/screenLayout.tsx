@@ -1,7 +1,0 @@
-import { Suspense, type ReactElement } from 'react';
-import { JumpingDots } from '@/components/JumpingDots';
-
-/** Screens load when they are opened. */
-export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<JumpingDots />}>{children}</Suspense>
-);

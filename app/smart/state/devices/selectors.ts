@@ -1,0 +1,94 @@
+import { createSelector } from 'reselect';
+import type { Device, Id } from '@core/api/types';
+import { createListSelector } from '@core/store/createListSelector';
+import { getData } from '@core/store/selectorHelper';
+import {
+  createIsFetchingSelector,
+  createIsRefreshingSelector,
+  createIsUpdatingSelector,
+} from '@core/store/status';
+import { deviceTypes } from '@/vocabulary/devices';
+import type { RootState } from '@/store/state';
+import { toTextRows } from '../addDevice/selectors';
+import { lockCodesSelector } from '../lockCodes/selectors';
+import { extractLock, extractSwitch, extractThermostat, isDeviceInGoodState } from './views';
+
+type State = Pick<RootState, 'smart'>;
+
+const getDevices = createListSelector(
+  [({ smart }: State) => smart.devices.byId, ({ smart }: State) => smart.devices.allIds],
+  (byId, allIds) => getData({ byId, allIds }),
+);
+
+const createDevicesSelector = (isWanted: (device: Device) => boolean) =>
+  createListSelector([getDevices], (devices) => devices.filter(isWanted));
+
+const getSwitches = createDevicesSelector(({ type }) => type === deviceTypes.SWITCH);
+const getLocksAndThermostats = createDevicesSelector(
+  ({ type }) => type === deviceTypes.LOCK || type === deviceTypes.THERMOSTAT,
+);
+const getNonHubDevices = createDevicesSelector(({ type }) => type !== deviceTypes.HUB);
+
+const getHub = (state: State) => getDevices(state).find(({ type }) => type === deviceTypes.HUB);
+const getDeviceById = ({ smart }: State, id: Id): Device | undefined => smart.devices.byId[id];
+
+/** For workers, which have nothing to do without the device. */
+function getKnownDevice(state: State, id: Id): Device {
+  const device = getDeviceById(state, id);
+  if (!device) throw new Error('The device is not in the list');
+  return device;
+}
+
+export const devicesSelector = {
+  getDeviceById,
+  getSwitches,
+  getLocksAndThermostats,
+  getNonHubDevices,
+  getUniqueDeviceTypes: createListSelector([getNonHubDevices], (devices) => [
+    ...new Set(devices.map(({ type }) => type)),
+  ]),
+  getDeviceRemovalInstructions: (state: State, id: Id) =>
+    toTextRows(getDeviceById(state, id)?.profile?.removal_instructions),
+  isDeviceInGoodState,
+
+  getHub,
+  hasHub: (state: State) => getHub(state) !== undefined,
+  getHubId: (state: State) => getHub(state)?.id ?? null,
+  /** Fails without a hub: only workers ask, which can do nothing without one. */
+  getHubIdentifier(state: State): string {
+    const identifier = getHub(state)?.identifier;
+    if (!identifier) throw new Error('The unit has no hub');
+    return identifier;
+  },
+
+  // What the screens show of a device: the same record until the device itself changes.
+  getLock: (state: State, id: Id) => extractLock(getKnownDevice(state, id)),
+  getSwitch: (state: State, id: Id) => extractSwitch(getKnownDevice(state, id)),
+  getThermostat: (state: State, id: Id) => extractThermostat(getKnownDevice(state, id)),
+  getAdjustedSwitches: createListSelector([getSwitches], (devices) =>
+    devices.map((device) => extractSwitch(device)),
+  ),
+  getAdjustedNonSwitches: createListSelector([getLocksAndThermostats], (devices) =>
+    devices.map((device) =>
+      device.type === deviceTypes.LOCK ? extractLock(device) : extractThermostat(device),
+    ),
+  ),
+
+  getWifiInfo: createSelector([(state: State) => getHub(state)?.last_state?.data], (data) => ({
+    isConnected: data?.wifi_connected ?? false,
+    networkName: data?.wifi_ssid ?? '',
+    channelId: data?.wifi_channel_id ?? -1,
+  })),
+  getNetworks: ({ smart }: State) => smart.devices.wifi,
+
+  isFetchingDevices: createIsFetchingSelector('DEVICES'),
+  isRefreshingDevices: createIsRefreshingSelector('DEVICES'),
+  isRunningHubInclusion: createIsUpdatingSelector('HUB_INCLUDE'),
+  isRunningHubExclusion: createIsUpdatingSelector('HUB_EXCLUDE'),
+  isRunningHubUpdate: createIsUpdatingSelector('HUB_UPDATE'),
+  isRunningHubRestart: createIsUpdatingSelector('HUB_RESTART'),
+  isScanningWifi: createIsUpdatingSelector('SCAN_WIFI_NETWORKS'),
+  isSettingUpWifi: createIsUpdatingSelector('SETUP_WIFI'),
+
+  ...lockCodesSelector,
+};

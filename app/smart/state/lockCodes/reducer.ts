@@ -1,0 +1,98 @@
+import { combineReducers } from '@core/store/combineReducers';
+import type { DeviceEvent, Id, LockCode, LockCodePermission } from '@core/api/types';
+import { withPersist } from '@core/store/withPersist';
+import { withReset } from '@core/store/wrappers';
+import { eventCodes } from '@/vocabulary/devices';
+import { lockCodesPersistConfig } from '@/store/persistence';
+import type { DevicesAction } from '../devices/actions';
+import { add, addWaiting, confirm, remove, update } from './codes';
+
+/** The empty text: nothing is under way any more. */
+export type LockCodeStatus = 'creating' | 'updating' | 'deleting' | '';
+type Statuses = Record<string, Record<string, LockCodeStatus>>;
+type Codes = Record<string, LockCode[]>;
+
+/** Statuses and codes by the lock's id. */
+export type LockCodesState = { statuses: Statuses; permissions: LockCodePermission[]; codes: Codes };
+
+const setStatus = (statuses: Statuses, lockId: Id, codeId: Id, status: LockCodeStatus): Statuses => ({
+  ...statuses,
+  [lockId]: { ...statuses[lockId], [codeId]: status },
+});
+
+function statuses(state: Statuses = {}, action: DevicesAction): Statuses {
+  switch (action.type) {
+    case 'CREATE_CODE_START':
+      return setStatus(state, action.id, action.codeId, 'creating');
+    case 'EDIT_CODE_START':
+    case 'EXTEND_CODE_START':
+      return setStatus(state, action.id, action.codeId, 'updating');
+    case 'DELETE_CODE_START':
+      return setStatus(state, action.id, action.codeId, 'deleting');
+    case 'CREATE_CODE_SUCCESS':
+    case 'CREATE_CODE_ERROR':
+    case 'EDIT_CODE_SUCCESS':
+    case 'EDIT_CODE_ERROR':
+    case 'EXTEND_CODE_SUCCESS':
+    case 'EXTEND_CODE_ERROR':
+    case 'DELETE_CODE_SUCCESS':
+    case 'DELETE_CODE_ERROR':
+      return setStatus(state, action.id, action.codeId, '');
+    default:
+      return state;
+  }
+}
+
+const changeLock = (codes: Codes, lockId: Id, change: (codes: LockCode[]) => LockCode[]): Codes => ({
+  ...codes,
+  [lockId]: change(codes[lockId] ?? []),
+});
+
+function onEvent(codes: Codes, { event_code, device_id, meta_data }: DeviceEvent): Codes {
+  const codeId = meta_data?.resource_code_id;
+  if (device_id === undefined || meta_data === undefined || codeId === undefined) return codes;
+  switch (event_code) {
+    case eventCodes.LOCK_CODE_CREATED:
+      return changeLock(codes, device_id, (list) => add(list, meta_data));
+    case eventCodes.LOCK_CODE_UPDATED:
+      return changeLock(codes, device_id, (list) => update(list, codeId, meta_data));
+    case eventCodes.LOCK_CODE_DELETED:
+      return Object.fromEntries(Object.entries(codes).map(([lock, list]) => [lock, remove(list, codeId)]));
+    default:
+      return codes;
+  }
+}
+
+function codes(state: Codes = {}, action: DevicesAction): Codes {
+  switch (action.type) {
+    case 'SAVE_CODES':
+      return { ...state, [action.id]: action.codes };
+    case 'CREATE_CODE_START':
+      return changeLock(state, action.id, (list) => addWaiting(list, action.codeId, action.codeType));
+    case 'CREATE_CODE_SUCCESS':
+      return changeLock(state, action.id, (list) => confirm(list, action.codeId, action.codeInfo));
+    case 'EDIT_CODE_SUCCESS':
+    case 'EXTEND_CODE_SUCCESS':
+      return changeLock(state, action.id, (list) => update(list, action.codeId, action.codeInfo));
+    case 'CREATE_CODE_ERROR':
+    case 'DELETE_CODE_SUCCESS':
+      return changeLock(state, action.id, (list) => remove(list, action.codeId));
+    case 'DEVICE_UPDATE':
+      return onEvent(state, action.event);
+    default:
+      return state;
+  }
+}
+
+const permissions = (state: LockCodePermission[] = [], action: DevicesAction): LockCodePermission[] =>
+  action.type === 'SAVE_PERMISSIONS' ? action.payload : state;
+
+const ofResident = withReset('DEAUTH');
+
+export const lockCodesReducer = withPersist<LockCodesState>(lockCodesPersistConfig)(
+  combineReducers({
+    statuses: ofResident(statuses),
+    permissions: ofResident(permissions),
+    codes: ofResident(codes),
+  }),
+);

@@ -1,0 +1,48 @@
+import { weakMapMemoize } from 'reselect';
+import type { Id, LockCode, LockCodePermission } from '@core/api/types';
+import { createIsFetchingSelector } from '@core/store/status';
+import type { RootState } from '@/store/state';
+import type { LockCodeStatus } from './reducer';
+
+type State = Pick<RootState, 'smart'>;
+
+const noCodes: LockCode[] = [];
+const noStatuses: Record<string, LockCodeStatus> = {};
+
+/**
+ * One group for each category: first those that the resident has permissions for, even without a code, so that a
+ * first one can be added.
+ */
+const group = weakMapMemoize((codes: LockCode[], permissions: LockCodePermission[]) => {
+  const types = new Set([...permissions, ...codes].map(({ type }) => type));
+  return Array.from(types, (type) => {
+    const permission = permissions.find((one) => one.type === type);
+    const { update = false, extend = false, delete: canDelete = false } = permission ?? {};
+    return {
+      type,
+      category: type,
+      next_level: codes
+        .filter((code) => code.type === type)
+        .map(({ id, code, confirmed = false, expiration }) => ({
+          id,
+          text: code,
+          confirmed,
+          expiration,
+          category: type,
+          update,
+          extend,
+          delete: canDelete,
+        })),
+    };
+  });
+});
+
+export const lockCodesSelector = {
+  getGroupedLockCodesForLock({ smart }: State, lockId: Id) {
+    const { codes, permissions } = smart.devices.lockCodes;
+    return group(codes[lockId] ?? noCodes, permissions);
+  },
+  getLockCodeStatusesForLock: ({ smart }: State, lockId: Id) =>
+    smart.devices.lockCodes.statuses[lockId] ?? noStatuses,
+  isFetchingLockCodes: createIsFetchingSelector('LOCK_CODES'),
+};

@@ -1,0 +1,45 @@
+import { createSelector } from 'reselect';
+import type { Card } from '@core/api/types';
+import { createIsFetchingSelector } from '@core/store/status';
+import type { RootState } from '@/store/state';
+import type { MarketState } from './reducer';
+
+type State = Pick<RootState, 'market'>;
+
+/** What every card shows, and what its kind shows besides. */
+const createCardsSelector = <Extra extends object>(
+  list: keyof MarketState,
+  extra: (data: Card['data']) => Extra,
+) =>
+  createSelector([({ market }: State) => market[list]], (cards) =>
+    cards.map(({ id, data }) => ({
+      id,
+      title: data.title,
+      image: data.image,
+      redirectUrl: data.redirect_url,
+      ...extra(data),
+    })),
+  );
+
+export const storeSelector = {
+  getMarketDevices: createCardsSelector('store', ({ manufacturer, description }) => ({
+    manufacturer,
+    description,
+  })),
+  isFetchingDevices: createIsFetchingSelector('STORE'),
+};
+
+export const amenitiesSelector = {
+  getAmenities: createCardsSelector('amenities', ({ category, discount_description: discountDesc }) => ({
+    category,
+    discountDesc,
+  })),
+  isFetchingAmenities: createIsFetchingSelector('AMENITIES'),
+};
+
+export const grouponSelector = {
+  getGrouponDeals: createCardsSelector('groupon', ({ discount_description: description }) => ({
+    description,
+  })),
+  isFetchingDeals: createIsFetchingSelector('GROUPON'),
+};

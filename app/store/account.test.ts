@@ -1,0 +1,142 @@
+import type { Answer, Received } from '@core/api/testServer';
+import { appstateAction } from './appstate/actions';
+import { authAction } from './authorization/actions';
+import { linkedAccountsAction } from './linkedAccounts/actions';
+import { paymentReminderAction } from './paymentReminder/actions';
+import { profileAction } from './profile/actions';
+import { residentAction } from './resident/actions';
+import { termsAndConditionsAction } from './termsAndConditions/actions';
+import { createTestPhone, signInOf, until } from './testPhone';
+import { userProfilesAction } from './userProfiles/actions';
+
+type Reply = (request: Received) => Answer | Promise<Answer>;
+
+async function startSignedIn(reply: Reply) {
+  const phone = await createTestPhone(reply);
+  const app = await phone.startApp();
+  app.dispatch(authAction.saveAuth(...signInOf('Ada')));
+  return { app, received: phone.server.received };
+}
+
+const terms = (signed?: boolean) => ({
+  latest_terms: { id: 7, body: 'https://example.test' },
+  has_signed_latest_terms: signed,
+});
+
+test('new terms ask for consent, until that is given here or elsewhere', async () => {
+  const answers: Answer[] = [
+    { body: terms(false) },
+    { status: 500 },
+    { body: terms(true) },
+    { body: terms(false) },
+    { body: {} },
+  ];
+  const { app, received } = await startSignedIn(() => answers.shift());
+  const isSheetUp = () => app.getState().termsAndConditions.bottomSheet.isVisible;
+
+  app.dispatch(termsAndConditionsAction.fetchTermsAndConditions());
+  await until(isSheetUp);
+  app.dispatch(termsAndConditionsAction.acceptTermsAndConditions(7));
+  await until(() => app.messages.length === 1);
+  expect(app.messages[0]).toMatch(/^Unable to accept terms and conditions\. Error: /);
+  expect(isSheetUp()).toBe(true);
+
+  app.dispatch(termsAndConditionsAction.fetchTermsAndConditions());
+  await until(() => !isSheetUp());
+
+  app.dispatch(termsAndConditionsAction.fetchTermsAndConditions());
+  await until(isSheetUp);
+  app.dispatch(termsAndConditionsAction.acceptTermsAndConditions(7));
+  await until(() => !isSheetUp());
+  expect(received.at(-1)).toMatchObject({ method: 'POST', url: '/terms-and-conditions/accept/7' });
+});
+
+test('the terms of a partner neither ask for consent nor keep the app waiting', async () => {
+  const { app, received } = await startSignedIn(() => ({ body: terms(false) }));
+  app.dispatch(termsAndConditionsAction.fetchTermsAndConditions({ tncType: 'level_credit' }));
+  expect(app.getState().isFetching.termsAndConditions).toBeFalsy();
+  await until(() => !!app.getState().termsAndConditions.data.level_credit);
+  expect(app.getState().termsAndConditions.bottomSheet.isVisible).toBe(false);
+  expect(received[0]?.url).toContain('type=level_credit');
+});
+
+test('what arrives after a sign-out stays out', async () => {
+  const arrive: (() => void)[] = [];
+  const answer = {
+    name: 'Ada',
+    linked_accounts: [{ user_id: 1 }],
+    data: {
+      getPaymentReminder: { email: 'ada@example.com' },
+      getResident: { contactEmail: 'ada@example.com' },
+    },
+  };
+  const { app } = await startSignedIn(
+    () => new Promise((resolve) => arrive.push(() => resolve({ body: answer }))),
+  );
+  const fetches = [
+    profileAction.fetchProfile(),
+    linkedAccountsAction.fetchLinkedAccounts(),
+    paymentReminderAction.fetchPaymentReminder(),
+    residentAction.fetchResident(),
+    userProfilesAction.fetchUserProfile(5),
+  ];
+  fetches.forEach(app.dispatch);
+  await until(() => arrive.length === fetches.length);
+  app.dispatch(authAction.deauth());
+  const before = app.getState();
+  arrive.forEach((resolve) => resolve());
+  await new Promise((arrived) => setTimeout(arrived, 50));
+  expect(app.getState()).toEqual(before);
+});
+
+test('until the user record has come, the payments service is asked for the signed-in user', async () => {
+  const { app, received } = await startSignedIn(({ body }) => {
+    const resident = { contactEmail: 'new@example.com' };
+    const data = body.includes('mutation')
+      ? { updateResident: { resident } }
+      : { getResident: { userId: 3 } };
+    return { body: { data } };
+  });
+  const home = { address: '1 Elm', address2: '', city: 'Austin', state: 'TX', postalCode: '78701' };
+  app.dispatch(residentAction.fetchResident());
+  await until(() => app.getState().resident.userId === 3);
+  app.dispatch(residentAction.updateResident({ email: 'new@example.com', ...home }));
+  await until(() => app.getState().resident.contactEmail === 'new@example.com');
+  expect(received.map(({ body }) => JSON.parse(body).variables)).toEqual([
+    { residentUuId: 'id of Ada' },
+    { input: { id: 'id of Ada', patch: { contactEmail: 'new@example.com', homeAddress: home } } },
+  ]);
+  expect(app.getState().resident.isUpdatingResident).toBe(false);
+});
+
+test('an account that can’t be closed stays, and the resident in it', async () => {
+  const { app, received } = await startSignedIn(({ url }) =>
+    url === '/payments'
+      ? { body: { errors: [{ message: 'A payment is pending' }] } }
+      : { body: { token: 'once' } },
+  );
+  const accounts = [{ user_id: 'id of Ada', is_parent_account: true }, { user_id: 9 }];
+  app.dispatch(linkedAccountsAction.fetchLinkedAccountsSuccess({ linked_accounts: accounts }));
+  app.dispatch(profileAction.closeMyAccount());
+  expect(app.getState().loading.overlayLoading).toBe(true);
+  await until(() => app.messages.length === 1);
+  expect(app.messages).toEqual(['Something went wrong. Error: A payment is pending']);
+  expect(received.map(({ url }) => url)).toEqual(['/resident/linked-accounts/log-as', '/payments']);
+  expect(app.getState()).toMatchObject({
+    authorization: { isAuth: true },
+    loading: { overlayLoading: false },
+  });
+});
+
+test('CleverTap knows who has signed in, first by the id token and then by his record', async () => {
+  const cleverTapClient = { login: jest.fn(), updateProfile: jest.fn() };
+  jest.doMock('@core/platform/clevertap', () => ({ cleverTapClient }));
+  const { app } = await startSignedIn(() => ({ body: {} }));
+  const ada = { Name: 'Ada', Email: 'Ada@example.com', flexPayStatus: '' };
+  expect(cleverTapClient.login.mock.calls).toEqual([[expect.objectContaining(ada)]]);
+  app.dispatch(profileAction.fetchProfileSuccess({ name: 'Ada Lovelace' }));
+  app.dispatch(appstateAction.onFirstRun());
+  expect(cleverTapClient.updateProfile.mock.calls).toEqual([
+    [expect.objectContaining({ ...ada, Name: 'Ada Lovelace' })],
+  ]);
+});

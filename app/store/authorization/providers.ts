@@ -1,0 +1,32 @@
+import type { LoginProvider, SignUpLink } from '@core/api/types';
+import { signInProviders } from '@core/platform/signInProviders';
+import { messages } from '@core/utils/messages';
+import { call, put } from '../effects';
+import { messageAction } from '../message/actions';
+
+/** Lets a provider say who the resident is. Gives nothing when it doesn't, as after "Cancel". */
+export function* loginToProvider(provider: LoginProvider) {
+  try {
+    return yield* call(signInProviders[provider]);
+  } catch {
+    yield* put(messageAction.showMessage(messages.failedToConnect(provider)));
+  }
+}
+
+type SocialData = { socialData: object; linkData: SignUpLink; provider: LoginProvider };
+
+const withoutEmpty = (fields: Record<string, string | undefined>) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
+
+/** The provider's answer, in which what the property wrote into the sign-up link counts more. */
+export function generateUserSocialData({ socialData, linkData, provider }: SocialData): object | undefined {
+  const { first_name, last_name, email, phone_number } = linkData;
+  if (provider === 'facebook')
+    return { ...socialData, ...withoutEmpty({ first_name, last_name, email, phone_number }) };
+  if (provider === 'google') {
+    const person = 'user' in socialData && typeof socialData.user === 'object' ? socialData.user : {};
+    const known = withoutEmpty({ givenName: first_name, familyName: last_name, email, phone_number });
+    return { ...socialData, ...person, ...known };
+  }
+  return undefined;
+}

@@ -1,0 +1,22 @@
+import { Keyboard } from 'react-native';
+import { api } from '@core/api';
+import { messages } from '@core/utils/messages';
+import { navigation } from '@core/services/navigation';
+import type { AuthActionOf } from './actions';
+import { call, put } from '../effects';
+import { underOverlay } from '../loading/workers';
+import { messageAction } from '../message/actions';
+import { modalAction } from '../modal/actions';
+
+export function* resetPass({ email }: AuthActionOf<'resetPass'>) {
+  try {
+    yield* underOverlay(function* () {
+      yield* call(api.resetPassViaEmail, email);
+    });
+    yield* call(Keyboard.dismiss);
+    yield* put(modalAction.showModal({ main: 'Successful!', sub: 'Please check your email' }));
+    yield* call(navigation.goBack);
+  } catch (error) {
+    yield* put(messageAction.showMessage(messages.failedToResetPass(error)));
+  }
+}

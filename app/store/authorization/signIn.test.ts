@@ -1,0 +1,162 @@
+import type { Action } from 'redux';
+import type { AuthInfo } from '@core/api/types';
+import type { Answer, Received } from '@core/api/testServer';
+import { authAction } from './actions';
+import { createTestPhone, signInOf, until } from '../testPhone';
+
+const mockProvider = jest.fn();
+jest.mock('@core/platform/signInProviders', () => ({ signInProviders: { google: () => mockProvider() } }));
+
+const token = (claims: object) => `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
+const ada: AuthInfo = { id: 1, id_token: token({ name: 'Ada' }), refresh_token: 'again' };
+const bo: AuthInfo = { id: 2, id_token: token({ name: 'Bo' }), refresh_token: 'again' };
+const refused = { status: 401, body: { friendly_error: 'Nobody knows you.' } };
+
+async function start(answer: (request: Received) => Answer | Promise<Answer>) {
+  const phone = await createTestPhone(answer);
+  const app = await phone.startApp();
+  return {
+    ...app,
+    async send(action: Action) {
+      app.dispatch(action);
+      await until(() => !app.getState().loading.overlayLoading);
+    },
+    who: () => app.getState().authorization.profile?.name,
+    requests: () =>
+      phone.server.received.map(({ method, url, body }) => [`${method} ${url}`, body && JSON.parse(body)]),
+  };
+}
+
+const login = 'POST /login';
+const form = { firstName: 'Ada', password: 'secret' };
+
+test.each<[string, Action, string, object]>([
+  [
+    'name and password',
+    authAction.loginEmail(' ada', 'secret'),
+    login,
+    { user_or_email: ' ada', password: 'secret' },
+  ],
+  [
+    'staff for a resident',
+    authAction.loginEmail('staff', 'secret', '7'),
+    login,
+    { user_or_email: 'staff', password: 'secret', spoof_user_id: '7' },
+  ],
+  ['a token of the single sign-on', authAction.loginEmail('', 'sso'), login, { okta_token: 'sso' }],
+  ['a one-time token', authAction.loginSSO('once'), login, { login_token: 'once' }],
+  ['Google', authAction.loginSocial('google'), 'POST /login/google', { data: { user: 'from Google' } }],
+  [
+    'a new account',
+    authAction.signUp('invited', form),
+    'POST /users/activate',
+    {
+      token: 'invited',
+      password: 'secret',
+      first_name: 'Ada',
+      last_name: null,
+      contact_email: null,
+      phone_number: null,
+    },
+  ],
+])('signs in with %s', async (_name, action, address, body) => {
+  mockProvider.mockResolvedValue({ user: 'from Google' });
+  const app = await start(() => ({ body: ada }));
+  app.dispatch(action);
+  await until(() => app.getState().authorization.isAuth);
+  expect(app.requests()).toEqual([[address, body]]);
+  expect(app.who()).toBe('Ada');
+  expect(app.messages).toEqual([]);
+});
+
+test.each<[string, Answer, string]>([
+  ['refused', refused, 'Failed to login. Nobody knows you.'],
+  ['not answered', undefined, 'Failed to login. Network error'],
+  ['answered for nobody', { body: { ...ada, id_token: token({}) } }, 'Failed to login. invalid profile'],
+])('says so when a sign-in is %s', async (_name, answer, message) => {
+  const app = await start(() => answer);
+  await app.send(authAction.loginEmail('ada', 'secret'));
+  expect(app.messages).toEqual([message]);
+  expect(app.getState().authorization).toEqual({ isAuth: false });
+});
+
+test('leads residents whose property is not in the app yet to the web application', async () => {
+  const app = await start(() => ({ status: 403, body: { error_code: 'user_not_migrated' } }));
+  await app.send(authAction.loginEmail('ada', 'secret'));
+  expect(app.getState().redirectBottomSheet).toBe(true);
+  expect(app.messages).toEqual([]);
+});
+
+test('sends nothing when the resident cancels at the provider', async () => {
+  mockProvider.mockRejectedValue(new Error('cancelled'));
+  const app = await start(() => ({ body: ada }));
+  app.dispatch(authAction.loginSocial('google'));
+  await until(() => app.messages.length > 0);
+  expect(app.messages).toEqual(['Failed to connect to Google']);
+  expect(app.requests()).toEqual([]);
+});
+
+describe('a sign-in link', () => {
+  test('signs in when the server knows its token', async () => {
+    const app = await start(({ headers }) =>
+      headers.authorization === `Bearer ${ada.id_token}` ? {} : refused,
+    );
+    await app.send(authAction.loginWithInfo(ada));
+    expect(app.requests()).toEqual([['GET /ping', '']]);
+    expect(app.who()).toBe('Ada');
+  });
+
+  test.each([
+    ['refuses', refused],
+    ['does not answer', undefined],
+  ])('stores nothing when the server %s', async (_name, answer) => {
+    const app = await start(() => answer);
+    await app.send(authAction.loginWithInfo(ada));
+    expect(app.requests()).toEqual([['GET /ping', '']]); // and no attempt to renew what came with the link
+    expect(app.messages).toEqual([expect.stringMatching(/^Failed to login\. /)]);
+    expect(app.getState().authorization).toEqual({ isAuth: false });
+  });
+});
+
+test('whoever came in first stays when another sign-in is answered later', async () => {
+  let answerLate = () => {};
+  const isLate = new Promise<void>((resolve) => (answerLate = resolve));
+  const app = await start(({ url }) => (url === '/login' ? isLate.then(() => ({ body: bo })) : {}));
+  app.dispatch(authAction.loginEmail('bo', 'secret'));
+  app.dispatch(authAction.loginWithInfo(ada));
+  await until(() => app.getState().authorization.isAuth);
+  answerLate();
+  await new Promise((settled) => setTimeout(settled, 50));
+  expect(app.who()).toBe('Ada');
+});
+
+describe('the switch to a linked account', () => {
+  test('signs out and in again', async () => {
+    const app = await start(({ url }) => ({ body: url === '/login' ? bo : { token: 'once' } }));
+    app.dispatch(authAction.saveAuth(...signInOf('Ada')));
+    app.dispatch(authAction.loginAs(2));
+    await until(() => app.who() === 'Bo');
+    expect(app.requests()).toEqual([
+      ['POST /resident/linked-accounts/log-as', { linked_user_id: 2 }],
+      [login, { login_token: 'once' }],
+    ]);
+  });
+
+  test('leaves the resident signed in when the other account is closed', async () => {
+    const app = await start(() => ({ status: 403 }));
+    app.dispatch(authAction.saveAuth(...signInOf('Ada')));
+    await app.send(authAction.loginAs(2));
+    expect(app.messages).toEqual(['Account has been deactivated.']);
+    expect(app.who()).toBe('Ada');
+  });
+});
+
+test.each([
+  ['a/../b', ['POST /users/check_token/a%2F..%2Fb']],
+  ['..', []],
+])('the code "%s" of a sign-up link reaches no other address', async (code, addresses) => {
+  const app = await start(() => refused);
+  await app.send(authAction.validateSignUpLink({ token: code }));
+  expect(app.requests().map(([address]) => address)).toEqual(addresses);
+  expect(app.messages).toEqual([expect.stringMatching(/^Something went wrong\. Error: /)]);
+});

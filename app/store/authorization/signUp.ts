@@ -1,0 +1,64 @@
+import { api } from '@core/api';
+import type { AuthInfo } from '@core/api/types';
+import { messages } from '@core/utils/messages';
+import { navigation } from '@core/services/navigation';
+import type { AuthActionOf } from './actions';
+import { call, delay, put } from '../effects';
+import { underOverlay } from '../loading/workers';
+import { messageAction } from '../message/actions';
+import { modalAction } from '../modal/actions';
+import { generateUserSocialData, loginToProvider } from './providers';
+import { saveAuthInfo } from './tokens';
+
+export function* validateSignUpLink({ data }: AuthActionOf<'validateSignUpLink'>) {
+  try {
+    yield* underOverlay(function* () {
+      yield* call(api.checkActivationToken, data.token);
+    });
+    yield* call(navigation.navigate, 'SignUp', { linkData: data });
+  } catch (error) {
+    yield* put(messageAction.showMessage(messages.genericErrorMsg(error)));
+  }
+}
+
+function* saveAuthAndShowWelcome(info: AuthInfo) {
+  try {
+    yield* call(saveAuthInfo, info);
+    yield* put(modalAction.showModal({ main: 'Welcome!' }));
+  } catch (error) {
+    yield* put(messageAction.showMessage(messages.failedToLogin(error)));
+  }
+}
+
+function* activate(request: () => Promise<AuthInfo>) {
+  try {
+    yield* underOverlay(function* () {
+      const info = yield* call(request);
+      yield* call(saveAuthAndShowWelcome, info);
+      yield* delay(200); // until the greeting covers the change of screens
+    });
+  } catch (error) {
+    yield* put(messageAction.showMessage(messages.genericErrorMsg(error)));
+  }
+}
+
+export function* signUp({ token, data }: AuthActionOf<'signUp'>) {
+  yield* call(activate, () => api.signUp(token, data));
+}
+
+export function* signUpSocial({ provider, linkData }: AuthActionOf<'signUpSocial'>) {
+  const socialData = yield* call(loginToProvider, provider);
+  const data = socialData && generateUserSocialData({ socialData, linkData, provider });
+  if (data) yield* call(activate, () => api.signUpSocial(linkData.token, data, provider));
+}
+
+export function* startSignUpWithForm({ provider, linkData }: AuthActionOf<'startSignUpWithForm'>) {
+  if (!provider) return yield* call(navigation.navigate, 'SignUpForm', { linkData });
+  const socialData = yield* call(loginToProvider, provider);
+  if (!socialData) return;
+  yield* put(modalAction.showModal({ main: 'Success!', sub: 'just a few more steps' }, { autoHide: false }));
+  yield* delay(800);
+  yield* call(navigation.navigate, 'SignUpForm', { socialData, linkData, provider });
+  yield* delay(800);
+  yield* put(modalAction.hideModal());
+}

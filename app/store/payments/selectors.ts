@@ -1,4 +1,0 @@
-import type { RootState } from '../state';
-
-/** The rules over these data come with the payment context, which alone reads them here. */
-export const getPayments = (state: Pick<RootState, 'payments'>) => state.payments;

@@ -1,0 +1,86 @@
+import { api } from '@core/api';
+import type { Id } from '@core/api/types';
+import { createLoggerWithTag } from '@core/services/logger';
+import { navigation } from '@core/services/navigation';
+import { leaveClosedAccount } from '@/store/authorization/leaveClosedAccount';
+import { authAction } from '../authorization/actions';
+import { authSelector } from '../authorization/selectors';
+import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
+import { linkedAccountsSelector } from '../linkedAccounts/selectors';
+import { underOverlay } from '../loading/workers';
+import { messageAction } from '../message/actions';
+import { profileAction } from './actions';
+import { appMessages } from '@/vocabulary/appMessages';
+
+const log = createLoggerWithTag('Profile');
+
+function* fetchProfile() {
+  try {
+    const token = yield* select(authSelector.getToken);
+    const userId = yield* select(authSelector.getUserId);
+    yield* put(profileAction.fetchProfileStart());
+    yield* put(profileAction.fetchProfileSuccess(yield* call(api.getUser, userId, token)));
+  } catch (error) {
+    yield* put(profileAction.fetchProfileError());
+    log('Failed to fetch user.', error);
+  }
+}
+
+function* saveUser({ image, bio, userLogin, email, phoneNumber }: ActionOf<'UPDATE_USER_INFO'>) {
+  const token = yield* select(authSelector.getToken);
+  const userId = yield* select(authSelector.getUserId);
+  if (image) yield* call(api.uploadAvatar, token, userId, image);
+  const user = { user_metadata: { bio }, login: userLogin, email, phone_number: phoneNumber };
+  yield* call(api.updateUser, userId, user, token);
+}
+
+function* updateUserInfo(action: ActionOf<'UPDATE_USER_INFO'>) {
+  try {
+    yield* underOverlay(() => saveUser(action));
+    yield* put(profileAction.fetchProfile());
+    // The resident may have left the editor by the phone's or the browser's own way back.
+    if (navigation.getCurrentScreen()?.name === 'ProfileEditor') yield* call(navigation.goBack);
+  } catch (error) {
+    yield* put(messageAction.showMessage(appMessages.failedToUpdateUserInfo(error)));
+    log('Failed to update user info.', error);
+  }
+}
+
+/** Signs in once as a linked user. Without one the caller signs out instead. */
+function* getSSOToken(userId: Id) {
+  try {
+    const token = yield* select(authSelector.getToken);
+    return (yield* call(api.loginAs, token, userId)).token;
+  } catch (error) {
+    log('Error while trying to request sso token to log as.', error);
+  }
+}
+
+function* deleteAccount() {
+  const paymentToken = yield* select(authSelector.getPaymentToken);
+  const nextAccount = yield* select(linkedAccountsSelector.getNextLinkedAccountToLogAs);
+  // A deleted resident can't ask for it any more.
+  const ssoToken = nextAccount ? yield* call(getSSOToken, nextAccount.user_id) : undefined;
+  yield* call(api.payments.deleteResident, paymentToken);
+  return ssoToken;
+}
+
+function* closeMyAccount() {
+  try {
+    const ssoToken = yield* underOverlay(deleteAccount);
+    if (ssoToken) yield* put(authAction.loginSSO(ssoToken));
+    else yield* call(leaveClosedAccount);
+  } catch (error) {
+    yield* put(messageAction.showMessage(appMessages.genericErrorMsg(error)));
+    log('Error while trying to close account.', error);
+  }
+}
+
+export const profileWorkerGroup: WorkerGroup = {
+  defaultWatchers: [
+    takeLatest('FETCH_PROFILE', fetchProfile),
+    takeLatest('UPDATE_USER_INFO', updateUserInfo),
+    takeLatest('CLOSE_MY_ACCOUNT', closeMyAccount),
+  ],
+  workers: { fetchProfile, updateUserInfo, getSSOToken, closeMyAccount },
+};

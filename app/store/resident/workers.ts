@@ -1,0 +1,54 @@
+import { api } from '@core/api';
+import { createLoggerWithTag } from '@core/services/logger';
+import { errorText } from '@core/utils/messages';
+import { authSelector } from '../authorization/selectors';
+import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
+import { messageAction } from '../message/actions';
+import { residentAction } from './actions';
+import type { RootState } from '../state';
+
+const log = createLoggerWithTag('Resident');
+
+/** The user record may still be on its way. */
+function getResidentId(state: RootState) {
+  const id = state.profile.user_id ?? authSelector.getUserId(state);
+  if (id === undefined) throw new Error('Nobody is signed in');
+  return id;
+}
+
+function* fetchResident() {
+  try {
+    const paymentToken = yield* select(authSelector.getPaymentToken);
+    const residentId = yield* select(getResidentId);
+    yield* put(residentAction.setUpdatingResident(true));
+    const { data } = yield* call(api.payments.getResident, paymentToken, residentId);
+    yield* put(residentAction.saveResident(data.getResident));
+  } catch (error) {
+    log('Failed to fetch resident info', error);
+  }
+  yield* put(residentAction.setUpdatingResident(false));
+}
+
+function* updateResident({ payload }: ActionOf<'UPDATE_RESIDENT'>) {
+  const { email: contactEmail, ...homeAddress } = payload;
+  try {
+    const paymentToken = yield* select(authSelector.getPaymentToken);
+    const id = yield* select(getResidentId);
+    yield* put(residentAction.setUpdatingResident(true));
+    const input = { id, patch: { contactEmail, homeAddress } };
+    const { data } = yield* call(api.payments.updateResident, paymentToken, input);
+    yield* put(residentAction.saveResident(data.updateResident.resident));
+  } catch (error) {
+    yield* put(messageAction.showMessage(`Error updating information: ${errorText(error)}`));
+    log('Failed to update resident info', error);
+  }
+  yield* put(residentAction.setUpdatingResident(false));
+}
+
+export const residentWorkerGroup: WorkerGroup = {
+  defaultWatchers: [
+    takeLatest('FETCH_RESIDENT', fetchResident),
+    takeLatest('UPDATE_RESIDENT', updateResident),
+  ],
+  workers: { fetchResident, updateResident },
+};

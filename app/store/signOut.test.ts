@@ -1,0 +1,158 @@
+import type { Answer, Received } from '@core/api/testServer';
+import { authAction } from './authorization/actions';
+import { authSelector } from './authorization/selectors';
+import { paymentReminderAction } from './paymentReminder/actions';
+import { profileAction } from './profile/actions';
+import { residentAction } from './resident/actions';
+import { setupAction } from './setup/actions';
+import { setupSelector } from './setup/selectors';
+import { devicesAction } from '@/smart/state/devices/actions';
+import { termsAndConditionsAction } from './termsAndConditions/actions';
+import { createTestPhone, signInOf, until } from './testPhone';
+
+type Phone = Awaited<ReturnType<typeof createTestPhone>>;
+type App = Awaited<ReturnType<Phone['startApp']>>;
+
+let phone: Phone;
+let answer: (request: Received) => Answer | Promise<Answer>;
+
+beforeEach(async () => {
+  answer = () => ({ body: {} });
+  phone = await createTestPhone((request) => answer(request));
+});
+
+const signIn = (app: App, name: string) => app.dispatch(authAction.saveAuth(...signInOf(name)));
+
+function fillState(app: App, name: string) {
+  signIn(app, name);
+  app.dispatch(setupAction.setupSuccess({ chat: true, move_in_checklist_contact: `contact of ${name}` }));
+  app.dispatch(profileAction.fetchProfileSuccess({ email: `${name}@example.com` }));
+  app.dispatch(residentAction.saveResident({ contactEmail: `${name}@example.com` }));
+  app.dispatch(paymentReminderAction.fetchPaymentReminderSuccess({ altEmail: `other@${name}.com` }));
+  app.dispatch(devicesAction.fetchDevicesSuccess([{ id: 1, type: 'switch', name: `lamp of ${name}` }]));
+  app.dispatch(devicesAction.saveCodes(1, [{ id: 7, type: 'guest', code: `code of ${name}` }]));
+}
+
+const settle = () => new Promise((settled) => setTimeout(settled, 50));
+
+test('a restart comes back signed in, with everything that was under way at rest', async () => {
+  const first = await phone.startApp();
+  fillState(first, 'Ada');
+  first.dispatch(residentAction.setUpdatingResident(true));
+  first.dispatch(termsAndConditionsAction.showTermsAndConditionsBottomSheet());
+  first.dispatch(termsAndConditionsAction.acceptTermsAndConditionsStart());
+  first.dispatch(devicesAction.createCodeStart(1, 'temporary', 'guest'));
+  await first.close();
+  expect(JSON.stringify([...phone.plain])).not.toMatch(/(token|refresh|chat|pay|code) of Ada/);
+
+  const second = await phone.startApp();
+  const state = second.getState();
+  expect(state.authorization).toEqual(first.getState().authorization);
+  expect(state.profile.email).toBe('Ada@example.com');
+  expect(state.setup).toMatchObject({ completed: false, settings: { chat: true } });
+  expect(state.resident.isUpdatingResident).toBeFalsy();
+  expect(state.termsAndConditions.bottomSheet.isVisible).toBe(false);
+  expect(state.isUpdating).toEqual({});
+  expect(state.smart.devices.lockCodes.codes).toEqual({ 1: [{ id: 7, type: 'guest', code: 'code of Ada' }] });
+});
+
+test('a record that was stored in another shape starts afresh where it cannot be read', async () => {
+  const first = await phone.startApp();
+  fillState(first, 'Ada');
+  await first.close();
+  const [key, record] = [...phone.plain].find(([, value]) => value.includes('authorization')) ?? ['', ''];
+  const { _persist, ...stored } = JSON.parse(record);
+  const linkedAccounts = 'null';
+  const users = '{"byId":[],"allIds":{}}';
+  phone.plain.set(key, JSON.stringify({ ...stored, linkedAccounts, users }));
+
+  const state = (await phone.startApp()).getState();
+  expect(state.authorization.id).toBe('id of Ada');
+  expect(state.linkedAccounts).toEqual({});
+  expect(state.users).toEqual({ byId: {}, allIds: [] });
+  expect(state.profile).toEqual({}); // from before records had a version
+});
+
+test.each<[string, (phone: Phone) => void]>([
+  ['without tokens', ({ secure }) => secure.clear()],
+  [
+    'with the tokens of somebody else',
+    ({ secure }) => secure.set('tokens', JSON.stringify({ id: 'id of Bo', token: 'token of Bo' })),
+  ],
+])('a sign-in %s is none, and leaves nothing', async (_, damage) => {
+  const first = await phone.startApp();
+  fillState(first, 'Ada');
+  await first.close();
+  damage(phone);
+
+  const second = await phone.startApp();
+  expect(authSelector.getIsAuth(second.getState())).toBe(false);
+  await second.close();
+  expect(phone.stored()).not.toMatch(/Ada|Bo/);
+});
+
+test('tokens that outlived the app itself are removed', async () => {
+  phone.secure.set('tokens', JSON.stringify({ id: 'id of Ada', token: 'token of Ada' }));
+  await phone.startApp();
+  await settle();
+  expect(phone.stored()).not.toMatch(/Ada/);
+});
+
+test.each([0, 1, 2, 3, 4, 5, 6])(
+  'the app ends after %s writings of a sign-out: the resident is still there or gone, not in part',
+  async (writings) => {
+    const first = await phone.startApp();
+    fillState(first, 'Ada');
+    await first.close();
+
+    const second = await phone.startApp();
+    second.endAfter(writings);
+    second.dispatch(authAction.deauth());
+    await settle();
+
+    const third = await phone.startApp();
+    await settle();
+    const isSignedIn = authSelector.getIsAuth(third.getState());
+    expect(isSignedIn).toBe(writings === 0);
+    expect(/Ada/.test(phone.stored())).toBe(isSignedIn);
+    expect(/Ada/.test(JSON.stringify(third.getState()))).toBe(isSignedIn);
+  },
+);
+
+test('after the sign-out nothing of the resident is left, and the next one is stored as usual', async () => {
+  const app = await phone.startApp();
+  fillState(app, 'Ada');
+  await until(() => /contact of Ada.*token of Ada/.test(phone.stored()));
+  app.dispatch(authAction.deauth());
+  await settle();
+  expect(phone.stored()).not.toMatch(/Ada/);
+  expect(JSON.stringify(app.getState())).not.toMatch(/Ada/);
+
+  fillState(app, 'Bo');
+  await app.close();
+  const next = await phone.startApp();
+  expect(next.getState().setup.settings.move_in_checklist_contact).toBe('contact of Bo');
+  expect(next.getState().profile.email).toBe('Bo@example.com');
+});
+
+test('a late answer for the resident before changes nothing', async () => {
+  let answerAda = () => {};
+  answer = ({ headers }) =>
+    headers.authorization === 'Bearer token of Ada'
+      ? new Promise((resolve) => {
+          answerAda = () => resolve({ body: { move_in_checklist_contact: 'contact of Ada' } });
+        })
+      : { body: { move_in_checklist_contact: 'contact of Bo' } };
+
+  const app = await phone.startApp();
+  signIn(app, 'Ada');
+  app.dispatch(setupAction.setup());
+  await until(() => phone.server.received.length === 1);
+  app.dispatch(authAction.deauth());
+  signIn(app, 'Bo');
+  app.dispatch(setupAction.setup());
+  await until(() => setupSelector.getIsSetupCompleted(app.getState()));
+  answerAda();
+  await settle();
+  expect(setupSelector.getSettings(app.getState()).move_in_checklist_contact).toBe('contact of Bo');
+});

@@ -1,8 +1,0 @@
-import type { RootState } from '../../state';
-
-type State = Pick<RootState, 'smart'>;
-
-export const investigatorSelector = {
-  getShowCellWarning: ({ smart }: State) => smart.investigator.hub.showCellWarning,
-  getShowStateWarning: ({ smart }: State) => smart.investigator.devices,
-};
