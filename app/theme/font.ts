@@ -1,7 +1,7 @@
 import { styles } from '@core/styles';
 
 /** On a small phone the smallest sizes would no longer be legible. */
-const SMALLEST = 11;
+const SMALLEST = 12;
 const sizeOf = (percent: number) => Math.max(SMALLEST, styles.responsiveFontSize(percent));
 
 export const font = {

@@ -1,6 +1,7 @@
 import { styles } from '@core/styles';
 import { font } from './font';
 import { color } from './palette';
+import { text } from './text';
 import { applyDefaultTheme, applyWhiteLabelTheme, theme } from './theme';
 
 export { createThemedStyles, useTheme } from './themedStyles';
@@ -8,4 +9,4 @@ export { createThemedStyles, useTheme } from './themedStyles';
 const { color: _coreColor, responsiveFontSize: _responsiveFontSize, ...shared } = styles;
 
 /** What every screen takes its colours, type and sizes from. */
-export const appStyles = { ...shared, color, font, theme, applyDefaultTheme, applyWhiteLabelTheme };
+export const appStyles = { ...shared, color, font, text, theme, applyDefaultTheme, applyWhiteLabelTheme };

@@ -7,10 +7,12 @@ import { fields } from './fields';
 import { frames, waiting } from './frames';
 import { overlays } from './overlays';
 import { rows } from './rows';
+import { texts } from './texts';
 import { wizard } from './wizard';
 
 /** One entry for each file of this folder, in the order in which the gallery shows them. */
 export const sections: Record<string, Examples> = {
+  Texts: texts,
   Buttons: buttons,
   Fields: fields,
   Dates: dates,

@@ -1,0 +1,43 @@
+import type { TextStyle } from 'react-native';
+import { font } from './font';
+import { theme } from './theme';
+
+/** Running text stays legible on a small phone. */
+const body = Math.max(14, font.size.s);
+
+const style = (weight: keyof typeof font.type, fontSize: number, lineHeight: number, color: string) =>
+  ({ fontFamily: font.type[weight], fontSize, lineHeight: lineHeight * fontSize, color }) satisfies TextStyle;
+
+/**
+ * The type of every text, named by what the text is. Taken into a themed sheet, with place and colour beside it:
+ * `createThemedStyles({ name: { ...text.rowTitle, marginTop: space.s } })`.
+ */
+export const text = {
+  /** A sum of money or another figure that its screen is about. */
+  amount: style('semiBold', font.size.xxl, 1.2, theme.text1),
+  /** What the whole screen is about, large in the page. */
+  screenTitle: style('medium', font.size.xl, 1.3, theme.text1),
+  /** The question of a dialog, the name at the head of a menu, an empty page. */
+  dialogTitle: style('medium', font.size.l, 1.3, theme.text1),
+  /** Heads a section, a sheet or a card; also the title in the bar above a screen. */
+  sectionTitle: style('semiBold', font.size.m, 1.3, theme.text1),
+  /** The main line of a large row or card. */
+  rowTitle: style('medium', font.size.m, 1.3, theme.text1),
+  /** The few sentences that a dialog or an introduction consists of. */
+  lead: style('regular', font.size.m, 1.5, theme.text1),
+  /** Running text. */
+  body: style('regular', body, 1.5, theme.text2),
+  /** Names a field, a choice or a small row. */
+  label: style('medium', body, 1.4, theme.text1),
+  /** Explains what stands above it: the second line of a row, a note under a field. */
+  small: style('regular', font.size.xs, 1.5, theme.text2),
+  /** A state, a count, a tab: one or two words. */
+  tag: style('medium', font.size.xs, 1.3, theme.text2),
+  /** The small print. */
+  caption: style('regular', font.size.xxs, 1.5, theme.text2),
+  /** What a button does. Its colour follows from the button's. */
+  button: { fontFamily: font.type.bold, fontSize: font.size.m },
+  smallButton: { fontFamily: font.type.bold, fontSize: body },
+  /** Added to another style for words that stand out: `{ ...text.body, ...text.strong }`. */
+  strong: { fontFamily: font.type.semiBold, color: theme.text1 },
+} as const satisfies Record<string, TextStyle>;
