@@ -4,11 +4,15 @@ type State = NavigationState | PartialState<NavigationState>;
 
 const active = (state: State) => state.routes[state.index ?? state.routes.length - 1];
 
-/** How many screens lie above the first one of a stack; none before it has been drawn. */
-export const depth = (state: State | undefined) => (state ? (state.index ?? state.routes.length - 1) : 0);
+/** Whether a stack shows its first screen, also when that is a stack of its own. */
+export const isAtFirst = (stack: State | undefined): boolean =>
+  !stack || ((stack.index ?? stack.routes.length - 1) === 0 && isAtFirst(stack.routes[0]?.state));
 
-/** Whether the tabs' active stack shows its first screen, also when that is a stack of its own. */
-export function isTabAtRoot(tabs: State | undefined): boolean {
-  const stack = tabs && active(tabs)?.state;
-  return depth(stack) === 0 && depth(stack?.routes[0]?.state) === 0;
+/** The same for the stack of the open tab. */
+export const isTabAtRoot = (tabs: State | undefined): boolean => isAtFirst(tabs && active(tabs)?.state);
+
+/** The name of the screen that a stack shows, however deep it lies. */
+export function shownScreen(stack: State | undefined): string | undefined {
+  const route = stack && active(stack);
+  return shownScreen(route?.state) ?? route?.name;
 }

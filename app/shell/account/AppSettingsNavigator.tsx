@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { titledHeader } from '@/navigation/headers/titledHeader';
-import type { AppSettingsParams } from '@/navigation/params';
+import type { AppSettingsParams } from './routes';
 import { SettingsContainer } from './SettingsContainer';
 
 const Stack = createNativeStackNavigator<AppSettingsParams>();

@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { MainParams } from '@/navigation/params';
+import type { MainParams } from '../main/routes';
 import { PersonScreen } from './PersonScreen';
 
 /** A person whom the screen before knows already: one of the property's staff. */

@@ -5,7 +5,7 @@ import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { userProfilesAction } from '@/store/userProfiles/actions';
 import { userProfilesSelector } from '@/store/userProfiles/selectors';
-import type { MainParams } from '@/navigation/params';
+import type { MainParams } from '../main/routes';
 import { PersonScreen } from './PersonScreen';
 
 /** The assistant that answers the chats of demonstration accounts. */

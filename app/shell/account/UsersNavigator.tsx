@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { titledHeader } from '@/navigation/headers/titledHeader';
-import type { UsersParams } from '@/navigation/params';
+import type { UsersParams } from './routes';
 import { UsersContainer } from './UsersContainer';
 
 const Stack = createNativeStackNavigator<UsersParams>();

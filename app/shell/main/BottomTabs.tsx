@@ -5,8 +5,8 @@ import { tracker } from '@core/services/tracker';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles, useTheme } from '@/theme';
-import type { TabParams } from '@/navigation/params';
-import { depth } from '@/navigation/position';
+import type { TabParams } from './routes';
+import { isAtFirst, shownScreen } from '@/navigation/position';
 import { screenLayout } from '@/navigation/screenLayout';
 import { Tab, TAB_HEIGHT } from './Tab';
 import { createTabRoutes, getInitialTab } from './tabs';
@@ -49,6 +49,7 @@ export function BottomTabs() {
             const { Icon: TabIcon = Tab } = tab;
             const isSelected = navigation.isFocused();
             const stack = navigation.getState().routes.find(({ key }) => key === route.key)?.state;
+            const hasBar = isAtFirst(stack) || tab.keepsBarOver?.some((name) => name === shownScreen(stack));
             return {
               title: tab.label,
               tabBarAccessibilityLabel: tab.label,
@@ -56,7 +57,7 @@ export function BottomTabs() {
               // The kit lays a selected and an unselected one over each other; only one of them is ever seen.
               tabBarIcon: ({ focused, color }) =>
                 focused === isSelected && <TabIcon icon={tab.icon} label={tab.label} tintColor={color} />,
-              ...(depth(stack) > 0 && { tabBarStyle: { display: 'none' } }),
+              ...(!hasBar && { tabBarStyle: { display: 'none' } }),
             };
           }}
           listeners={{ tabPress: () => tracker.logEvent(tab.event) }}

@@ -1,25 +1,30 @@
 import { Text, View } from 'react-native';
-import { Header } from '@react-navigation/elements';
+import { useRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Icon } from '@core/views/pictures/Icon';
 import { space } from '@core/styles/tokens';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreenNavigationOptions';
 
+const ComingSoon = () => (
+  <View style={styles.screen}>
+    <View style={styles.badge}>
+      <Icon name="sparkles-outline" size={36} color={appStyles.theme.getAccentDark25()} />
+    </View>
+    <Text style={styles.title}>Coming soon</Text>
+    <Text style={styles.text}>We’re getting this part ready for you.</Text>
+  </View>
+);
+
+const Stack = createNativeStackNavigator();
+
 /** Keeps the place of a feature's stack until it is there. */
-export default function ComingSoon() {
-  const { headerTitle, headerTitleAlign, headerLeft, headerRight, headerStyle } =
-    getTabScreenNavigationOptions();
+export default function ComingSoonNavigator() {
+  const { name } = useRoute();
   return (
-    <>
-      <Header title="" {...{ headerTitle, headerTitleAlign, headerLeft, headerRight, headerStyle }} />
-      <View style={styles.screen}>
-        <View style={styles.badge}>
-          <Icon name="sparkles-outline" size={36} color={appStyles.theme.getAccentDark25()} />
-        </View>
-        <Text style={styles.title}>Coming soon</Text>
-        <Text style={styles.text}>We’re getting this part ready for you.</Text>
-      </View>
-    </>
+    <Stack.Navigator>
+      <Stack.Screen name={name} component={ComingSoon} options={getTabScreenNavigationOptions} />
+    </Stack.Navigator>
   );
 }
 

@@ -8,7 +8,7 @@ import { appStyles } from '@/theme';
 import { DRAWER_WIDTH } from '@/navigation/headers/headerStyles';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import type { DrawerParams, MainParams } from '@/navigation/params';
+import type { DrawerParams, MainParams } from './routes';
 import { isTabAtRoot } from '@/navigation/position';
 import { screenLayout } from '@/navigation/screenLayout';
 import { BottomTabs } from './BottomTabs';

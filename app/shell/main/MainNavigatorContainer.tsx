@@ -12,8 +12,8 @@ import { setupSelector } from '@/store/setup/selectors';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import { followLink } from '@/navigation/followLink';
-import { mainLinks } from '@/navigation/links';
 import { ShellContainer } from '@/navigation/ShellContainer';
+import { createMainLinks } from './links';
 import { MainNavigator } from './MainNavigator';
 import { NotificationTaps } from './NotificationTaps';
 import { SurveyContainer } from './survey/SurveyContainer';
@@ -34,10 +34,17 @@ function useInsetsBelow(hasBanner: boolean) {
   return useMemo(() => (hasBanner ? { ...insets, top: 0 } : insets), [insets, hasBanner]);
 }
 
+function useMainLinks() {
+  const settings = useAppSelector(setupSelector.getSettings);
+  const isPaymentOnly = useAppSelector(setupSelector.isPaymentOnly);
+  return useMemo(() => createMainLinks(settings, isPaymentOnly), [settings, isPaymentOnly]);
+}
+
 /** Waits for the answers about settings and terms, good or bad: the shell is made of them. */
 export function MainNavigatorContainer() {
   const isSetupCompleted = useAppSelector(setupSelector.getIsSetupCompleted);
   const isFetchingTerms = useAppSelector(termsAndConditionsSelector.isFetchingTermsAndConditions);
+  const links = useMainLinks();
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
 
@@ -46,7 +53,7 @@ export function MainNavigatorContainer() {
     <View style={styles.fill}>
       <Later>{() => <SurveyContainer onBannerChange={setHasBanner} />}</Later>
       <SafeAreaInsetsContext value={insets}>
-        <ShellContainer links={mainLinks} onReady={followCampaignLink}>
+        <ShellContainer links={links} onReady={followCampaignLink}>
           <MainNavigator />
         </ShellContainer>
       </SafeAreaInsetsContext>

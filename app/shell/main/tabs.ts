@@ -4,7 +4,8 @@ import { hasMarket } from '@/store/features';
 import { features } from '@/vocabulary/appConstants';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import type { TabName } from '@/navigation/params';
+import type { PropertyTabParams, ScreenName, TabName } from './routes';
+import { stackOf } from './stackOf';
 import { ChatTabContainer, NotificationsTabContainer } from './Tab';
 
 export type TabRoute = {
@@ -16,10 +17,13 @@ export type TabRoute = {
   /** Logged at every press, also when the tab is shown already. */
   event: TrackingEvent;
   isOn: (settings: MobileSettings) => boolean;
+  /** The feature's stack: `lazyScreen(() => import('@/smart/SmartNavigator'))`. */
   screen: ComponentType;
+  /** The tab bar hides above the first screen of a tab, but not over these. */
+  keepsBarOver?: readonly ScreenName[];
 };
 
-// A feature that is not there yet shows one plain view; it replaces its `screen` here and touches nothing else.
+/** Keeps the place of a feature's stack until it is there. */
 const comingSoon = lazyScreen(() => import('./ComingSoon'));
 
 const market: TabRoute = {
@@ -29,6 +33,7 @@ const market: TabRoute = {
   event: 'MARKETPLACE_TAB_CLICKED',
   isOn: hasMarket,
   screen: comingSoon,
+  keepsBarOver: ['Store', 'Amenities', 'Groupon'],
 };
 
 const fullTabs: readonly TabRoute[] = [
@@ -39,6 +44,7 @@ const fullTabs: readonly TabRoute[] = [
     event: 'SMART_TAB_CLICKED',
     isOn: (settings) => !!settings.tolva_smart_allowed,
     screen: comingSoon,
+    keepsBarOver: ['History', 'Schedule'],
   },
   {
     name: 'Community',
@@ -54,7 +60,7 @@ const fullTabs: readonly TabRoute[] = [
     icon: 'property',
     event: 'PROPERTY_TAB_CLICKED',
     isOn: () => true,
-    screen: comingSoon,
+    screen: stackOf<PropertyTabParams>({ Property: comingSoon }),
   },
   {
     name: 'Chat',

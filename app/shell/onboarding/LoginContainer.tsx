@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { watchLinks } from '@core/platform/attribution';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { redirectBottomSheetSelector } from '@/store/redirectBottomSheet/selectors';
-import type { OnboardingParams } from '@/navigation/params';
+import type { OnboardingParams } from './routes';
 import { Login } from './Login';
 import { readLink } from './readLink';
 import { useLogin } from './useLogin';

@@ -1,7 +1,7 @@
 import { lazy } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
-import type { OnboardingParams } from '@/navigation/params';
+import type { OnboardingParams } from './routes';
 import { screenLayout } from '@/navigation/screenLayout';
 import { LoginContainer } from './LoginContainer';
 

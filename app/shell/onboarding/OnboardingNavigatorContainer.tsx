@@ -1,5 +1,5 @@
 import { appStyles } from '@/theme';
-import { onboardingLinks } from '@/navigation/links';
+import { onboardingLinks } from './routes';
 import { ShellContainer } from '@/navigation/ShellContainer';
 import { ShellOverlays } from '../ShellOverlays';
 import { OnboardingNavigator } from './OnboardingNavigator';

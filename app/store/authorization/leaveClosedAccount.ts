@@ -1,9 +1,9 @@
 import { navigation } from '@core/services/navigation';
 import { authAction } from './actions';
-import { call, put } from '../effects';
+import { put } from '../effects';
 
 /** Signs out a resident whose account is gone. The sign-in screens open with the notice that tells so. */
 export function* leaveClosedAccount() {
-  yield* call(navigation.navigateAfterSwap, 'AccountClosed');
+  navigation.navigateAfterSwap('AccountClosed');
   yield* put(authAction.deauth());
 }

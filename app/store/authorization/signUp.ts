@@ -15,7 +15,7 @@ export function* validateSignUpLink({ data }: AuthActionOf<'validateSignUpLink'>
     yield* underOverlay(function* () {
       yield* call(api.checkActivationToken, data.token);
     });
-    yield* call(navigation.navigate, 'SignUp', { linkData: data });
+    navigation.navigate('SignUp', { linkData: data });
   } catch (error) {
     yield* put(messageAction.showMessage(messages.genericErrorMsg(error)));
   }
@@ -53,12 +53,12 @@ export function* signUpSocial({ provider, linkData }: AuthActionOf<'signUpSocial
 }
 
 export function* startSignUpWithForm({ provider, linkData }: AuthActionOf<'startSignUpWithForm'>) {
-  if (!provider) return yield* call(navigation.navigate, 'SignUpForm', { linkData });
+  if (!provider) return navigation.navigate('SignUpForm', { linkData });
   const socialData = yield* call(loginToProvider, provider);
   if (!socialData) return;
   yield* put(modalAction.showModal({ main: 'Success!', sub: 'just a few more steps' }, { autoHide: false }));
   yield* delay(800);
-  yield* call(navigation.navigate, 'SignUpForm', { socialData, linkData, provider });
+  navigation.navigate('SignUpForm', { socialData, linkData, provider });
   yield* delay(800);
   yield* put(modalAction.hideModal());
 }

@@ -51,12 +51,17 @@ function show() {
   );
   return { openedScreens: () => container.getRootState()?.routes.map(({ name }) => name) };
 }
-const move = (name: string, params?: object) => act(() => navigation.navigate(name, params));
+/** The screens of this test aren't the app's. */
+const { navigate, navigateAfterSwap } = navigation as unknown as Record<
+  'navigate' | 'navigateAfterSwap',
+  (name: string, params?: object) => void
+>;
+const move = (name: string, params?: object) => act(() => navigate(name, params));
 const current = () => navigation.getCurrentScreen();
 
 test('what is asked for before there is a navigator happens once it is shown, whatever else fails', () => {
   navigation.navigateWithLink('tolva://no/such/screen');
-  navigation.navigate('Help', { topic: 'rent' });
+  navigate('Help', { topic: 'rent' });
   show();
   expect(current()).toEqual({ name: 'Help', params: { topic: 'rent' } });
 });
@@ -95,7 +100,7 @@ test('a link under the own scheme leads to its screen, any other nowhere', () =>
 
 test('a screen of the next container waits until that one is shown', () => {
   const { openedScreens } = show();
-  act(() => navigation.navigateAfterSwap('Help'));
+  act(() => navigateAfterSwap('Help'));
   expect(openedScreens()).toEqual(['Tabs']);
   expect(show().openedScreens()).toEqual(['Tabs', 'Help']);
 });

@@ -23,6 +23,11 @@ type Links = {
   config?: { path?: string; initialRouteName?: string; screens: Screens };
 };
 type State = NavigationState | PartialState<NavigationState>;
+type ByName = ReactNavigation.RootParamList;
+/** What a screen is opened with, when it is opened with something. */
+type Params<Name extends keyof ByName> = undefined extends ByName[Name]
+  ? [params?: ByName[Name]]
+  : [params: ByName[Name]];
 export type ActiveScreen = { name: string; params?: object };
 
 let top: { navigator: Navigator; links: Links } | undefined;
@@ -41,23 +46,47 @@ function activeStates(state: State | undefined): State[] {
   return state ? [state, ...activeStates(activeRoute(state)?.state)] : [];
 }
 
-/** The names that lead from the top navigator to a route that may not have been drawn yet. */
-function findPath(screens: Screens | undefined, name: string): string[] | undefined {
-  if (!screens) return undefined;
-  if (name in screens) return [name];
-  for (const [parent, entry] of Object.entries(screens)) {
-    const path = typeof entry === 'object' ? findPath(entry.screens, name) : undefined;
-    if (path) return [parent, ...path];
+const screensIn = (screens: Screens | undefined, name: string | undefined) => {
+  const entry = name === undefined ? undefined : screens?.[name];
+  return typeof entry === 'object' ? entry.screens : undefined;
+};
+
+/** A stack is often named like its first screen, and the screen is meant. */
+const down = (screens: Screens | undefined, name: string): string[] =>
+  screens && name in screens ? [name, ...down(screensIn(screens, name), name)] : [];
+
+/** The names that lead from a navigator to a screen that may not have been drawn yet; the nearest to the top counts. */
+function findPath(screens: Screens, name: string): string[] | undefined {
+  let level: [way: string[], screens: Screens][] = [[[], screens]];
+  while (level.length > 0) {
+    const found = level.find(([, inner]) => name in inner);
+    if (found) return [...found[0], ...down(found[1], name)];
+    level = level.flatMap(([way, inner]) =>
+      Object.keys(inner).flatMap((parent): typeof level => {
+        const next = screensIn(inner, parent);
+        return next ? [[[...way, parent], next]] : [];
+      }),
+    );
   }
   return undefined;
 }
 
+/** The way from the navigators that are open, or else from the top. */
+function findWay(name: string): string[] {
+  const open: [State, Screens | undefined][] = [];
+  let screens = top?.links.config?.screens;
+  for (const state of activeStates(top?.navigator.getRootState())) {
+    open.push([state, screens]);
+    screens = screensIn(screens, activeRoute(state)?.name);
+  }
+  const near = open.findLast(([state]) => state.routeNames?.includes(name));
+  const way = near ? down(near[1], name) : findPath(top?.links.config?.screens ?? {}, name);
+  return way?.length ? way : [name];
+}
+
 /** `pop`: a screen that is open already is returned to. `initial: false`: a new stack has its first screen beneath. */
 function navigateAction(name: string, params: object | undefined): NavigationAction {
-  const isNear = activeStates(top?.navigator.getRootState()).some((state) =>
-    state.routeNames?.includes(name),
-  );
-  const [first = name, ...inner] = (!isNear && findPath(top?.links.config?.screens, name)) || [name];
+  const [first = name, ...inner] = findWay(name);
   const nested = inner.reduceRight<object | undefined>(
     (innerParams, screen) => ({ screen, params: innerParams, pop: true, initial: false }),
     params,
@@ -89,13 +118,13 @@ export const navigation = {
     }
   },
 
-  /** The route may stand in any navigator that the links of the shell name. */
-  navigate(name: string, params?: object): void {
+  /** The screen may lie in any stack that this resident has. Of several with one name the nearest is meant. */
+  navigate<Name extends keyof ByName>(name: Name, ...[params]: Params<Name>): void {
     whenShown(() => top?.navigator.dispatch(navigateAction(name, params)));
   },
 
   /** In the container that is about to take this one's place: ask before the sign-in or sign-out that swaps them. */
-  navigateAfterSwap(name: string, params?: object): void {
+  navigateAfterSwap<Name extends keyof ByName>(name: Name, ...[params]: Params<Name>): void {
     waiting.push(() => top?.navigator.dispatch(navigateAction(name, params)));
   },
 

@@ -7,7 +7,7 @@ import { paymentReminderAction } from '@/store/paymentReminder/actions';
 import { paymentReminderSelector } from '@/store/paymentReminder/selectors';
 import { profileSelector } from '@/store/profile/selectors';
 import { unitSelector } from '@/store/unit/selectors';
-import type { ProfileParams } from '@/navigation/params';
+import type { ProfileParams } from '../routes';
 import { Profile } from './Profile';
 
 export function ProfileContainer({ navigation }: NativeStackScreenProps<ProfileParams, 'Profile'>) {

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
 import { HeaderRight } from '@/components/screens/HeaderRight';
 import { getCommonHeaderOptions, titledHeader } from '@/navigation/headers/titledHeader';
-import type { ProfileParams } from '@/navigation/params';
+import type { ProfileParams } from '../routes';
 import { screenLayout } from '@/navigation/screenLayout';
 import { LeaseDetailsContainer } from './LeaseDetailsContainer';
 import { ProfileContainer } from './ProfileContainer';

@@ -4,7 +4,7 @@ import { browser } from '@core/services/browser';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { supportUrls } from '@/vocabulary/appConstants';
-import type { OnboardingParams } from '@/navigation/params';
+import type { OnboardingParams } from '../routes';
 import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
 
 type Props = NativeStackScreenProps<OnboardingParams, 'SignUp'>;

@@ -5,7 +5,7 @@ import { authAction } from '@/store/authorization/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
-import type { OnboardingParams } from '@/navigation/params';
+import type { OnboardingParams } from '../routes';
 import { PasswordField } from '../OnboardingField';
 import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
 

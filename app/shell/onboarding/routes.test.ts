@@ -1,5 +1,5 @@
 import { getPathFromState, getStateFromPath } from '@react-navigation/native';
-import { onboardingLinks } from './links';
+import { onboardingLinks } from './routes';
 
 test('a reload of the sign-up screens keeps the invitation', () => {
   const linkData = { token: 'invited', first_name: 'Zoë & Co', email: 'zoe+home@example.test' };

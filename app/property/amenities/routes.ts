@@ -1,0 +1,33 @@
+import type { Id } from '@core/api/types';
+import type { StackLinks } from '@/navigation/routes';
+
+type Amenity = { amenityId: Id; amenityName?: string };
+
+/** The older requests. */
+export type AmenitiesParams = {
+  AmenitiesReserve: undefined;
+  AmenityDetails: Amenity;
+  AmenityReserveForm: Amenity;
+};
+export type AmenitiesNewParams = {
+  AmenitiesNew: undefined;
+  Reservations: undefined;
+  ReservationRequest: undefined;
+  AmenitiesNewDetail: undefined;
+  AmenitiesNewWaiverView: { waiver: string };
+};
+
+export const amenitiesLinks: StackLinks<AmenitiesParams> = {
+  initialRouteName: 'AmenitiesReserve',
+  screens: { AmenitiesReserve: '', AmenityDetails: {}, AmenityReserveForm: {} },
+};
+export const amenitiesNewLinks: StackLinks<AmenitiesNewParams> = {
+  initialRouteName: 'AmenitiesNew',
+  screens: {
+    AmenitiesNew: '',
+    Reservations: {},
+    ReservationRequest: {},
+    AmenitiesNewDetail: {},
+    AmenitiesNewWaiverView: {},
+  },
+};

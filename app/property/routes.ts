@@ -1,0 +1,45 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { Id } from '@core/api/types';
+import type { StackLinks } from '@/navigation/routes';
+
+export type WorkOrderParams = {
+  WorkOrder: { WORK_ORDER_TAB_INDEX?: number } | undefined;
+  WorkOrderEmergency: undefined;
+};
+export type PackagesParams = { Packages: undefined; Package: { packageId: Id } };
+export type RegistrationParams = {
+  Registration: undefined;
+  RegistrationDetails: undefined;
+  CreateRegistration: undefined;
+};
+
+export type PropertyParams = {
+  Property: undefined;
+  AccessCode: undefined;
+  WorkOrder: NavigatorScreenParams<WorkOrderParams> | undefined;
+  Packages: NavigatorScreenParams<PackagesParams> | undefined;
+  Registration: NavigatorScreenParams<RegistrationParams> | undefined;
+};
+
+export const propertyLinks: StackLinks<PropertyParams> = {
+  initialRouteName: 'Property',
+  screens: {
+    Property: '',
+    AccessCode: 'access-code',
+    WorkOrder: {
+      path: 'work-order',
+      initialRouteName: 'WorkOrder',
+      screens: { WorkOrder: '', WorkOrderEmergency: {} },
+    },
+    Packages: {
+      path: 'packages',
+      initialRouteName: 'Packages',
+      screens: { Packages: '', Package: ':packageId' },
+    },
+    Registration: {
+      path: 'registration',
+      initialRouteName: 'Registration',
+      screens: { Registration: '', RegistrationDetails: {}, CreateRegistration: {} },
+    },
+  },
+};

@@ -1,0 +1,60 @@
+import type { MobileSettings } from '@core/api/types';
+import type { StackLinks } from '@/navigation/routes';
+import { paymentsLinks } from '@/payments/routes';
+import { amenitiesLinks, amenitiesNewLinks } from '@/property/amenities/routes';
+import { checklistLinks } from '@/property/checklist/routes';
+import { propertyLinks } from '@/property/routes';
+import { smartLinks } from '@/smart/routes';
+import { chatLinks, notificationsLinks } from '@/social/chat/routes';
+import { communityLinks } from '@/social/community/routes';
+import { marketLinks } from '@/social/market/routes';
+import { appSettingsLinks, profileLinks, usersLinks } from '../account/routes';
+import type { MainParams, PropertyTabParams, TabParams } from './routes';
+import { createTabRoutes } from './tabs';
+
+const propertyTabLinks: StackLinks<PropertyTabParams> = {
+  initialRouteName: 'Property',
+  screens: {
+    Property: { path: '', ...propertyLinks },
+    Payments: { path: 'payments', ...paymentsLinks },
+    Amenities: { path: 'amenities', ...amenitiesLinks },
+    AmenitiesNew: { path: 'amenities-new', ...amenitiesNewLinks },
+    Mimo: { path: 'mimo', ...checklistLinks },
+  },
+};
+
+const tabLinks: StackLinks<TabParams>['screens'] = {
+  Home: { path: 'smart', ...smartLinks },
+  Community: { path: 'community', ...communityLinks },
+  Property: { path: 'property', ...propertyTabLinks },
+  Chat: { path: 'chat', ...chatLinks },
+  Market: { path: 'market', ...marketLinks },
+  Payments: { path: 'payments', ...paymentsLinks },
+  Notifications: { path: 'notifications', ...notificationsLinks },
+};
+
+/**
+ * Every screen that this resident has, with its address. Links, notifications and whoever opens a screen by its name
+ * find the way there in this table.
+ */
+export function createMainLinks(settings: MobileSettings, isPaymentOnly: boolean) {
+  const tabs = createTabRoutes(settings, isPaymentOnly).map(({ name }) => [name, tabLinks[name]]);
+  const links = {
+    initialRouteName: 'DrawerNavigator', // so that there is a screen to go back to
+    screens: {
+      DrawerNavigator: {
+        path: '',
+        screens: { BottomTab: { path: '', screens: Object.fromEntries(tabs) } },
+      },
+      AppSettingsNavigator: { path: 'settings', ...appSettingsLinks },
+      ProfileNavigator: { path: 'profile', ...profileLinks },
+      SimpleProfile: {},
+      UserProfile: {},
+      ...(!isPaymentOnly && {
+        UsersNavigator: { path: 'users', ...usersLinks },
+        Documents: 'documents',
+      }),
+    },
+  } satisfies { initialRouteName: keyof MainParams; screens: Partial<StackLinks<MainParams>['screens']> };
+  return links;
+}
