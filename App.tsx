@@ -12,9 +12,11 @@ import { log } from '@core/services/logger';
 import { checkVersion } from '@core/services/versionCheck';
 import { GestureRoot } from '@core/views/phone/GestureRoot';
 import { KeyboardProvider } from '@core/views/phone/keyboard';
+import { ErrorBoundary, FailureView } from '@core/views/loading/ErrorBoundary';
 import { Later } from '@core/views/loading/Later';
 import { OverlayHost } from '@core/views/overlays/overlay';
 import { ToastHost } from '@core/views/overlays/ToastHost';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { DialogHost } from '@/components/overlays/DialogHost';
 import { AppNavigatorContainer } from '@/shell/AppNavigatorContainer';
 import { MessageBar } from '@/shell/warnings/MessageBar';
@@ -83,20 +85,24 @@ export default function App() {
       <SafeAreaProvider initialMetrics={firstMetrics}>
         <KeyboardProvider>
           <Provider store={store}>
-            <OverlayHost>
-              <AppNavigatorContainer />
-              <CellWarningContainer />
-              <DeviceWarningContainer />
-            </OverlayHost>
-            <Later>
-              {() => (
-                <>
-                  <DialogHost />
-                  <MessageBar />
-                  <ToastHost />
-                </>
-              )}
-            </Later>
+            <FailureView value={TryAgain}>
+              <ErrorBoundary>
+                <OverlayHost>
+                  <AppNavigatorContainer />
+                  <CellWarningContainer />
+                  <DeviceWarningContainer />
+                </OverlayHost>
+                <Later>
+                  {() => (
+                    <>
+                      <DialogHost />
+                      <MessageBar />
+                      <ToastHost />
+                    </>
+                  )}
+                </Later>
+              </ErrorBoundary>
+            </FailureView>
           </Provider>
         </KeyboardProvider>
       </SafeAreaProvider>

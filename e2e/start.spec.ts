@@ -51,3 +51,23 @@ test('a failure is reported without the secret in its address', async ({ page, s
   expect(reports).toContain('/users/check_token/…');
   expect(reports).not.toContain('sign-up-secret');
 });
+
+test('a screen whose code cannot be fetched can be left, and tried again', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  const openAccount = async () => {
+    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByRole('button', { name: 'My Account' }).click();
+  };
+  await page.route(/ProfileNavigator/, (route) => route.abort());
+  await openAccount();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await page.getByTestId('headerBack').click();
+  await expect(page.getByText('Something went wrong.')).toBeHidden();
+
+  await openAccount();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await page.unroute(/ProfileNavigator/);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('heading', { name: 'My Account' })).toBeVisible();
+});

@@ -1,7 +1,8 @@
-import { Suspense, type ReactElement } from 'react';
-import { JumpingDots } from '@/components/loading/JumpingDots';
+import type { ReactElement } from 'react';
+import { ErrorBoundary } from '@core/views/loading/ErrorBoundary';
+import { ScreenFailure } from './ScreenFailure';
 
-/** Screens load when they are opened. */
+/** Of every navigator: a screen that fails leaves the others, and the header above it, as they are. */
 export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <Suspense fallback={<JumpingDots />}>{children}</Suspense>
+  <ErrorBoundary failed={(retry) => <ScreenFailure onRetry={retry} />}>{children}</ErrorBoundary>
 );

@@ -4,14 +4,18 @@ import { guides } from '@core/platform/guides';
 import { openingLink } from '@core/platform/openingLink';
 import { os } from '@core/platform/os';
 import { lazyView } from '@core/views/loading/lazyView';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { appStyles } from '@/theme';
 import { incomingLinks } from '@/navigation/incomingLinks';
 import { loadMainShell } from './startUp';
 
-const OnboardingNavigatorContainer = lazyView(() => import('./onboarding/OnboardingNavigatorContainer'));
-const ThemedMainNavigatorContainer = lazyView(loadMainShell);
+const failed = (retry: () => void) => <TryAgain onRetry={retry} />;
+const OnboardingNavigatorContainer = lazyView(() => import('./onboarding/OnboardingNavigatorContainer'), {
+  failed,
+});
+const ThemedMainNavigatorContainer = lazyView(loadMainShell, { failed });
 
 /** The guides service learns who is here, and that he has left: what the next resident does isn't his. */
 function useGuidesSession(isAuth: boolean) {

@@ -1,4 +1,4 @@
-import React, { Suspense } from 'react';
+import React from 'react';
 import { SwipeableRow } from '@core/views/phone/lazyGestures';
 import type { SwipeableRowHandle } from '@core/views/lists/SwipeableRow';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -11,17 +11,15 @@ type Props = React.PropsWithChildren<{
 
 /** A list row with one action under its right end. Pressing the action closes the row. */
 export const GmailStyleSwipeableRow = ({ ref, rightText, onRightTextPressed, children }: Props) => (
-  <Suspense fallback={children}>
-    <SwipeableRow
-      ref={ref}
-      actionText={rightText}
-      onActionPress={onRightTextPressed}
-      actionStyle={styles.action}
-      actionTextStyle={styles.text}
-    >
-      {children}
-    </SwipeableRow>
-  </Suspense>
+  <SwipeableRow
+    ref={ref}
+    actionText={rightText}
+    onActionPress={onRightTextPressed}
+    actionStyle={styles.action}
+    actionTextStyle={styles.text}
+  >
+    {children}
+  </SwipeableRow>
 );
 
 const { dimension, font, theme } = appStyles;

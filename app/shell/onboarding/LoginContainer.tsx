@@ -1,6 +1,7 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { watchLinks } from '@core/platform/attribution';
+import { lazyView } from '@core/views/loading/lazyView';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { redirectBottomSheetSelector } from '@/store/redirectBottomSheet/selectors';
 import type { OnboardingParams } from './routes';
@@ -8,7 +9,7 @@ import { Login } from './Login';
 import { readLink } from './readLink';
 import { useLogin } from './useLogin';
 
-const NotAvailableSheet = lazy(() => import('./NotAvailableSheet'));
+const NotAvailableSheet = lazyView(() => import('./NotAvailableSheet'));
 
 type Props = NativeStackScreenProps<OnboardingParams, 'Login'>;
 
@@ -31,7 +32,7 @@ export function LoginContainer({ navigation }: Props) {
   return (
     <>
       <Login onLogin={useLogin()} onForgotPassword={() => navigation.navigate('ForgetPass')} />
-      <Suspense fallback={null}>{hasSheet && <NotAvailableSheet isVisible={isNotAvailable} />}</Suspense>
+      {hasSheet && <NotAvailableSheet isVisible={isNotAvailable} />}
     </>
   );
 }

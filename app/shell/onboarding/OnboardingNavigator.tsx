@@ -1,17 +1,17 @@
-import { lazy } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import type { OnboardingParams } from './routes';
 import { screenLayout } from '@/navigation/screenLayout';
 import { LoginContainer } from './LoginContainer';
 
 const Stack = createNativeStackNavigator<OnboardingParams>();
 
-const SpoofLogin = lazy(() => import('./SpoofLogin'));
-const Confirm = lazy(() => import('./signUp/Confirm'));
-const Form = lazy(() => import('./signUp/Form'));
-const ForgetPass = lazy(() => import('./ForgetPass'));
-const AccountClosed = lazy(() => import('./AccountClosed'));
+const SpoofLogin = lazyScreen(() => import('./SpoofLogin'));
+const Confirm = lazyScreen(() => import('./signUp/Confirm'));
+const Form = lazyScreen(() => import('./signUp/Form'));
+const ForgetPass = lazyScreen(() => import('./ForgetPass'));
+const AccountClosed = lazyScreen(() => import('./AccountClosed'));
 
 const backOnly = {
   headerShown: true,

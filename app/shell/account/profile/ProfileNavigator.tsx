@@ -1,14 +1,14 @@
-import { lazy } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
 import { HeaderRight } from '@/components/screens/HeaderRight';
 import { getCommonHeaderOptions, titledHeader } from '@/navigation/headers/titledHeader';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import type { ProfileParams } from '../routes';
 import { screenLayout } from '@/navigation/screenLayout';
 import { LeaseDetailsContainer } from './LeaseDetailsContainer';
 import { ProfileContainer } from './ProfileContainer';
 
-const ProfileEditorContainer = lazy(() => import('./editor/ProfileEditorContainer'));
+const ProfileEditorContainer = lazyScreen(() => import('./editor/ProfileEditorContainer'));
 
 const Stack = createNativeStackNavigator<ProfileParams>();
 

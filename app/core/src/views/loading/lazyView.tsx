@@ -1,5 +1,6 @@
-import { useEffect, useLayoutEffect, useReducer, useState, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { sentry } from '../../services/sentry';
+import { ErrorBoundary } from './ErrorBoundary';
 
 /** Long enough that a quick load shows no sign of itself. */
 const PATIENCE = 200;
@@ -15,40 +16,64 @@ function Waiting({ children }: { children: () => ReactNode }) {
   return isLong && children();
 }
 
+type Loading = { attempt: number; status: 'loading' | 'ready' | 'failed' };
+
+type Options<Props> = {
+  /** Shown when loading takes long. */
+  waiting?: () => ReactNode;
+  /** Shown when the code can't be loaded, or the view fails. */
+  failed?: (retry: () => void) => ReactNode;
+  /** Stands in from the first moment until the view is there, and when it fails. */
+  standIn?: (props: Props) => ReactNode;
+};
+
 /**
- * A view whose code loads when it is first drawn. It appears as soon as it is there; React's own `lazy` keeps it back
- * for 300 ms after anything on the screen had to wait.
+ * A view whose code loads when it is first drawn: the one way to load late. Without options it shows nothing until it is
+ * there, and nothing when it fails. It appears at once; React's own `lazy` keeps it back for 300 ms after anything on the
+ * screen had to wait, and never loads again what it missed while the browser was offline.
  */
 export function lazyView<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  waiting: () => ReactNode = () => null,
+  { waiting = () => null, failed, standIn }: Options<Props> = {},
 ): ComponentType<Props> {
   let View: ComponentType<Props> | undefined;
 
   return function LazyView(props: Props) {
-    const [, redraw] = useReducer((count: number) => count + 1, 0);
+    const [{ attempt, status }, setLoading] = useState<Loading>({ attempt: 1, status: 'loading' });
 
     // Loading doesn't wait for the drawing to be painted.
     useLayoutEffect(() => {
       if (View) return;
       let isCurrent = true;
       let timer: ReturnType<typeof setTimeout>;
-      async function attempt() {
+      async function start() {
         try {
           View = (await load()).default;
-          if (isCurrent) redraw();
+          if (isCurrent) setLoading({ attempt, status: 'ready' });
         } catch (error) {
-          sentry.captureException(error);
-          if (isCurrent) timer = setTimeout(attempt, NEXT_ATTEMPT);
+          if (!isCurrent) return;
+          if (attempt === 1) sentry.captureException(error);
+          setLoading({ attempt, status: 'failed' });
+          timer = setTimeout(() => setLoading({ attempt: attempt + 1, status: 'failed' }), NEXT_ATTEMPT);
         }
       }
-      void attempt();
+      void start();
       return () => {
         isCurrent = false;
         clearTimeout(timer);
       };
-    }, []);
+    }, [attempt]);
 
-    return View ? <View {...props} /> : <Waiting>{waiting}</Waiting>;
+    const inPlace = (retry: () => void) => (standIn ? standIn(props) : failed?.(retry));
+    if (View)
+      return (
+        <ErrorBoundary failed={inPlace}>
+          <View {...props} />
+        </ErrorBoundary>
+      );
+    if (standIn) return standIn(props);
+    if (status === 'failed' && failed)
+      return failed(() => setLoading({ attempt: attempt + 1, status: 'loading' }));
+    return <Waiting>{waiting}</Waiting>;
   };
 }

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { styles as core } from '@core/styles';
+import { ErrorBoundary } from '../loading/ErrorBoundary';
 import { isScrolled } from '../lists/isScrolled';
 import { KeyboardAvoidingView } from '../phone/keyboard';
 import { glide, settle } from '../phone/motion';
@@ -120,7 +121,7 @@ export function Modal(props: ModalProps) {
               : { opacity: shown, transform: [{ translateY: pull }] },
           ]}
         >
-          {children}
+          <ErrorBoundary>{children}</ErrorBoundary>
         </Animated.View>
       </KeyboardAvoidingView>
     </Overlay>

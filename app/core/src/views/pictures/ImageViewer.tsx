@@ -1,4 +1,4 @@
-import React, { Suspense, useState } from 'react';
+import React, { useState } from 'react';
 import { FlatList, Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
 import { styles as core } from '@core/styles';
 import { os } from '../../platform/os';
@@ -64,15 +64,13 @@ export function ImageViewer({
         <Overlay onBack={close}>
           <StatusBar hidden={os === 'ios'} barStyle="light-content" />
           <View style={styles.viewer} testID="imageViewer">
-            <Suspense fallback={<FullPicture address={image} />}>
-              <Gallery
-                data={[...images]}
-                initialIndex={selected}
-                keyExtractor={(_, index) => String(index)}
-                maxScale={5}
-                renderItem={(address) => <FullPicture address={String(address)} />}
-              />
-            </Suspense>
+            <Gallery
+              data={[...images]}
+              initialIndex={selected}
+              keyExtractor={(_, index) => String(index)}
+              maxScale={5}
+              renderItem={(address) => <FullPicture address={String(address)} />}
+            />
             {renderBackButton(close)}
           </View>
         </Overlay>

@@ -1,0 +1,34 @@
+import React from 'react';
+import { Text, View } from 'react-native';
+import type { FailureProps } from '@core/views/loading/ErrorBoundary';
+import { appStyles, createThemedStyles } from '@/theme';
+import { OutlinedButton } from '../buttons/OutlinedButton';
+
+type Props = FailureProps & { message?: string };
+
+/** In place of what couldn't be shown or fetched. */
+export const TryAgain = ({ message = 'Something went wrong.', onRetry }: Props) => (
+  <View role="alert" style={styles.place}>
+    <Text style={styles.message}>{message}</Text>
+    <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={onRetry} />
+  </View>
+);
+
+const { color, font, space, theme } = appStyles;
+const styles = createThemedStyles({
+  place: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.l,
+    padding: space.xl,
+    backgroundColor: color.screenBg,
+  },
+  message: {
+    fontFamily: font.type.medium,
+    fontSize: font.size.m,
+    lineHeight: 1.5 * font.size.m,
+    color: theme.text2,
+    textAlign: 'center',
+  },
+});
