@@ -16,7 +16,13 @@ import { coreWorkers } from './workers';
 export function configureStore() {
   const sagas = createSagaMiddleware({ onError: onWorkerError, context: { startedWatchers: new Set() } });
   const store = createStore(rootReducer, applyMiddleware(sagas, sentryMiddleware));
-  const persistor = persistStore(store, null, onRestored);
+  const persistor = persistStore(store);
+  // Before anybody else hears that the state is back: the first requests carry the resident's token.
+  const stopWaiting = persistor.subscribe(() => {
+    if (!persistor.getState().bootstrapped) return;
+    stopWaiting();
+    onRestored();
+  });
   sagas.run(coreWorkers);
   sagas.run(takeEvery('DEAUTH', overwriteAtOnce));
 

@@ -1,8 +1,8 @@
-import type { Task } from 'redux-saga';
+import type { SagaIterator, Task } from 'redux-saga';
 import { call, cancel, getContext, race, spawn, take } from 'typed-redux-saga';
 import type { AppAction } from './rootReducer';
 
-// Everything that workers are written with: `const token = yield* select(authSelector.getToken)`.
+// Everything that workers are written with: `const unitId = yield* select(authSelector.getUnitId)`.
 // The four `take…` below are watchers for a group's `defaultWatchers`. A worker that they started ends when its
 // resident signs out, wherever it waits, so that no late answer reaches the next resident.
 export {
@@ -17,12 +17,14 @@ export {
   put,
   race,
   select,
-  spawn,
   take,
 } from 'typed-redux-saga';
 
 /** The action of a type: `function* signIn({ provider }: ActionOf<'LOGIN_SOCIAL'>)`. */
 export type ActionOf<Type extends AppAction['type']> = Extract<AppAction, { type: Type }>;
+
+/** Steps that one worker hands to another, which enters them by `call`. */
+export type Routine<Result> = () => SagaIterator<Result>;
 
 /** Waits for actions for as long as the app lives. */
 export type Watcher = () => Generator;
@@ -52,6 +54,13 @@ type Options = {
 function* work<A extends AppAction>(worker: Worker<A>, action: A, { outlivesSignOut }: Options) {
   if (outlivesSignOut) yield* call(worker, action);
   else yield* race([call(worker, action), take('DEAUTH')]);
+}
+
+/** Starts work that nobody waits for and whose failure harms nobody. It ends with the resident, like every worker. */
+export function* inBackground<Args extends unknown[]>(work: (...args: Args) => Generator, ...args: Args) {
+  yield* spawn(function* untilSignOut() {
+    yield* race([call(work, ...args), take('DEAUTH')]);
+  });
 }
 
 /** A worker for every action, side by side. */

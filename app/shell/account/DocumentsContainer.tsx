@@ -12,11 +12,10 @@ import { ListScreen } from './ListScreen';
 /** The property's papers; they open in the browser. */
 export default function DocumentsContainer() {
   const dispatch = useAppDispatch();
-  const authToken = useAppSelector(authSelector.getToken);
   const unitID = useAppSelector(authSelector.getUnitId);
   const propertyName = useAppSelector(unitSelector.getPropertyName);
   const { data, isFetching } = useFetch({
-    promiseFn: () => api.getDocuments({ authToken, unitID }),
+    promiseFn: () => api.getDocuments(unitID),
     onReject: () => void dispatch(messageAction.showMessage('Failed to retrieve documents')),
   });
 

@@ -2,8 +2,7 @@ import { api, ApiError } from '@core/api';
 import type { AuthInfo } from '@core/api/types';
 import { messages } from '@core/utils/messages';
 import { authAction, type AuthActionOf } from './actions';
-import { authSelector } from './selectors';
-import { call, put, select } from '../effects';
+import { call, put } from '../effects';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { redirectBottomSheetAction } from '../redirectBottomSheet/actions';
@@ -51,9 +50,8 @@ export function* loginWithSSO({ ssoToken }: AuthActionOf<'loginSSO'>) {
 }
 
 export function* loginAs({ userId }: AuthActionOf<'loginAs'>) {
-  const token = yield* select(authSelector.getToken);
   try {
-    const answer = yield* underOverlay(() => call(api.loginAs, token, userId));
+    const answer = yield* underOverlay(() => call(api.loginAs, userId));
     yield* put(authAction.loginSSO(answer.token));
   } catch (error) {
     yield* put(messageAction.showMessage(messages.failedToLogAs(error)));

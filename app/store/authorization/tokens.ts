@@ -23,9 +23,8 @@ export function* refreshToken() {
 
 /** The ping renews an expired token by itself, so it is refused only when the new one is no good either. */
 function* isTokenExpired() {
-  const token = yield* select(authSelector.getToken);
   try {
-    yield* call(api.checkAuth, token);
+    yield* call(api.checkAuth);
     return false;
   } catch (error) {
     return error instanceof ApiError && error.statusCode === 401;

@@ -20,10 +20,9 @@ export function* updateUser({ attributes }: AuthActionOf<'updateUser'>) {
   if (claims.length === 0) return;
   const changes = pick(attributes, claims);
   const userId = yield* select(authSelector.getUserId);
-  const token = yield* select(authSelector.getToken);
   yield* put(authAction.updateUserOptimistic(changes));
   try {
-    const { picture, ...answer } = yield* call(api.updateUser, userId, changes, token);
+    const { picture, ...answer } = yield* call(api.updateUser, userId, changes);
     const stored: IdTokenProfile = { ...answer, picture: picture ?? undefined };
     yield* put(
       authAction.updateUserSuccess(

@@ -1,12 +1,17 @@
-import { put } from '../effects';
+import { call, put, type Routine } from '../effects';
 import { loadingAction } from './actions';
 
-/** Covers the screen while `work` runs, and uncovers it however that ends: the resident may sign out meanwhile. */
-export function* underOverlay<T>(work: () => Generator<unknown, T>, text?: string) {
+function* coverWhile<T>(work: Routine<T>, text?: string) {
   yield* put(loadingAction.showOverlayLoading(text));
   try {
-    return yield* work();
+    return yield* call(work);
   } finally {
     yield* put(loadingAction.hideOverlayLoading());
   }
 }
+
+/**
+ * Covers the screen while `work` runs, and uncovers it however that ends: the resident may sign out meanwhile. As a
+ * call of its own, since a cancelled worker would go on behind a routine of its own that yields at its end.
+ */
+export const underOverlay = <T>(work: Routine<T>, text?: string) => call(coverWhile<T>, work, text);

@@ -1,38 +1,26 @@
 import { api } from '@core/api';
-import { createLoggerWithTag } from '@core/services/logger';
-import { authSelector } from '../authorization/selectors';
-import { type ActionOf, call, put, select, takeEvery, type WorkerGroup } from '../effects';
-import { messageAction } from '../message/actions';
-import { paymentReminderAction } from './actions';
 import { appMessages } from '@/vocabulary/appMessages';
-
-const log = createLoggerWithTag('PaymentReminder');
+import { carryOut } from '../carryOut';
+import { type ActionOf, call, takeEvery, type WorkerGroup } from '../effects';
+import { paymentReminderAction } from './actions';
 
 function* fetchPaymentReminder() {
-  try {
-    const paymentToken = yield* select(authSelector.getPaymentToken);
-    yield* put(paymentReminderAction.fetchPaymentReminderStart());
-    const { data } = yield* call(api.payments.fetchPaymentReminder, paymentToken);
-    yield* put(paymentReminderAction.fetchPaymentReminderSuccess(data.getPaymentReminder));
-  } catch (error) {
-    yield* put(paymentReminderAction.fetchPaymentReminderError());
-    log('Failed to fetch reminders.', error);
-  }
+  yield* carryOut(paymentReminderAction, 'fetchPaymentReminder', function* () {
+    return (yield* call(api.payments.fetchPaymentReminder)).data.getPaymentReminder;
+  });
 }
 
 function* updatePaymentReminder(action: ActionOf<'UPDATE_PAYMENT_REMINDER'>) {
   const { email, altEmail, mobile, altMobile, frequency, dateToSend, remindersEnabled } = action;
   const input = { email, altEmail, mobile, altMobile, frequency, dateToSend, remindersEnabled };
-  try {
-    const paymentToken = yield* select(authSelector.getPaymentToken);
-    yield* put(paymentReminderAction.updatePaymentReminderStart());
-    const { data } = yield* call(api.payments.updatePaymentReminder, paymentToken, input);
-    yield* put(paymentReminderAction.updatePaymentReminderSuccess(data.setPaymentReminder));
-  } catch (error) {
-    yield* put(paymentReminderAction.updatePaymentReminderError());
-    yield* put(messageAction.showMessage(appMessages.failedToUpdateUserInfo(error)));
-    log('Failed to save reminders.', error);
-  }
+  yield* carryOut(
+    paymentReminderAction,
+    'updatePaymentReminder',
+    function* () {
+      return (yield* call(api.payments.updatePaymentReminder, input)).data.setPaymentReminder;
+    },
+    appMessages.failedToUpdateUserInfo,
+  );
 }
 
 export const paymentReminderWorkerGroup: WorkerGroup = {

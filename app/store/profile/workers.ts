@@ -2,36 +2,29 @@ import { api } from '@core/api';
 import type { Id } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
-import { leaveClosedAccount } from '@/store/authorization/leaveClosedAccount';
+import { appMessages } from '@/vocabulary/appMessages';
 import { authAction } from '../authorization/actions';
+import { leaveClosedAccount } from '../authorization/leaveClosedAccount';
 import { authSelector } from '../authorization/selectors';
+import { carryOut } from '../carryOut';
 import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
 import { linkedAccountsSelector } from '../linkedAccounts/selectors';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { profileAction } from './actions';
-import { appMessages } from '@/vocabulary/appMessages';
 
 const log = createLoggerWithTag('Profile');
 
 function* fetchProfile() {
-  try {
-    const token = yield* select(authSelector.getToken);
-    const userId = yield* select(authSelector.getUserId);
-    yield* put(profileAction.fetchProfileStart());
-    yield* put(profileAction.fetchProfileSuccess(yield* call(api.getUser, userId, token)));
-  } catch (error) {
-    yield* put(profileAction.fetchProfileError());
-    log('Failed to fetch user.', error);
-  }
+  const userId = yield* select(authSelector.getUserId);
+  yield* carryOut(profileAction, 'fetchProfile', () => call(api.getUser, userId));
 }
 
 function* saveUser({ image, bio, userLogin, email, phoneNumber }: ActionOf<'UPDATE_USER_INFO'>) {
-  const token = yield* select(authSelector.getToken);
   const userId = yield* select(authSelector.getUserId);
-  if (image) yield* call(api.uploadAvatar, token, userId, image);
+  if (image) yield* call(api.uploadAvatar, userId, image);
   const user = { user_metadata: { bio }, login: userLogin, email, phone_number: phoneNumber };
-  yield* call(api.updateUser, userId, user, token);
+  yield* call(api.updateUser, userId, user);
 }
 
 function* updateUserInfo(action: ActionOf<'UPDATE_USER_INFO'>) {
@@ -49,19 +42,17 @@ function* updateUserInfo(action: ActionOf<'UPDATE_USER_INFO'>) {
 /** Signs in once as a linked user. Without one the caller signs out instead. */
 function* getSSOToken(userId: Id) {
   try {
-    const token = yield* select(authSelector.getToken);
-    return (yield* call(api.loginAs, token, userId)).token;
+    return (yield* call(api.loginAs, userId)).token;
   } catch (error) {
     log('Error while trying to request sso token to log as.', error);
   }
 }
 
 function* deleteAccount() {
-  const paymentToken = yield* select(authSelector.getPaymentToken);
   const nextAccount = yield* select(linkedAccountsSelector.getNextLinkedAccountToLogAs);
   // A deleted resident can't ask for it any more.
   const ssoToken = nextAccount ? yield* call(getSSOToken, nextAccount.user_id) : undefined;
-  yield* call(api.payments.deleteResident, paymentToken);
+  yield* call(api.payments.deleteResident);
   return ssoToken;
 }
 

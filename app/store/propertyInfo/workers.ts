@@ -1,7 +1,6 @@
 import { api } from '@core/api';
 import type { Id } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
-import { authSelector } from '../authorization/selectors';
 import { all, call, put, select, takeLatest, type WorkerGroup } from '../effects';
 import { unitSelector } from '../unit/selectors';
 import { type PropertyInfoAction, propertyInfoAction } from './actions';
@@ -11,14 +10,13 @@ const log = createLoggerWithTag('PropertyInfo');
 /** A failure leaves what was known, and none stops the others. */
 function createWorker<Answer>(
   what: string,
-  request: (token: string | undefined, propertyId: Id) => Promise<Answer>,
+  request: (propertyId: Id) => Promise<Answer>,
   save: (answer: Answer) => PropertyInfoAction,
 ) {
   return function* fetchPart() {
     try {
       const propertyId = yield* select(unitSelector.getPropertyId);
-      const token = yield* select(authSelector.getToken);
-      yield* put(save(yield* call(request, token, propertyId)));
+      yield* put(save(yield* call(request, propertyId)));
     } catch (error) {
       log(`failed to get property ${what}`, error);
     }

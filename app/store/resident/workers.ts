@@ -18,10 +18,9 @@ function getResidentId(state: RootState) {
 
 function* fetchResident() {
   try {
-    const paymentToken = yield* select(authSelector.getPaymentToken);
     const residentId = yield* select(getResidentId);
     yield* put(residentAction.setUpdatingResident(true));
-    const { data } = yield* call(api.payments.getResident, paymentToken, residentId);
+    const { data } = yield* call(api.payments.getResident, residentId);
     yield* put(residentAction.saveResident(data.getResident));
   } catch (error) {
     log('Failed to fetch resident info', error);
@@ -32,11 +31,10 @@ function* fetchResident() {
 function* updateResident({ payload }: ActionOf<'UPDATE_RESIDENT'>) {
   const { email: contactEmail, ...homeAddress } = payload;
   try {
-    const paymentToken = yield* select(authSelector.getPaymentToken);
     const id = yield* select(getResidentId);
     yield* put(residentAction.setUpdatingResident(true));
     const input = { id, patch: { contactEmail, homeAddress } };
-    const { data } = yield* call(api.payments.updateResident, paymentToken, input);
+    const { data } = yield* call(api.payments.updateResident, input);
     yield* put(residentAction.saveResident(data.updateResident.resident));
   } catch (error) {
     yield* put(messageAction.showMessage(`Error updating information: ${errorText(error)}`));

@@ -3,7 +3,6 @@ import type { MobileSettings } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sentry } from '@core/services/sentry';
 import { appstateAction } from '../appstate/actions';
-import { authSelector } from '../authorization/selectors';
 import { call, put, select, startWatchers, takeEvery, type WorkerGroup } from '../effects';
 import { getEnabledFeatures } from '../features';
 import { setupAction } from './actions';
@@ -13,8 +12,7 @@ const log = createLoggerWithTag('Setup');
 
 function* fetchSettings() {
   try {
-    const token = yield* select(authSelector.getToken);
-    return yield* call(api.getSettings, token);
+    return yield* call(api.getSettings);
   } catch (error) {
     log('failed to fetch settings', error);
   }

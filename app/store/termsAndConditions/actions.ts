@@ -4,7 +4,7 @@ import type { Id, LatestTerms, TermsType } from '@core/api/types';
 /** Without `tncType`: the resident terms. */
 type OfType = { tncType?: TermsType };
 
-const accepting = createUpdateActions<'TERMS_AND_CONDITIONS', undefined, { termsId: Id }>(
+const accepting = createUpdateActions<'TERMS_AND_CONDITIONS', unknown, { termsId: Id }>(
   'TERMS_AND_CONDITIONS',
 );
 

@@ -1,11 +1,11 @@
 import { api } from '@core/api';
 import { createLoggerWithTag } from '@core/services/logger';
+import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
+import { carryOut } from '../carryOut';
 import { type ActionOf, call, put, select, takeEvery, type WorkerGroup } from '../effects';
-import { messageAction } from '../message/actions';
 import { termsAndConditionsAction } from './actions';
 import { termsAndConditionsSelector } from './selectors';
-import { appMessages } from '@/vocabulary/appMessages';
 
 const log = createLoggerWithTag('TermsAndConditions');
 
@@ -13,10 +13,9 @@ const log = createLoggerWithTag('TermsAndConditions');
 function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FETCH_TERMS_AND_CONDITIONS'>) {
   const isOwn = tncType === 'resident';
   try {
-    const token = yield* select(authSelector.getToken);
     const userId = yield* select(authSelector.getUserId);
     if (isOwn) yield* put(termsAndConditionsAction.fetchTermsAndConditionsStart());
-    const terms = yield* call(api.getLatestTermsAndConditions, token, userId, tncType);
+    const terms = yield* call(api.getLatestTermsAndConditions, userId, tncType);
     yield* put(termsAndConditionsAction.fetchTermsAndConditionsSuccess({ ...terms, tncType }));
     if (!isOwn) return;
     const hasAccepted = yield* select(termsAndConditionsSelector.getHasAcceptedTerms);
@@ -32,17 +31,13 @@ function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FETCH_TERM
 }
 
 function* acceptTermsAndConditions({ termsId }: ActionOf<'UPDATE_TERMS_AND_CONDITIONS'>) {
-  try {
-    const token = yield* select(authSelector.getToken);
-    yield* put(termsAndConditionsAction.acceptTermsAndConditionsStart());
-    yield* call(api.acceptTermsAndConditions, token, termsId);
-    yield* put(termsAndConditionsAction.acceptTermsAndConditionsSuccess());
-    yield* put(termsAndConditionsAction.hideTermsAndConditionsBottomSheet());
-  } catch (error) {
-    log('Accept Terms And Conditions Error', error);
-    yield* put(termsAndConditionsAction.acceptTermsAndConditionsError());
-    yield* put(messageAction.showMessage(appMessages.failedToAcceptTerms(error)));
-  }
+  const isAccepted = yield* carryOut(
+    termsAndConditionsAction,
+    'acceptTermsAndConditions',
+    () => call(api.acceptTermsAndConditions, termsId),
+    appMessages.failedToAcceptTerms,
+  );
+  if (isAccepted) yield* put(termsAndConditionsAction.hideTermsAndConditionsBottomSheet());
 }
 
 export const termsWorkerGroup: WorkerGroup = {

@@ -4,6 +4,7 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
+import { carryOut, changeAtOnce } from '../carryOut';
 import { type ActionOf, call, put, select, takeLatest, takeLatestBy, type WorkerGroup } from '../effects';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
@@ -15,16 +16,8 @@ import { unitSelector } from './selectors';
 const log = createLoggerWithTag('Unit');
 
 function* fetchUnit() {
-  try {
-    const unitId = yield* select(authSelector.getUnitId);
-    const token = yield* select(authSelector.getToken);
-    yield* put(unitAction.fetchUnitStart());
-    yield* put(unitAction.fetchUnitSuccess(yield* call(api.getUnit, unitId, token)));
-  } catch (error) {
-    log('failed to fetch unit', error);
-    yield* put(unitAction.fetchUnitError(error));
-    yield* put(messageAction.showMessage(appMessages.failedToGetUnit(error)));
-  }
+  const unitId = yield* select(authSelector.getUnitId);
+  yield* carryOut(unitAction, 'fetchUnit', () => call(api.getUnit, unitId), appMessages.failedToGetUnit);
 }
 
 /** The schedule that is to be changed. */
@@ -36,11 +29,10 @@ function* getScheduleId() {
 
 function* updateScheduleEnabled({ enabled }: ActionOf<'UPDATE_SCHEDULE_ENABLED'>) {
   try {
-    const token = yield* select(authSelector.getToken);
     const scheduleId = yield* call(getScheduleId);
     yield* put(unitAction.updateScheduleEnabledOptimistic(enabled));
     const verb: 'enable' | 'disable' = enabled ? 'enable' : 'disable';
-    yield* call(api.updateScheduleEnabled, scheduleId, verb, token);
+    yield* call(api.updateScheduleEnabled, scheduleId, verb);
   } catch (error) {
     log('failed to toggle schedule', error);
     yield* put(unitAction.updateScheduleEnabledRevert(!enabled));
@@ -59,10 +51,9 @@ function* updateScheduleItems({ scheduleItems }: ActionOf<'UPDATE_SCHEDULE_ITEMS
     Object.fromEntries(fieldsOf(change).map((field) => [field, item[field]])),
   );
   try {
-    const token = yield* select(authSelector.getToken);
     const scheduleId = yield* call(getScheduleId);
     yield* put(unitAction.updateScheduleItemsOptimistic(change));
-    yield* call(api.createUpdateSchedule, scheduleId, { scheduleItems }, token);
+    yield* call(api.createUpdateSchedule, scheduleId, { scheduleItems });
   } catch (error) {
     log('failed to change schedule settings', error);
     yield* put(unitAction.updateScheduleItemsRevert(before));
@@ -72,24 +63,20 @@ function* updateScheduleItems({ scheduleItems }: ActionOf<'UPDATE_SCHEDULE_ITEMS
 
 function* updateScheduleState({ setToHome }: ActionOf<'UPDATE_SCHEDULE_STATE'>) {
   const state: ScheduleState = setToHome ? 'home' : 'away';
-  try {
-    const unitId = yield* select(authSelector.getUnitId);
-    const token = yield* select(authSelector.getToken);
-    yield* put(unitAction.updateScheduleStateOptimistic(state));
-    yield* call(api.updateScheduleState, unitId, state, token);
-  } catch (error) {
-    log('failed to set schedule state', error);
-    yield* put(unitAction.updateScheduleStateRevert(setToHome ? 'away' : 'home'));
-    yield* put(messageAction.showMessage(appMessages.failedToSetScheduleState(state)));
-  }
+  const unitId = yield* select(authSelector.getUnitId);
+  yield* changeAtOnce(
+    unitAction.updateScheduleStateOptimistic(state),
+    unitAction.updateScheduleStateRevert(setToHome ? 'away' : 'home'),
+    () => call(api.updateScheduleState, unitId, state),
+    () => appMessages.failedToSetScheduleState(state),
+  );
 }
 
 /** Also gives a first schedule to a unit that has none. */
 function* chooseSchedule(scheduleType: ScheduleType) {
   const scheduleId = yield* select(unitSelector.getScheduleID);
   const unitId = yield* select(authSelector.getUnitId);
-  const token = yield* select(authSelector.getToken);
-  const schedule = yield* call(api.createUpdateSchedule, scheduleId, { unitId, scheduleType }, token);
+  const schedule = yield* call(api.createUpdateSchedule, scheduleId, { unitId, scheduleType });
   yield* put(unitAction.updateScheduleTypeSuccess(schedule));
 }
 

@@ -1,15 +1,13 @@
 import { api } from '@core/api';
 import { createLoggerWithTag } from '@core/services/logger';
-import { authSelector } from '../authorization/selectors';
-import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
+import { type ActionOf, call, put, takeLatest, type WorkerGroup } from '../effects';
 import { userProfilesAction } from './actions';
 
 const log = createLoggerWithTag('UserProfile');
 
 function* fetchUserProfile({ userId }: ActionOf<'FETCH_USER_PROFILE'>) {
   try {
-    const token = yield* select(authSelector.getToken);
-    const profile = yield* call(api.getUserProfile, userId, token);
+    const profile = yield* call(api.getUserProfile, userId);
     yield* put(userProfilesAction.fetchUserProfileSuccess(userId, profile));
   } catch (error) {
     log('failed to fetch user profile.', error);

@@ -2,41 +2,22 @@ import { api } from '@core/api';
 import { createLoggerWithTag } from '@core/services/logger';
 import { messages } from '@core/utils/messages';
 import { navigation } from '@core/services/navigation';
-import { authSelector } from '../authorization/selectors';
-import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
+import { carryOut } from '../carryOut';
+import { type ActionOf, call, put, takeLatest, type WorkerGroup } from '../effects';
 import { messageAction } from '../message/actions';
 import { modalAction } from '../modal/actions';
 import { usersAction } from './actions';
 
 const log = createLoggerWithTag('Users');
 
-const fetching = {
-  start: usersAction.fetchUsersStart,
-  success: usersAction.fetchUsersSuccess,
-  error: usersAction.fetchUsersError,
-};
-const refreshing = {
-  start: usersAction.refreshUsersStart,
-  success: usersAction.refreshUsersSuccess,
-  error: usersAction.refreshUsersError,
-};
-
 function* getUsers({ type, unitId }: ActionOf<'FETCH_USERS' | 'REFRESH_USERS'>) {
-  const { start, success, error: fail } = type === 'REFRESH_USERS' ? refreshing : fetching;
-  try {
-    const token = yield* select(authSelector.getToken);
-    yield* put(start());
-    yield* put(success(yield* call(api.getUsers, unitId, token)));
-  } catch (error) {
-    log('failed to fetch users', error);
-    yield* put(fail(error));
-    yield* put(messageAction.showMessage(messages.failedToGetUsers(error)));
-  }
+  const operation = type === 'REFRESH_USERS' ? 'refreshUsers' : 'fetchUsers';
+  yield* carryOut(usersAction, operation, () => call(api.getUsers, unitId), messages.failedToGetUsers);
 }
 
 function* sendActivationEmail({ id }: ActionOf<'SEND_ACTIVATION_EMAIL'>) {
   try {
-    yield* call(api.sendActivationEmail, id, yield* select(authSelector.getToken));
+    yield* call(api.sendActivationEmail, id);
     yield* put(messageAction.showMessage(messages.sendEmailConfirmation, { type: 'success' }));
   } catch (error) {
     yield* put(messageAction.showMessage(messages.sendEmailError(error)));
@@ -45,9 +26,8 @@ function* sendActivationEmail({ id }: ActionOf<'SEND_ACTIVATION_EMAIL'>) {
 
 function* createUser({ refetchUsersOnSuccess, type, ...invitation }: ActionOf<'UPDATE_ADD_USER'>) {
   try {
-    const token = yield* select(authSelector.getToken);
     yield* put(usersAction.addUserStart());
-    yield* call(api.createUser, token, invitation);
+    yield* call(api.createUser, invitation);
     yield* put(usersAction.addUserSuccess());
     if (refetchUsersOnSuccess && invitation.unitId !== undefined)
       yield* put(usersAction.fetchUsers(invitation.unitId));
@@ -68,9 +48,8 @@ function* createUser({ refetchUsersOnSuccess, type, ...invitation }: ActionOf<'U
 /** One after another: the first failure keeps those who are left. */
 function* deleteUsers({ unitId, userIds }: ActionOf<'UPDATE_REMOVE_USERS'>) {
   try {
-    const token = yield* select(authSelector.getToken);
     yield* put(usersAction.removeUsersStart());
-    for (const userId of userIds) yield* call(api.unassignUser, token, userId, unitId);
+    for (const userId of userIds) yield* call(api.unassignUser, userId, unitId);
     yield* put(usersAction.removeUsersSuccess());
     yield* put(usersAction.fetchUsers(unitId));
     yield* call(navigation.goBack);

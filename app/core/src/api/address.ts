@@ -1,11 +1,17 @@
-/** Put together when the request is sent, so that a value which can't stand in it fails that request alone. */
-export type Address = string | (() => string);
+import type { Headers } from './configuration';
+
+/** Whose request it is: the signed-in resident's, by the token that the service asks for, or that of who is named. */
+export type Sender = 'resident' | 'payments' | { readonly token: string } | { readonly headers: Headers };
+
+export type Address = {
+  /** Called when the request is sent, so that a value which can't stand in it fails that request alone. */
+  readonly write: () => string;
+  readonly sender: Sender;
+};
 
 type Value = string | number | boolean | null | undefined;
 /** A function writes its part as it stands. */
 type Part = Value | (() => string);
-
-export const writeAddress = (address: Address): string => (typeof address === 'string' ? address : address());
 
 function encodeValue(value: Value): string {
   if (value === undefined || value === null) throw new Error('An address lacks a value');
@@ -24,13 +30,30 @@ function encodeSegment(value: Value): string {
  * change what they mean.
  */
 export const addressesUnder =
-  (base: () => string) =>
-  (texts: TemplateStringsArray, ...parts: Part[]) =>
-  (): string =>
-    parts.reduce<string>((address, part, index) => {
-      const encode = address.includes('?') ? encodeValue : encodeSegment;
-      return address + (typeof part === 'function' ? part() : encode(part)) + texts[index + 1];
-    }, base() + texts[0]);
+  (base: () => string, sender: Sender = 'resident') =>
+  (texts: TemplateStringsArray, ...parts: Part[]): Address => ({
+    sender,
+    write: () =>
+      parts.reduce<string>((address, part, index) => {
+        const encode = address.includes('?') ? encodeValue : encodeSegment;
+        return address + (typeof part === 'function' ? part() : encode(part)) + texts[index + 1];
+      }, base() + texts[0]),
+  });
+
+/** The same address with what `extend` adds to it. */
+export const extendAddress = (address: Address, extend: (url: string) => string): Address => ({
+  ...address,
+  write: () => extend(address.write()),
+});
+
+/** The empty token is for a resident who isn't signed in yet. */
+export const withToken = (token: string, address: Address): Address => ({ ...address, sender: { token } });
+
+/** Of a partner, who is sent only these headers. */
+export const partner = (url: string, headers: Headers): Address => ({
+  write: () => url,
+  sender: { headers },
+});
 
 type Query = Readonly<Record<string, Value>>;
 

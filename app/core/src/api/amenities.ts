@@ -1,5 +1,5 @@
-import { buildApiUrlExcludingEmpty } from './address';
-import { amenities as service, rest, type Token } from './configuration';
+import { buildApiUrlExcludingEmpty, extendAddress } from './address';
+import { amenities as service, rest } from './configuration';
 import { del, get, getList, patch, post } from './http';
 import type {
   Amenity,
@@ -13,68 +13,40 @@ import type {
   ReservationQuery,
 } from './types';
 
-type Resident = { authToken: Token; propertyId: Id; userId: Id | undefined };
-
 /** For properties without reservations of their own: the resident asks, the office answers. */
 const requests = {
-  getAmenities: (token: Token, propertyId: Id) =>
-    getList<Amenity>(rest`/properties/${propertyId}/amenities`, token),
-  getSingleAmenity: (token: Token, propertyId: Id, amenityId: Id) =>
-    get<Amenity>(rest`/properties/${propertyId}/amenities/${amenityId}`, token),
-  requestReservation: (token: Token, propertyId: Id, amenityId: Id, body: AmenityRequest) =>
-    post<unknown>(
-      rest`/properties/${propertyId}/amenities/${amenityId}/send_request_reservation`,
-      body,
-      token,
-    ),
+  getAmenities: (propertyId: Id) => getList<Amenity>(rest`/properties/${propertyId}/amenities`),
+  getSingleAmenity: (propertyId: Id, amenityId: Id) =>
+    get<Amenity>(rest`/properties/${propertyId}/amenities/${amenityId}`),
+  requestReservation: (propertyId: Id, amenityId: Id, body: AmenityRequest) =>
+    post<unknown>(rest`/properties/${propertyId}/amenities/${amenityId}/send_request_reservation`, body),
 };
 
 const reservations = {
-  getAmenitiesList: (token: Token, propertyId: Id) =>
-    getList<Facility>(service`/facility?propertyId=${propertyId}`, token),
-  getSingleAmenityNew: (token: Token, propertyId: Id, amenityId: Id) =>
-    get<Facility>(service`/facility/${amenityId}?propertyId=${propertyId}`, token),
-  getAmenityAvailability: ({
-    authToken,
-    propertyId,
-    amenityId,
-    date,
-  }: {
-    authToken: Token;
-    propertyId: Id;
-    amenityId: Id;
-    date?: string;
-  }) => {
-    const path = service`/facility/${amenityId}/availability`;
-    return get<FacilityAvailability>(
-      () => buildApiUrlExcludingEmpty(path(), { propertyId, date }),
-      authToken,
-    );
-  },
+  getAmenitiesList: (propertyId: Id) => getList<Facility>(service`/facility?propertyId=${propertyId}`),
+  getSingleAmenityNew: (propertyId: Id, amenityId: Id) =>
+    get<Facility>(service`/facility/${amenityId}?propertyId=${propertyId}`),
+  /** Without a date: of the facility's today. */
+  getAmenityAvailability: (propertyId: Id, amenityId: Id, date?: string) =>
+    get<FacilityAvailability>(
+      extendAddress(service`/facility/${amenityId}/availability`, (url) =>
+        buildApiUrlExcludingEmpty(url, { propertyId, date }),
+      ),
+    ),
 
-  getReservations: (token: Token, query: ReservationQuery) =>
-    getList<Reservation>(() => buildApiUrlExcludingEmpty(service`/reservation`(), query), token),
-  createReservation: ({
-    authToken,
-    propertyId,
-    reservation,
-  }: {
-    authToken: Token;
-    propertyId: Id;
-    reservation: NewReservation;
-  }) => post<unknown>(service`/reservation?propertyId=${propertyId}`, reservation, authToken),
-  cancelReservation: (token: Token, propertyId: Id, reservationId: Id) =>
-    del<unknown>(service`/reservation/${reservationId}?propertyId=${propertyId}`, token),
+  getReservations: (query: ReservationQuery) =>
+    getList<Reservation>(
+      extendAddress(service`/reservation`, (url) => buildApiUrlExcludingEmpty(url, query)),
+    ),
+  createReservation: (propertyId: Id, reservation: NewReservation) =>
+    post<unknown>(service`/reservation?propertyId=${propertyId}`, reservation),
+  cancelReservation: (propertyId: Id, reservationId: Id) =>
+    del<unknown>(service`/reservation/${reservationId}?propertyId=${propertyId}`),
 
-  getAmenitiesUserSettings: ({ authToken, propertyId, userId }: Resident) =>
-    get<AmenityUserSettings>(service`/resident/${userId}?propertyId=${propertyId}`, authToken),
-  updateAmenitiesUserSettings: ({
-    authToken,
-    propertyId,
-    userId,
-    resident,
-  }: Resident & { resident: AmenityUserSettings }) =>
-    patch<unknown>(service`/resident/${userId}?propertyId=${propertyId}`, resident, authToken),
+  getAmenitiesUserSettings: (propertyId: Id, userId: Id | undefined) =>
+    get<AmenityUserSettings>(service`/resident/${userId}?propertyId=${propertyId}`),
+  updateAmenitiesUserSettings: (propertyId: Id, userId: Id | undefined, resident: AmenityUserSettings) =>
+    patch<unknown>(service`/resident/${userId}?propertyId=${propertyId}`, resident),
 };
 
 export const amenities = { ...requests, ...reservations };

@@ -1,4 +1,4 @@
-import { api, get } from '@core/api';
+import { api, get, partner } from '@core/api';
 import { sentry } from '@core/services/sentry';
 import { buildAPIUrl, buildApiUrlExcludingEmpty } from './address';
 import { startTestServer, type Answer } from './testServer';
@@ -35,35 +35,35 @@ const lastRequest = () => server.received.at(-1);
 test.each<[string, () => Promise<unknown>, string]>([
   [
     'an id that holds a path',
-    () => api.getUser('1/../2?a=b#c', 't'),
+    () => api.getUser('1/../2?a=b#c'),
     '/api/users/1%2F..%2F2%3Fa%3Db%23c?with_pms=true',
   ],
   ['a token from a link', () => api.checkActivationToken('a/b c'), '/api/users/check_token/a%2Fb%20c'],
   [
     'a query value',
-    () => api.getUsers('7&roles=staff', 't'),
+    () => api.getUsers('7&roles=staff'),
     '/api/users?unit_id=7%26roles%3Dstaff&roles=resident&status=current',
   ],
-  ['a thread id', () => api.getSingleThread('t', 42), '/api/community/NDI='],
-  ['a thread id whose Base64 holds a slash', () => api.likePost('t', '???'), '/api/community/Pz8%2F/like'],
+  ['a thread id', () => api.getSingleThread(42), '/api/community/NDI='],
+  ['a thread id whose Base64 holds a slash', () => api.likePost('???'), '/api/community/Pz8%2F/like'],
   [
     'a room name',
-    () => api.deleteMimoRoom('t', 5, 'Bed/Bath 1'),
+    () => api.deleteMimoRoom(5, 'Bed/Bath 1'),
     '/mimo/ResidentCheckListTemplate/delete/room/5/Bed%2FBath%201',
   ],
   [
     'names in a query, one of them unknown',
-    () => api.getMimoChecklistInfo('t', 1, 2, 3, undefined, 'Oak & Elm', false),
+    () => api.getMimoChecklistInfo(1, 2, 3, undefined, 'Oak & Elm', false),
     '/mimo/ResidentCheckList/2/1/3?propertyName=Oak%20%26%20Elm&checkAndSave=false',
   ],
   [
     'a query of the amenities',
-    () => api.getReservations('t', { propertyId: 2, minDate: '', limit: 1 }),
+    () => api.getReservations({ propertyId: 2, minDate: '', limit: 1 }),
     '/amenities/reservation/?propertyId=2&limit=1',
   ],
   [
     'a service of the property',
-    () => api.getWorkOrderCount(`${server.origin}/wo`, 9, 't'),
+    () => api.getWorkOrderCount(`${server.origin}/wo`, 9),
     '/wo/units/9/work_order_count',
   ],
 ])('writes %s into the address as what it is', async (_case, call, url) => {
@@ -73,20 +73,20 @@ test.each<[string, () => Promise<unknown>, string]>([
 
 test.each<[string, () => Promise<unknown>]>([
   ['dots alone', () => api.checkActivationToken('..')],
-  ['nothing', () => api.deleteVisitor('t', '')],
-  ['an absent id', () => api.getUser(undefined, 't')],
-  ['no work-order service', () => api.getWorkOrderCount(undefined, 9, 't')],
+  ['nothing', () => api.deleteVisitor('')],
+  ['an absent id', () => api.getUser(undefined)],
+  ['no work-order service', () => api.getWorkOrderCount(undefined, 9)],
 ])('sends no request whose path would hold %s', async (_case, call) => {
   await expect(call()).rejects.toThrow('Something went wrong');
   expect(server.received).toHaveLength(0);
 });
 
 test('the history of devices keeps the form that the server reads', async () => {
-  await api.getHistory('t', 3, 2, ['door_lock', 'switch']);
+  await api.getHistory(3, 2, ['door_lock', 'switch']);
   expect(lastRequest()?.url).toMatch(
     /^\/api\/events\?inserted_at%20%3E%20\d{4}-\d\d-\d\dT00:00:00\.000Z&exclude_event_codes=0,3,4,100,[\d,]+,20003&unit_id=3&page=2&page_size=50&device_type=door_lock,switch$/,
   );
-  await api.getHistory('t', 3, 1);
+  await api.getHistory(3, 1);
   expect(lastRequest()?.url).toMatch(/&page=1&page_size=50&$/);
 });
 
@@ -98,11 +98,11 @@ test('addresses from a record leave out what has no value', () => {
 });
 
 test.each([
-  ['an absent token', undefined, 'Bearer vobn'],
+  ['nobody’s token', undefined, 'Bearer vobn'],
   ['the empty token', '', 'Bearer'],
   ['a token', 't', 'Bearer t'],
 ])('%s is sent in the headers that our services expect', async (_case, token, authorization) => {
-  await api.getSettings(token);
+  await api.checkAuth(token);
   expect(lastRequest()?.headers).toMatchObject({
     authorization,
     'x-api-version': '2',
@@ -112,7 +112,7 @@ test.each([
 });
 
 test('partners are sent no header of ours', async () => {
-  await get(`${server.origin}/partner`, { 'x-key': 'k' });
+  await get(partner(`${server.origin}/partner`, { 'x-key': 'k' }));
   const names = Object.keys(lastRequest()?.headers ?? {});
   expect(names).toContain('x-key');
   expect(names.filter((name) => /authorization|x-api|x-client/.test(name))).toEqual([]);
@@ -129,7 +129,7 @@ test.each<[string, Answer, object]>([
   ['a page in place of data', { body: '<!doctype html>' }, { message: 'Something went wrong' }],
 ])('a failure with %s reaches the caller once, without a second request', async (_case, reply, error) => {
   answer = reply;
-  await expect(api.getSettings('t')).rejects.toMatchObject(error);
+  await expect(api.getSettings()).rejects.toMatchObject(error);
   expect(server.received).toHaveLength(1);
 });
 
@@ -139,8 +139,8 @@ test.each([
 ])('a list that comes as %s gives %j, with or without pages', async (_case, body, outcome) => {
   answer = { body };
   const told = (list: Promise<unknown>) => list.catch(({ message }: Error) => message);
-  expect(await told(api.getSurveys('t'))).toEqual(outcome);
-  expect(await told(api.getMostRecentPosts('t', 1).then(({ data }) => data))).toEqual(outcome);
+  expect(await told(api.getSurveys())).toEqual(outcome);
+  expect(await told(api.getMostRecentPosts(1).then(({ data }) => data))).toEqual(outcome);
 });
 
 test('a failure is reported without the token in its address', async () => {
@@ -165,12 +165,18 @@ test.each<[string, object[], object]>([
   ['an empty list', [], { message: 'Unknown error', path: '', extensions: {} }],
 ])('a payments reply with errors fails, given %s', async (_case, errors, error) => {
   answer = { body: { errors, data: { getPaymentReminder: {} } } };
-  await expect(api.payments.fetchPaymentReminder('p')).rejects.toMatchObject(error);
+  await expect(api.payments.fetchPaymentReminder()).rejects.toMatchObject(error);
 });
 
 test('a payments operation sends its document with the payment token', async () => {
+  api.setRefreshTokenLogic({
+    getToken: (isPaymentRequest) => (isPaymentRequest ? 'p' : 't'),
+    isOwn: () => true,
+    getRefreshCall: () => undefined,
+    refresh: async () => undefined,
+  });
   answer = { body: { data: { setPaymentReminder: { frequency: 'M' } } } };
-  const reply = await api.payments.updatePaymentReminder('p', { frequency: 'M' });
+  const reply = await api.payments.updatePaymentReminder({ frequency: 'M' });
   expect(reply.data.setPaymentReminder).toEqual({ frequency: 'M' });
   expect(lastRequest()).toMatchObject({
     method: 'POST',
@@ -183,7 +189,7 @@ test('a payments operation sends its document with the payment token', async () 
 test('a form holds its fields first, then the files that are there', async () => {
   const photo = { uri: '', name: 'rex.png', type: 'image/png', file: new File(['PNG'], 'picked') };
   const body = { name: 'Rex', color: ['black', 'tan'], details: { description: 'Old' }, breed: undefined };
-  await api.createPet({ authToken: 't', resource: 'properties', resourceId: 2, body, photo });
+  await api.createPet({ resource: 'properties', resourceId: 2, body, photo });
   const parts = lastRequest()?.body.match(/(?<=form-data; ).*|(?<=\r\n\r\n).*/g);
   expect(parts).toEqual([
     'name="name"',

@@ -27,6 +27,10 @@ let logic: RefreshTokenLogic | undefined;
 
 export const setRefreshTokenLogic = (next: RefreshTokenLogic): void => void (logic = next);
 
+/** Absent while nobody is signed in. */
+export const getOwnToken = (isPaymentRequest?: boolean): string | undefined =>
+  logic?.getToken(isPaymentRequest);
+
 /** Renews the resident's tokens now, together with the requests that ask for it. Signs out when that is refused. */
 export async function renewTokens(): Promise<void> {
   if (!logic) throw new Error('The stored sign-in has not been read back');
@@ -52,21 +56,25 @@ export function createAuthRefreshInterceptor(
   client: AxiosInstance,
   { statusCodes = [401] } = {},
 ): AxiosInstance {
-  function renew(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
-    request.headers.Authorization = bearer(logic?.getToken(request.isPaymentRequest));
-    request.retryRequest = true;
+  function withCurrentToken(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+    request.headers.Authorization = bearer(getOwnToken(request.isPaymentRequest));
     return request;
+  }
+  function renew(request: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+    request.retryRequest = true;
+    return withCurrentToken(request);
   }
 
   /** A slow reply may refuse a token that was renewed long since. */
   function wasRenewedSince({ headers, isPaymentRequest }: InternalAxiosRequestConfig): boolean {
-    const token = logic?.getToken(isPaymentRequest);
+    const token = getOwnToken(isPaymentRequest);
     return !!token && headers.Authorization !== bearer(token);
   }
 
   client.interceptors.request.use(async (request) => {
-    const refreshCall = canBeRenewed(request) && logic?.getRefreshCall();
-    if (!refreshCall) return request;
+    if (!canBeRenewed(request)) return request;
+    const refreshCall = logic?.getRefreshCall();
+    if (!refreshCall) return withCurrentToken(request); // it may have been renewed while a file was read
     await refreshCall;
     return renew(request);
   });

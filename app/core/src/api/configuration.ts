@@ -1,4 +1,4 @@
-import { addressesUnder } from './address';
+import { addressesUnder, type Sender } from './address';
 
 export type ApiConfig = {
   appVersion: string;
@@ -19,12 +19,15 @@ export const configure = (next: ApiConfig): void => {
   config = next;
 };
 
-const under = (key: keyof ApiConfig) => addressesUnder(() => config[key] ?? '');
+const under = (key: keyof ApiConfig, sender?: Sender) => addressesUnder(() => config[key] ?? '', sender);
 // Template tags: rest`/users/${userId}` is an address of the main service.
 export const rest = under('apiUrl');
 export const checklist = under('mimoUrl');
 export const amenities = under('amenitiesUrl');
-export const payments = under('paymentUrl');
+export const payments = under('paymentUrl', 'payments');
+export const paymentStatus = under('paymentStatusUrl', 'payments');
+export const nextAutopay = under('nextAutoPayUrl', 'payments');
+export const autopayFlow = under('autoPayFlowUrl', 'payments');
 
 /** Absent before the first sign-in. */
 export type Token = string | null | undefined;

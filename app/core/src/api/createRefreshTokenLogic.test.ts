@@ -1,7 +1,8 @@
 import { createStore, type Action } from 'redux';
-import { api, get } from '@core/api';
+import { api, get, partner, post } from '@core/api';
 import { startTestServer, type Answer, type Received } from '@core/api/testServer';
 import type { AuthInfo, IdTokenProfile } from '@core/api/types';
+import { rest } from './configuration';
 import { createRefreshTokenLogic } from './createRefreshTokenLogic';
 
 jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
@@ -43,6 +44,7 @@ const accepted = [fresh, nextResident].flatMap((info) => [
   info.id_token,
   info.payment_token_info?.access_token,
 ]);
+const slowUser = '/users/slow?with_pms=true';
 const isRefresh = ({ url }: Received) => url === '/login/refresh';
 
 let store: ReturnType<typeof createStore<Tokens, Action>>;
@@ -53,7 +55,7 @@ let answerSlowly: Promise<void> | undefined;
 beforeAll(async () => {
   server = await startTestServer(async (request) => {
     if (isRefresh(request)) return answerRefresh();
-    if (request.url === '/users/slow') await answerSlowly;
+    if (request.url === slowUser) await answerSlowly;
     const token = request.headers.authorization?.replace('Bearer ', '');
     return accepted.includes(token) ? { body: { token } } : { status: 401 };
   });
@@ -94,8 +96,8 @@ const sent = (url: string) => server.received.filter((request) => request.url ==
 
 test('requests that are refused together share one refresh, and each is sent again with its own new token', async () => {
   const replies = await Promise.all([
-    ...[1, 2, 3, 4].map((id) => api.getUser(id, 'old')),
-    api.payments.post('old-payment', { query: '' }),
+    ...[1, 2, 3, 4].map((id) => api.getUser(id)),
+    api.payments.post({ query: '' }),
   ]);
   expect(refreshes().map(({ body }) => body)).toEqual(['{"refresh_token":"old-refresh"}']);
   const token = fresh.id_token;
@@ -106,21 +108,33 @@ test('requests that are refused together share one refresh, and each is sent aga
 test('a slow reply that refuses a token renewed long since causes no second refresh', async () => {
   let letGo = () => {};
   answerSlowly = new Promise((resolve) => (letGo = resolve));
-  const slow = get(`${server.origin}/users/slow`, 'old');
-  await api.getUser(1, 'old');
+  const slow = api.getUser('slow');
+  await api.getUser(1);
   letGo();
   await expect(slow).resolves.toEqual({ token: fresh.id_token });
   expect(refreshes()).toHaveLength(1);
 });
 
+test('a request whose file is read during a refresh goes out with the new token, once', async () => {
+  let isRead = () => {};
+  const file = new Promise<FormData>((read) => (isRead = () => read(new FormData())));
+  const upload = post(rest`/users/1/upload`, file);
+  await api.getUser(1);
+  isRead();
+  await expect(upload).resolves.toEqual({ token: fresh.id_token });
+  expect(sent('/users/1/upload')).toHaveLength(1);
+});
+
 test('during a refresh only requests with a token wait; the others go out at once and unchanged', async () => {
   const refresh = holdRefresh();
-  const refused = api.getUser(1, 'old');
+  const refused = api.getUser(1);
   await refresh.arrived;
 
-  const waiting = api.getUser(2, 'old');
+  const waiting = api.getUser(2);
   await expect(api.loginToken('once')).rejects.toMatchObject({ statusCode: 401 });
-  await expect(get(`${server.origin}/partner`, { 'x-key': 'k' })).rejects.toMatchObject({ statusCode: 401 });
+  await expect(get(partner(`${server.origin}/partner`, { 'x-key': 'k' }))).rejects.toMatchObject({
+    statusCode: 401,
+  });
   await expect(api.checkAuth('from-a-link')).rejects.toMatchObject({ statusCode: 401 });
   expect(sent('/partner').map(({ headers }) => headers.authorization)).toEqual([undefined]);
   expect(sent('/ping').map(({ headers }) => headers.authorization)).toEqual(['Bearer from-a-link']);
@@ -136,8 +150,8 @@ test('during a refresh only requests with a token wait; the others go out at onc
 
 test('a request that is refused with the new token too fails, after one more try with the same body', async () => {
   answerRefresh = () => ({ body: { ...fresh, id_token: idToken({ sub: 'nobody' }) } });
-  await expect(api.sendActivationEmail(5, 'old')).rejects.toMatchObject({ statusCode: 401 });
-  await expect(api.updateDevice(5, 'Lamp', 'old')).rejects.toMatchObject({ statusCode: 401 });
+  await expect(api.sendActivationEmail(5)).rejects.toMatchObject({ statusCode: 401 });
+  await expect(api.updateDevice(5, 'Lamp')).rejects.toMatchObject({ statusCode: 401 });
   expect(sent('/devices/5').map(({ body }) => body)).toEqual(['{"name":"Lamp"}', '{"name":"Lamp"}']);
 });
 
@@ -150,7 +164,7 @@ test.each<[string, string, Answer]>([
   ['no reply', 'stays', undefined],
 ])('after %s the request fails and the sign-in %s', async (_case, signIn, answer) => {
   answerRefresh = () => answer;
-  await expect(api.getUser(1, 'old')).rejects.toThrow('Something went wrong');
+  await expect(api.getUser(1)).rejects.toThrow('Something went wrong');
   expect(store.getState()).toEqual(signIn === 'stays' ? expired : {});
 });
 
@@ -159,12 +173,12 @@ test.each([
   ['switched accounts', action.saveAuth({}, nextResident), { refreshToken: 'next-refresh' }],
 ])('what comes back after the resident has %s is dropped', async (_case, change, expectedState) => {
   const refresh = holdRefresh();
-  const refused = api.getUser(1, 'old');
+  const refused = api.getUser(1);
   await refresh.arrived;
   store.dispatch(change);
 
   // The next resident's requests have nothing to wait for.
-  await expect(api.getUser(2, nextResident.id_token)).resolves.toEqual({ token: nextResident.id_token });
+  await expect(api.checkAuth(nextResident.id_token)).resolves.toEqual({ token: nextResident.id_token });
   refresh.release({ body: fresh });
   await expect(refused).rejects.toThrow();
   expect(store.getState()).toMatchObject(expectedState);
@@ -174,7 +188,7 @@ test.each([
 
 test('a refusal of the last resident’s refresh leaves the next one signed in', async () => {
   const refresh = holdRefresh();
-  const refused = api.getUser(1, 'old');
+  const refused = api.getUser(1);
   await refresh.arrived;
   store.dispatch(action.saveAuth({}, nextResident));
   refresh.release({ status: 401 });
@@ -185,11 +199,13 @@ test('a refusal of the last resident’s refresh leaves the next one signed in',
 test('a request of the last resident is never finished with the next one’s token', async () => {
   let letGo = () => {};
   answerSlowly = new Promise((resolve) => (letGo = resolve));
-  const slow = get(`${server.origin}/users/slow`, 'old');
-  while (sent('/users/slow').length === 0) await new Promise(setImmediate);
+  const slow = api.getUser('slow');
+  const file = answerSlowly.then(() => new FormData());
+  const upload = post(rest`/users/1/upload`, file);
+  while (sent(slowUser).length === 0) await new Promise(setImmediate);
   store.dispatch(action.saveAuth({}, nextResident));
   letGo();
   await expect(slow).rejects.toMatchObject({ statusCode: 401 });
-  await expect(api.getUser(1, 'old')).rejects.toMatchObject({ statusCode: 401 });
+  await expect(upload).rejects.toMatchObject({ statusCode: 401 });
   expect(server.received).toHaveLength(2);
 });

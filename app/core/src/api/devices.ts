@@ -1,4 +1,4 @@
-import { rest, type Token } from './configuration';
+import { rest } from './configuration';
 import { del, getList, getWithHeaders, post, put } from './http';
 import type { Device, DeviceEvent, DeviceProfile, Id } from './types';
 
@@ -23,19 +23,15 @@ const deviceFilter = (types?: string | readonly string[]) => () =>
   types?.length ? `device_type=${[types].flat().map(encodeURIComponent).join()}` : '';
 
 export const devices = {
-  getDevices: (unitId: UnitId, token: Token) => getList<Device>(rest`/devices?unit_id=${unitId}`, token),
-  getDeviceProfiles: (token: Token) => getList<DeviceProfile>(rest`/devices/profiles?tested=true`, token),
-  addHub: (unitId: UnitId, code: string, token: Token) =>
-    post<unknown>(rest`/devices/hub_code`, { code, unit_id: unitId }, token),
-  updateDevice: (deviceId: Id, name: string, token: Token) =>
-    put<unknown>(rest`/devices/${deviceId}`, { name }, token),
-  unassignDevice: (token: Token, deviceId: Id) =>
-    put<unknown>(rest`/devices/${deviceId}/unassign`, null, token),
-  deleteDevice: (deviceId: Id, token: Token) => del<unknown>(rest`/devices/${deviceId}`, token),
+  getDevices: (unitId: UnitId) => getList<Device>(rest`/devices?unit_id=${unitId}`),
+  getDeviceProfiles: () => getList<DeviceProfile>(rest`/devices/profiles?tested=true`),
+  addHub: (unitId: UnitId, code: string) => post<unknown>(rest`/devices/hub_code`, { code, unit_id: unitId }),
+  updateDevice: (deviceId: Id, name: string) => put<unknown>(rest`/devices/${deviceId}`, { name }),
+  unassignDevice: (deviceId: Id) => put<unknown>(rest`/devices/${deviceId}/unassign`, null),
+  deleteDevice: (deviceId: Id) => del<unknown>(rest`/devices/${deviceId}`),
 
-  getHistory: (token: Token, unitId: UnitId, page: number, deviceTypes?: string | readonly string[]) =>
+  getHistory: (unitId: UnitId, page: number, deviceTypes?: string | readonly string[]) =>
     getWithHeaders<DeviceEvent>(
       rest`/events?${historyFilter}&unit_id=${unitId}&page=${page}&page_size=50&${deviceFilter(deviceTypes)}`,
-      token,
     ),
 };

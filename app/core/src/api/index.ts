@@ -16,7 +16,8 @@ import { workOrders } from './workOrders';
 export { ApiError } from './apiError';
 export { PaymentsError } from './payments';
 export { decodeIdToken } from './idToken';
-/** For partners, with the headers that they ask for. Our own services have operations. */
+/** For partners: `get(partner(url, headers))`. Our own services have operations. */
+export { partner } from './address';
 export { get, post } from './http';
 
 /**

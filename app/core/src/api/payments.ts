@@ -1,7 +1,7 @@
 import { sentry } from '@core/services/sentry';
 import type { Address } from './address';
 import { UNKNOWN_ERR_MSG } from './apiError';
-import { payments as service, type Token } from './configuration';
+import { payments as service } from './configuration';
 import { post as send } from './http';
 import type { Id, PaymentReminder, PaymentResident, ResidentUpdate } from './types';
 
@@ -25,13 +25,9 @@ export class PaymentsError extends Error {
 
 type Reply = object & { errors?: GraphQLFailure[] };
 
-/** `token` is the one of the payments service. Fails with a `PaymentsError` or, like every request, an `ApiError`. */
-async function post<Body extends object>(
-  token: Token,
-  body: object | null,
-  url: Address = service``,
-): Promise<Body> {
-  const reply = await send<Body & Reply>(url, body, token, { isPaymentRequest: true });
+/** Fails with a `PaymentsError` or, like every request, an `ApiError`. */
+async function post<Body extends object>(body: object | null, url: Address = service``): Promise<Body> {
+  const reply = await send<Body & Reply>(url, body);
   if (!reply.errors) return reply;
   const error = new PaymentsError(reply.errors[0]);
   sentry.captureException(error, { path: error.path });
@@ -39,8 +35,7 @@ async function post<Body extends object>(
 }
 
 /** Gives the reply, with the answer under the name of the document's root field: `reply.data.getResident`. */
-const ask = <Data>(token: Token, query: string, variables?: object) =>
-  post<{ data: Data }>(token, { query, variables });
+const ask = <Data>(query: string, variables?: object) => post<{ data: Data }>({ query, variables });
 
 const reminder = 'email altEmail mobile altMobile frequency dateToSend remindersEnabled';
 const resident = 'contactEmail homeAddress { address address2 city state postalCode }';
@@ -48,30 +43,24 @@ const resident = 'contactEmail homeAddress { address address2 city state postalC
 export const payments = {
   post,
 
-  fetchPaymentReminder: (token: Token) =>
-    ask<{ getPaymentReminder: PaymentReminder | null }>(
-      token,
-      `query { getPaymentReminder { ${reminder} } }`,
-    ),
-  updatePaymentReminder: (token: Token, input: PaymentReminder) =>
+  fetchPaymentReminder: () =>
+    ask<{ getPaymentReminder: PaymentReminder | null }>(`query { getPaymentReminder { ${reminder} } }`),
+  updatePaymentReminder: (input: PaymentReminder) =>
     ask<{ setPaymentReminder: PaymentReminder }>(
-      token,
       `mutation ($input: PaymentReminderInput!) { setPaymentReminder(input: $input) { ${reminder} } }`,
       { input },
     ),
 
-  getResident: (token: Token, residentUuId: Id) =>
+  getResident: (residentUuId: Id) =>
     ask<{ getResident: PaymentResident }>(
-      token,
       `query ($residentUuId: ID!) { getResident(id: $residentUuId) { userId ${resident} } }`,
       { residentUuId },
     ),
-  updateResident: (token: Token, input: ResidentUpdate) =>
+  updateResident: (input: ResidentUpdate) =>
     ask<{ updateResident: { resident: PaymentResident } }>(
-      token,
       `mutation ($input: UpdateResidentRequestInput!) { updateResident(input: $input) { resident { ${resident} } } }`,
       { input },
     ),
-  deleteResident: (token: Token) =>
-    ask<{ deleteResident: { message?: string } }>(token, 'mutation { deleteResident { message } }'),
+  deleteResident: () =>
+    ask<{ deleteResident: { message?: string } }>('mutation { deleteResident { message } }'),
 };

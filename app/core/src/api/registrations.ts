@@ -1,23 +1,23 @@
 import type { PickedFile } from '@core/platform/pickedFile';
-import { rest, type Token } from './configuration';
+import { rest } from './configuration';
 import { createForm, type FormFields } from './form';
 import { del, get, getList, post, put } from './http';
 import type { Choices, Id, PetRegistration, VehicleRegistration, VisitorRegistration } from './types';
 
 /** Whose registrations: "users" with a resident's id, "properties" with a property's. */
 type Owner = { resource: 'users' | 'properties'; resourceId: Id | undefined };
-type Change = { authToken: Token; body: FormFields; photo?: PickedFile | null };
+type Change = { body: FormFields; photo?: PickedFile | null };
 type PetChange = Change & { vaccinationRecord?: PickedFile | null };
 
 const choices =
   <Name extends string>(kind: 'pet' | 'vehicle', name: Name) =>
-  (token: Token, propertyId: Id) =>
-    get<Partial<Record<Name, Choices>>>(rest`/properties/${propertyId}/registration/${kind}/${name}`, token);
+  (propertyId: Id) =>
+    get<Partial<Record<Name, Choices>>>(rest`/properties/${propertyId}/registration/${kind}/${name}`);
 
 const petForm = ({ body, photo, vaccinationRecord }: PetChange) =>
   createForm(body, { photo, vaccination_record: vaccinationRecord });
 const vehicleForm = ({ body, photo }: Change) => createForm(body, { 'files[main]': photo });
-const visitorForm = ({ body, photo }: Omit<Change, 'authToken'>) => createForm(body, { file: photo });
+const visitorForm = ({ body, photo }: Change) => createForm(body, { file: photo });
 
 export const registrations = {
   getPetTypes: choices('pet', 'types'),
@@ -27,60 +27,35 @@ export const registrations = {
   getVehicleTypes: choices('vehicle', 'types'),
   getVehicleStates: choices('vehicle', 'states'),
 
-  getPetRegistrationDetails: (token: Token, resource: Owner['resource'], resourceId: Owner['resourceId']) =>
-    getList<PetRegistration>(rest`/${resource}/${resourceId}/registration/pet/summary`, token),
-  getPetRegistration: (token: Token, petId: Id) =>
-    get<PetRegistration>(rest`/pets/${petId}/registration/pet`, token),
+  getPetRegistrationDetails: (resource: Owner['resource'], resourceId: Owner['resourceId']) =>
+    getList<PetRegistration>(rest`/${resource}/${resourceId}/registration/pet/summary`),
+  getPetRegistration: (petId: Id) => get<PetRegistration>(rest`/pets/${petId}/registration/pet`),
   createPet: ({ resource, resourceId, ...change }: Owner & PetChange) =>
-    post<PetRegistration>(
-      rest`/${resource}/${resourceId}/registration/pet`,
-      petForm(change),
-      change.authToken,
-    ),
+    post<PetRegistration>(rest`/${resource}/${resourceId}/registration/pet`, petForm(change)),
   updatePet: ({ petId, ...change }: { petId: Id } & PetChange) =>
-    put<PetRegistration>(rest`/pets/${petId}/registration/pet`, petForm(change), change.authToken),
-  deletePet: (token: Token, petId: Id) => del<unknown>(rest`/pets/${petId}/registration/pet`, token),
+    put<PetRegistration>(rest`/pets/${petId}/registration/pet`, petForm(change)),
+  deletePet: (petId: Id) => del<unknown>(rest`/pets/${petId}/registration/pet`),
 
-  getVehicleRegistrationDetails: (
-    token: Token,
-    resource: Owner['resource'],
-    resourceId: Owner['resourceId'],
-  ) => getList<VehicleRegistration>(rest`/${resource}/${resourceId}/registration/vehicle`, token),
-  getVehicleRegistration: (
-    token: Token,
-    resource: Owner['resource'],
-    resourceId: Owner['resourceId'],
-    vehicleId: Id,
-  ) => get<VehicleRegistration>(rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`, token),
+  getVehicleRegistrationDetails: (resource: Owner['resource'], resourceId: Owner['resourceId']) =>
+    getList<VehicleRegistration>(rest`/${resource}/${resourceId}/registration/vehicle`),
+  getVehicleRegistration: (resource: Owner['resource'], resourceId: Owner['resourceId'], vehicleId: Id) =>
+    get<VehicleRegistration>(rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`),
   createVehicle: ({ resource, resourceId, ...change }: Owner & Change) =>
-    post<VehicleRegistration>(
-      rest`/${resource}/${resourceId}/registration/vehicle`,
-      vehicleForm(change),
-      change.authToken,
-    ),
+    post<VehicleRegistration>(rest`/${resource}/${resourceId}/registration/vehicle`, vehicleForm(change)),
   updateVehicle: ({ resource, resourceId, vehicleId, ...change }: Owner & { vehicleId: Id } & Change) =>
     put<VehicleRegistration>(
       rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`,
       vehicleForm(change),
-      change.authToken,
     ),
-  deleteVehicle: ({
-    authToken,
-    resource,
-    resourceId,
-    vehicleId,
-  }: Owner & { authToken: Token; vehicleId: Id }) =>
-    del<unknown>(rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`, authToken),
+  deleteVehicle: ({ resource, resourceId, vehicleId }: Owner & { vehicleId: Id }) =>
+    del<unknown>(rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`),
 
-  getVisitorRegistrationDetails: (
-    token: Token,
-    resource: Owner['resource'],
-    resourceId: Owner['resourceId'],
-  ) => getList<VisitorRegistration>(rest`/${resource}/${resourceId}/visitors`, token),
-  getVisitor: (token: Token, visitorId: Id) => get<VisitorRegistration>(rest`/visitors/${visitorId}`, token),
-  createVisitor: (token: Token, body: FormFields, photo?: PickedFile | null) =>
-    post<VisitorRegistration>(rest`/visitors`, visitorForm({ body, photo }), token),
+  getVisitorRegistrationDetails: (resource: Owner['resource'], resourceId: Owner['resourceId']) =>
+    getList<VisitorRegistration>(rest`/${resource}/${resourceId}/visitors`),
+  getVisitor: (visitorId: Id) => get<VisitorRegistration>(rest`/visitors/${visitorId}`),
+  createVisitor: (body: FormFields, photo?: PickedFile | null) =>
+    post<VisitorRegistration>(rest`/visitors`, visitorForm({ body, photo })),
   updateVisitor: ({ visitorId, ...change }: { visitorId: Id } & Change) =>
-    put<VisitorRegistration>(rest`/visitors/${visitorId}`, visitorForm(change), change.authToken),
-  deleteVisitor: (token: Token, visitorId: Id) => del<unknown>(rest`/visitors/${visitorId}`, token),
+    put<VisitorRegistration>(rest`/visitors/${visitorId}`, visitorForm(change)),
+  deleteVisitor: (visitorId: Id) => del<unknown>(rest`/visitors/${visitorId}`),
 };

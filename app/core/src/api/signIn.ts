@@ -1,10 +1,10 @@
-import { rest, type Token } from './configuration';
+import { rest } from './configuration';
 import { get, post } from './http';
-import type { Address } from './address';
+import { type Address, withToken } from './address';
 import type { AuthInfo, Id, LinkedAccount, LoginProvider, SignUpForm } from './types';
 
 /** For a resident who isn't signed in yet. */
-export const unAuthPost = <Reply>(url: Address, body: object | null) => post<Reply>(url, body, '');
+export const unAuthPost = <Reply>(url: Address, body: object | null) => post<Reply>(withToken('', url), body);
 
 const login = (body: object) => unAuthPost<AuthInfo>(rest`/login`, body);
 const activate = (body: object) => unAuthPost<AuthInfo>(rest`/users/activate`, body);
@@ -38,12 +38,12 @@ export const signIn = {
   signUpSocial: (token: string, data: unknown, provider: LoginProvider) =>
     activate({ token, provider, data }),
 
-  /** Whether the server accepts a token. When the resident's own has expired it is renewed on the way. */
-  checkAuth: (token: Token) => get<unknown>(rest`/ping`, token),
+  /** Whether the server accepts a token; the resident's own is renewed on the way when it has expired. */
+  checkAuth: (token?: string) =>
+    get<unknown>(token === undefined ? rest`/ping` : withToken(token, rest`/ping`)),
 
-  getLinkedAccounts: (token: Token) =>
-    get<{ linked_accounts?: LinkedAccount[] }>(rest`/resident/linked-accounts`, token),
+  getLinkedAccounts: () => get<{ linked_accounts?: LinkedAccount[] }>(rest`/resident/linked-accounts`),
   /** Gives a token that signs in to the linked account, once. */
-  loginAs: (token: Token, linkedUserId: Id) =>
-    post<{ token: string }>(rest`/resident/linked-accounts/log-as`, { linked_user_id: linkedUserId }, token),
+  loginAs: (linkedUserId: Id) =>
+    post<{ token: string }>(rest`/resident/linked-accounts/log-as`, { linked_user_id: linkedUserId }),
 };

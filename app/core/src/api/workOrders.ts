@@ -1,6 +1,6 @@
 import type { PickedFile } from '@core/platform/pickedFile';
 import { addressesUnder } from './address';
-import { rest, type Token } from './configuration';
+import { rest } from './configuration';
 import { createForm } from './form';
 import { get, getWithHeaders, post } from './http';
 import type { Id, NewWorkOrder, WorkOrder, WorkOrderOptions } from './types';
@@ -16,31 +16,25 @@ const at = (service: Service) =>
   });
 
 export const workOrders = {
-  getWorkOrderHistory: (service: Service, token: Token, unitId: UnitId) =>
-    getWithHeaders<WorkOrder>(at(service)`/units/${unitId}/work_order`, token),
-  getWorkOrderCount: (service: Service, unitId: UnitId, token: Token) =>
-    get<{ count?: number }>(at(service)`/units/${unitId}/work_order_count`, token),
-  getWorkOrderOptions: (service: Service, unitId: UnitId, token: Token) =>
-    get<WorkOrderOptions>(at(service)`/units/${unitId}/work_order/options`, token),
-  submitWorkOrder: (
-    service: Service,
-    unitId: UnitId,
-    token: Token,
-    { userId, message, options }: NewWorkOrder,
-  ) =>
-    post<{ id: Id }>(
-      at(service)`/units/${unitId}/work_order`,
-      { message, user_id: userId, pms_options: options },
-      token,
-    ),
-  addFileToWorkOrder: (service: Service, unitId: UnitId, token: Token, workOrderId: Id, photo: PickedFile) =>
+  getWorkOrderHistory: (service: Service, unitId: UnitId) =>
+    getWithHeaders<WorkOrder>(at(service)`/units/${unitId}/work_order`),
+  getWorkOrderCount: (service: Service, unitId: UnitId) =>
+    get<{ count?: number }>(at(service)`/units/${unitId}/work_order_count`),
+  getWorkOrderOptions: (service: Service, unitId: UnitId) =>
+    get<WorkOrderOptions>(at(service)`/units/${unitId}/work_order/options`),
+  submitWorkOrder: (service: Service, unitId: UnitId, { userId, message, options }: NewWorkOrder) =>
+    post<{ id: Id }>(at(service)`/units/${unitId}/work_order`, {
+      message,
+      user_id: userId,
+      pms_options: options,
+    }),
+  addFileToWorkOrder: (service: Service, unitId: UnitId, workOrderId: Id, photo: PickedFile) =>
     post<unknown>(
       at(service)`/units/${unitId}/work_order/${workOrderId}/upload`,
       createForm({}, { file: { ...photo, name: 'image' } }),
-      token,
     ),
 
   /** For the work order that follows an inspection. */
-  getWorkOrderQuestions: (token: Token, unitId: UnitId) =>
-    get<WorkOrderOptions>(rest`/v2/units/${unitId}/work_order/options`, token),
+  getWorkOrderQuestions: (unitId: UnitId) =>
+    get<WorkOrderOptions>(rest`/v2/units/${unitId}/work_order/options`),
 };

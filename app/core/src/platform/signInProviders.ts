@@ -1,4 +1,5 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
+import { partner } from '../api/address';
 import { get } from '../api/http';
 import type { LoginProvider } from '../api/types';
 import { config } from '../config';
@@ -48,8 +49,9 @@ async function facebookLogin(): Promise<object> {
   const accessToken = answer.get('access_token');
   if (!accessToken || answer.get('state') !== state) throw new Error('fb login was cancelled');
   const person = await get<object>(
-    'https://graph.facebook.com/v2.5/me?fields=name,first_name,last_name,email,picture,id',
-    { Authorization: `Bearer ${accessToken}` },
+    partner('https://graph.facebook.com/v2.5/me?fields=name,first_name,last_name,email,picture,id', {
+      Authorization: `Bearer ${accessToken}`,
+    }),
   );
   return { ...person, accessToken };
 }

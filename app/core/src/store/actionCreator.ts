@@ -86,21 +86,21 @@ function createFamily(
   return Object.fromEntries(creators);
 }
 
-export function createFetchActions<Name extends string, Payload = undefined, F extends Fields = object>(
+export function createFetchActions<Name extends string, Payload = unknown, F extends Fields = object>(
   name: Name,
 ): ReadFamily<'fetch', Name, Payload, F>;
 export function createFetchActions(name: string): object {
   return createFamily('fetch', name, { '': fields, Start: nothing, Success: payload, Error: error });
 }
 
-export function createRefreshActions<Name extends string, Payload = undefined, F extends Fields = object>(
+export function createRefreshActions<Name extends string, Payload = unknown, F extends Fields = object>(
   name: Name,
 ): ReadFamily<'refresh', Name, Payload, F>;
 export function createRefreshActions(name: string): object {
   return createFamily('refresh', name, { '': fields, Start: nothing, Success: payload, Error: error });
 }
 
-export function createUpdateActions<Name extends string, Payload = undefined, F extends Fields = object>(
+export function createUpdateActions<Name extends string, Payload = unknown, F extends Fields = object>(
   name: Name,
 ): UpdateFamily<Name, Payload, F>;
 export function createUpdateActions(name: string): object {

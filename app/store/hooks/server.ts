@@ -1,0 +1,53 @@
+import { useCallback, useRef } from 'react';
+import { useAsync } from '@core/hooks/useAsync';
+import { useFetch } from '@core/hooks/useFetch';
+import { messageAction } from '../message/actions';
+import { useAppDispatch } from '.';
+
+// How a screen asks a server, for what only that screen needs. What others need too, and several requests in a row,
+// belong into a worker: it goes on when the screen is left, and ends with the resident.
+
+/** What the resident is told of a failure. */
+type Explain = (error: Error) => string;
+
+function useExplain(explain: Explain | undefined) {
+  const dispatch = useAppDispatch();
+  return (error: Error) => void (explain && dispatch(messageAction.showMessage(explain(error))));
+}
+
+/** Loads when the view is first shown: `useServerData(() => api.getPackage(id), appMessages.failedToGetPackage)`. */
+export const useServerData = <Data>(ask: () => Promise<Data>, explain?: Explain) =>
+  useFetch({ promiseFn: ask, onReject: useExplain(explain) });
+
+type ActionOptions<Data> = { explain?: Explain; onDone?: (data: Data) => void };
+
+/**
+ * What a press does: `const [submit, isSubmitting] = useServerAction(api.submitSurvey, { explain, onDone: close })`.
+ * A second press does nothing while the first one's request is under way.
+ */
+export function useServerAction<Args extends unknown[], Data>(
+  ask: (...args: Args) => Promise<Data>,
+  { explain, onDone }: ActionOptions<Data> = {},
+) {
+  const isBusy = useRef(false);
+  const { run, isLoading } = useAsync<Data, Args>({
+    async deferFn(...args) {
+      try {
+        return await ask(...args);
+      } finally {
+        isBusy.current = false;
+      }
+    },
+    onResolve: onDone,
+    onReject: useExplain(explain),
+  });
+  const press = useCallback(
+    (...args: Args) => {
+      if (isBusy.current) return;
+      isBusy.current = true;
+      void run(...args);
+    },
+    [run],
+  );
+  return [press, isLoading] as const;
+}
