@@ -1,6 +1,6 @@
 import React, { useState, type ReactElement } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { appStyles } from '@/theme';
+import { Text, View } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
 
 /** The examples of each view by its name, each as a screen would write it. The gallery prints their inputs. */
 export type Examples = Record<string, ReactElement[]>;
@@ -52,7 +52,7 @@ export function Live<S>({ start, children }: LiveProps<S>) {
   return <Sample>{children(value, set)}</Sample>;
 }
 
-const styles = StyleSheet.create({
+const styles = createThemedStyles({
   sample: { gap: appStyles.space.s, marginBottom: appStyles.space.m },
   frame: {
     marginHorizontal: -appStyles.space.m,
@@ -62,8 +62,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   note: {
-    fontFamily: appStyles.font.type.medium,
-    fontSize: appStyles.font.size.s,
+    ...appStyles.text.label,
     padding: appStyles.space.l,
   },
   inputs: { fontFamily: 'monospace', fontSize: 11, lineHeight: 16, color: appStyles.color.gray58 },

@@ -70,20 +70,18 @@ const Section = ({ title, examples }: { title: string; examples: Examples }) => 
   </View>
 );
 
-const { font, space, theme } = appStyles;
+const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   root: { flex: 1, backgroundColor: 'white' },
   page: { padding: space.m, paddingBottom: 100 },
   section: {
-    fontFamily: font.type.bold,
-    fontSize: font.size.xl,
-    color: theme.text1,
+    ...text.screenTitle,
+    ...text.strong,
     marginTop: space.xl,
     marginBottom: space.s,
   },
   name: {
-    fontFamily: font.type.semiBold,
-    fontSize: font.size.m,
+    ...text.sectionTitle,
     color: theme.text2,
     marginTop: space.m,
     marginBottom: space.s,

@@ -25,10 +25,10 @@ export function ShellOverlays({ backdropColor }: { backdropColor: string }) {
   );
 }
 
-const { font, theme } = appStyles;
+const { font, text, theme } = appStyles;
 
 const styles = createThemedStyles({
-  main: { color: theme.accent, fontFamily: font.type.semiBold, fontSize: font.size.xxl },
-  sub: { color: 'white', fontFamily: font.type.medium, fontSize: font.size.l },
+  main: { ...text.strong, fontSize: font.size.xxl, color: theme.accent },
+  sub: { ...text.dialogTitle, color: 'white' },
   white: { color: 'white' },
 });

@@ -23,6 +23,8 @@ export const text = {
   sectionTitle: style('semiBold', font.size.m, 1.3, theme.text1),
   /** The main line of a large row or card. */
   rowTitle: style('medium', font.size.m, 1.3, theme.text1),
+  /** The title of a small card or of an entry in a history. */
+  cardTitle: style('semiBold', body, 1.4, theme.text1),
   /** The few sentences that a dialog or an introduction consists of. */
   lead: style('regular', font.size.m, 1.5, theme.text1),
   /** Running text. */
@@ -34,10 +36,9 @@ export const text = {
   /** A state, a count, a tab: one or two words. */
   tag: style('medium', font.size.xs, 1.3, theme.text2),
   /** The small print. */
-  caption: style('regular', font.size.xxs, 1.5, theme.text2),
+  caption: style('regular', font.size.xxs, 1.7, theme.text2),
   /** What a button does. Its colour follows from the button's. */
   button: { fontFamily: font.type.bold, fontSize: font.size.m },
-  smallButton: { fontFamily: font.type.bold, fontSize: body },
   /** Added to another style for words that stand out: `{ ...text.body, ...text.strong }`. */
   strong: { fontFamily: font.type.semiBold, color: theme.text1 },
 } as const satisfies Record<string, TextStyle>;

@@ -23,9 +23,9 @@ export function ActionButton(props: Props) {
   );
 }
 
-const { font, theme } = appStyles;
+const { text, theme } = appStyles;
 const styles = createThemedStyles({
-  text: { fontFamily: font.type.medium, fontSize: font.size.m, color: theme.primary },
+  text: { ...text.rowTitle, color: theme.primary },
   image: { tintColor: theme.primary },
   item: { borderWidth: 1, borderColor: theme.accent, backgroundColor: 'transparent' },
 });

@@ -32,8 +32,8 @@ export const TextButton = ({
 
 const styles = createThemedStyles({
   text: {
-    fontFamily: appStyles.font.type.regular,
-    fontSize: appStyles.font.size.s,
+    ...appStyles.text.body,
+    lineHeight: undefined, // a line under it stands close
     color: appStyles.theme.primaryDark25,
   },
 });

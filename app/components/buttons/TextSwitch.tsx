@@ -1,12 +1,13 @@
 import React from 'react';
 import { TextSwitch as CoreTextSwitch } from '@core/views/buttons/TextSwitch';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 
 type CoreProps = React.ComponentProps<typeof CoreTextSwitch>;
 
 /** The on/off switch in the theme's colours; the caller's `onPress` decides about the new value. */
 export function TextSwitch(props: Omit<CoreProps, 'trackColor' | 'thumbColor' | 'textColor' | 'textStyle'>) {
-  const { font, theme } = appStyles;
+  const { theme } = appStyles;
+  const textColor = props.value ? 'white' : theme.getText1();
   const [track, thumb] = theme.isDefault()
     ? [theme.getAccentDark25(), theme.getAccent()]
     : [theme.getPrimary(), theme.getPrimaryLight15()];
@@ -15,8 +16,10 @@ export function TextSwitch(props: Omit<CoreProps, 'trackColor' | 'thumbColor' | 
       {...props}
       trackColor={props.value ? track : theme.getLine2()}
       thumbColor={props.value ? thumb : 'white'}
-      textColor={props.value ? 'white' : theme.getText1()}
-      textStyle={{ fontFamily: font.type.medium, fontSize: font.size.xs }}
+      textColor={textColor}
+      textStyle={[styles.text, { color: textColor }]}
     />
   );
 }
+
+const styles = createThemedStyles({ text: appStyles.text.tag });

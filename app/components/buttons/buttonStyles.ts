@@ -1,6 +1,6 @@
 import { appStyles } from '@/theme';
 
-const { dimension, font } = appStyles;
+const { dimension } = appStyles;
 
 // Fractions of the screen, but never too low for a thumb or for the text.
 export const BUTTON_HEIGHT = Math.max(appStyles.touchTarget, 0.06 * dimension.fullHeight);
@@ -8,5 +8,5 @@ export const SMALL_BUTTON_HEIGHT = Math.max(32, 0.04 * dimension.fullHeight);
 export const BUTTON_WIDTH = 0.8 * dimension.fullWidth;
 export const DEFAULT_TEXT_COLOR = 'white';
 
-export const text = { fontFamily: font.type.bold, fontSize: font.size.m };
-export const smallText = { fontFamily: font.type.bold, fontSize: font.size.s };
+export const text = appStyles.text.button;
+export const smallText = { ...text, fontSize: appStyles.text.label.fontSize };

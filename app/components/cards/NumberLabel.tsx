@@ -1,6 +1,6 @@
 import React from 'react';
 import { Text, View } from 'react-native';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { getCircleTextColor } from './circleText';
 
 const SIZE = 0.07 * appStyles.dimension.fullWidth;
@@ -18,7 +18,7 @@ export function NumberLabel({ number = 0 }: { number?: number }) {
   );
 }
 
-const styles = {
+const styles = createThemedStyles({
   circle: {
     alignSelf: 'center',
     minWidth: SIZE,
@@ -28,5 +28,5 @@ const styles = {
     alignItems: 'center',
     justifyContent: 'center',
   },
-  text: { fontFamily: appStyles.font.type.medium, fontSize: appStyles.font.size.xs },
-} as const;
+  text: appStyles.text.tag,
+});

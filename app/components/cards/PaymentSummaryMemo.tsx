@@ -27,7 +27,7 @@ export function PaymentSummaryMemo({ memo, propertyName }: { memo?: string; prop
   );
 }
 
-const { dimension, font, radius, space, theme } = appStyles;
+const { dimension, radius, space, text } = appStyles;
 const styles = createThemedStyles({
   accent: {
     position: 'absolute',
@@ -38,10 +38,5 @@ const styles = createThemedStyles({
     borderRadius: radius.s,
   },
   box: { minHeight: 0.138 * dimension.fullHeight, justifyContent: 'center', padding: space.m, gap: space.s },
-  text: {
-    fontFamily: font.type.regular,
-    fontSize: font.size.xxs,
-    lineHeight: 1.5 * font.size.xs,
-    color: theme.text2,
-  },
+  text: text.caption,
 });

@@ -1,5 +1,5 @@
 import React, { useRef } from 'react';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { BottomSheetWithButtons, type SheetHandle } from '../overlays/BottomSheetWithButtons';
 import { UnderlinedTextButton } from '../buttons/UnderlinedTextButton';
 
@@ -9,11 +9,7 @@ export function ReadMore({ titleText, text }: { titleText?: string; text?: strin
   const hide = () => sheet.current?.hide();
   return (
     <>
-      <UnderlinedTextButton
-        text="Read More"
-        textStyle={{ fontSize: appStyles.font.size.xxs }}
-        onPress={() => sheet.current?.show()}
-      />
+      <UnderlinedTextButton text="Read More" textStyle={styles.link} onPress={() => sheet.current?.show()} />
       <BottomSheetWithButtons
         ref={sheet}
         titleText={titleText}
@@ -24,3 +20,5 @@ export function ReadMore({ titleText, text }: { titleText?: string; text?: strin
     </>
   );
 }
+
+const styles = createThemedStyles({ link: { fontSize: appStyles.text.caption.fontSize } });

@@ -40,7 +40,7 @@ export function CustomCheckBox({
       iconSize={side}
       titleStyle={[
         { color: props.checked && enableTitleColor ? getPrimary() : getText2() },
-        small && { fontSize: appStyles.font.size.xs },
+        small && { fontSize: appStyles.text.small.fontSize },
       ]}
       hitSlop={(appStyles.touchTarget - side) / 2}
       style={[styles.row, containerStyle]}

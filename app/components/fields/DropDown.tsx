@@ -61,9 +61,7 @@ export function DropDown<T extends Option>(props: Props<T>) {
 
 const styles = createThemedStyles({
   title: {
-    fontFamily: appStyles.font.type.semiBold,
-    fontSize: appStyles.font.size.s,
-    color: appStyles.theme.text1,
+    ...appStyles.text.cardTitle,
     marginBottom: appStyles.space.s,
   },
 });

@@ -9,7 +9,7 @@ import { useFieldColors } from './fieldColors';
 
 export type TextInputWithBorderProps = Omit<CoreProps, 'inputStyle'> & { style?: StyleProp<TextStyle> };
 
-const { dimension, font, theme } = appStyles;
+const { dimension, font, text, theme } = appStyles;
 
 /** The pill of the sign-in and account forms. */
 export const TextInputWithBorder = ({ style, showHideTextStyle, ...props }: TextInputWithBorderProps) => (
@@ -27,4 +27,4 @@ const inputStyle = {
   width: 0.64 * dimension.fullWidth - 2,
   minHeight: Math.max(appStyles.touchTarget, 0.06 * dimension.fullHeight),
 };
-const showHideStyle = () => ({ fontFamily: font.type.bold, fontSize: font.size.xs, color: theme.getText2() });
+const showHideStyle = () => ({ ...text.tag, ...text.strong, color: theme.getText2() });

@@ -1,7 +1,5 @@
 import { appStyles } from '@/theme';
 
-export const checkBoxTextStyle = {
-  fontFamily: appStyles.font.type.medium,
-  fontSize: appStyles.font.size.s,
-  fontWeight: 'normal',
-} as const;
+const { color: _dependsOnTheTick, ...label } = appStyles.text.label;
+
+export const checkBoxTextStyle = { ...label, fontWeight: 'normal' } as const;

@@ -1,13 +1,11 @@
 import { appStyles, createThemedStyles } from '@/theme';
 
-const { font, space, theme } = appStyles;
+const { space, text } = appStyles;
 
 /** The look of the lists to choose from. */
 export const optionStyles = createThemedStyles({
   title: {
-    fontFamily: font.type.semiBold,
-    fontSize: font.size.m,
-    color: theme.text1,
+    ...text.sectionTitle,
     paddingHorizontal: space.l,
     paddingBottom: space.s,
   },
@@ -20,7 +18,7 @@ export const optionStyles = createThemedStyles({
     paddingVertical: space.s,
     paddingHorizontal: space.l,
   },
-  name: { flex: 1, fontFamily: font.type.medium, fontSize: Math.max(16, font.size.s), color: theme.text1 },
-  strong: { fontFamily: font.type.semiBold },
+  name: { ...text.label, flex: 1 },
+  strong: text.strong,
   disabled: { color: appStyles.color.lightDisabledColor },
 });

@@ -73,7 +73,7 @@ const Value = ({ value, valueStyle, icon, iconStyle }: ListItemRecord) => (
   </View>
 );
 
-const { dimension, font, space, theme } = appStyles;
+const { dimension, space, text } = appStyles;
 const paddingHorizontal = 0.07 * dimension.fullWidth;
 const styles = createThemedStyles({
   row: {
@@ -90,7 +90,7 @@ const styles = createThemedStyles({
     paddingTop: 0.04 * dimension.fullHeight,
     paddingBottom: 0.05 * dimension.fullHeight,
   },
-  text: { fontFamily: font.type.medium, fontSize: font.size.m, color: theme.text1 },
+  text: text.rowTitle,
   header: { marginBottom: 0.0125 * dimension.fullHeight },
   label: { flexShrink: 1 },
   value: {

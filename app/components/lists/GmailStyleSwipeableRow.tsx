@@ -22,12 +22,12 @@ export const GmailStyleSwipeableRow = ({ ref, rightText, onRightTextPressed, chi
   </SwipeableRow>
 );
 
-const { dimension, font, theme } = appStyles;
+const { dimension, text, theme } = appStyles;
 const styles = createThemedStyles({
   action: {
     width: 0.3 * dimension.fullWidth,
     paddingRight: 0.054 * dimension.fullWidth,
     backgroundColor: theme.primaryLight15,
   },
-  text: { fontFamily: font.type.regular, fontSize: font.size.s, color: theme.primaryDark25 },
+  text: { ...text.body, color: theme.primaryDark25 },
 });

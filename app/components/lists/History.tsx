@@ -80,7 +80,7 @@ function Section({ item, index }: { item: HistoryItem; index: number }) {
   );
 }
 
-const { color, dimension, font, space, theme } = appStyles;
+const { color, dimension, space, text } = appStyles;
 const CIRCLE = 0.18 * dimension.fullWidth;
 const CIRCLE_LEFT = 0.0825 * dimension.fullWidth;
 const LINE = 0.015 * dimension.fullWidth;
@@ -88,10 +88,8 @@ const LINE = 0.015 * dimension.fullWidth;
 const styles = createThemedStyles({
   header: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.m },
   headerTitle: {
+    ...text.sectionTitle,
     width: CIRCLE + 2 * CIRCLE_LEFT + LINE,
-    fontFamily: font.type.semiBold,
-    fontSize: font.size.m,
-    color: theme.text1,
     textAlign: 'center',
   },
   row: {
@@ -117,13 +115,8 @@ const styles = createThemedStyles({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  circleText: { fontFamily: font.type.bold, fontSize: font.size.xs, textAlign: 'center' },
+  circleText: { ...text.tag, ...text.strong, textAlign: 'center' },
   texts: { flex: 1, gap: space.xs },
-  title: { fontFamily: font.type.semiBold, fontSize: font.size.s, color: theme.text1 },
-  message: {
-    fontFamily: font.type.regular,
-    fontSize: font.size.xs,
-    lineHeight: 1.5 * font.size.xs,
-    color: theme.text2,
-  },
+  title: text.cardTitle,
+  message: text.small,
 });

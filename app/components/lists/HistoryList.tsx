@@ -68,7 +68,7 @@ export function HistoryList<T extends { cursor?: string }>(props: Props<T>) {
   );
 }
 
-const { font, space, theme } = appStyles;
+const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   list: { flex: 1 },
   timeline: {
@@ -80,6 +80,6 @@ const styles = createThemedStyles({
     backgroundColor: theme.line1,
   },
   titleView: { paddingVertical: space.s, paddingHorizontal: CIRCLE_LEFT, backgroundColor: theme.background },
-  title: { fontFamily: font.type.semiBold, fontSize: font.size.s, color: theme.text1 },
+  title: text.cardTitle,
   strong: { backgroundColor: theme.line1 },
 });

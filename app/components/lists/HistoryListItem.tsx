@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getCircleTextColor } from '../cards/circleText';
 
-const { dimension, font, space, theme } = appStyles;
+const { dimension, space, text, theme } = appStyles;
 
 export const CIRCLE_SIZE = 0.15 * dimension.fullWidth;
 export const CIRCLE_LEFT = 0.05 * dimension.fullWidth;
@@ -20,7 +20,7 @@ type Props = { circleText: string; status?: string; renderRightComponent?: () =>
 /** A point of a timeline: a circle in the status's colour, and what happened. */
 export function HistoryListItem({ circleText, status = '', renderRightComponent }: Props) {
   const backgroundColor = (statusColors[status] ?? theme.getAccent)();
-  const fontSize = Math.min(font.size.xs, (1.5 * CIRCLE_SIZE) / circleText.length);
+  const fontSize = Math.min(text.tag.fontSize, (1.5 * CIRCLE_SIZE) / circleText.length);
   return (
     <View style={styles.row}>
       <View style={[styles.circle, { backgroundColor }]}>
@@ -53,6 +53,6 @@ const styles = createThemedStyles({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  date: { fontFamily: font.type.bold },
+  date: { ...text.tag, ...text.strong },
   right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

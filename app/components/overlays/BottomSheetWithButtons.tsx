@@ -77,7 +77,7 @@ const ActionButton = (button: SheetButton & { width: number }) =>
     <SolidButton small testID={testIds.mainTab.DISMISS_WARNING_BTN} {...button} />
   );
 
-const { dimension, font, space, theme } = appStyles;
+const { dimension, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   sheet: { padding: 0, paddingTop: 0, backgroundColor: theme.background },
   content: { flexShrink: 1, backgroundColor: appStyles.color.screenBg },
@@ -87,17 +87,11 @@ const styles = createThemedStyles({
     gap: space.m,
   },
   title: {
-    fontFamily: font.type.regular,
-    fontSize: font.size.m,
-    lineHeight: 1.5 * font.size.m,
-    color: theme.text1,
+    ...text.lead,
     textAlign: 'center',
   },
   text: {
-    fontFamily: font.type.regular,
-    fontSize: font.size.xs,
-    lineHeight: 1.6 * font.size.xs,
-    color: theme.text2,
+    ...text.small,
     textAlign: 'center',
   },
   checkBox: { position: 'absolute', bottom: 0.012 * dimension.fullHeight, alignSelf: 'center' },

@@ -79,21 +79,18 @@ const Actions = ({ dialog: { title, choices }, choose }: Props) => (
   </>
 );
 
-const { font, space, theme } = appStyles;
+const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   title: {
-    fontFamily: font.type.semiBold,
-    fontSize: font.size.m,
-    lineHeight: 1.4 * font.size.m,
-    color: theme.text1,
+    ...text.sectionTitle,
     textAlign: 'center',
     paddingHorizontal: space.l,
     paddingBottom: space.s,
   },
   row: { minHeight: 56, paddingHorizontal: space.l, alignItems: 'center', justifyContent: 'center' },
   apart: { borderTopWidth: 1, borderColor: theme.line2, marginTop: space.s },
-  action: { fontFamily: font.type.semiBold, fontSize: Math.max(16, font.size.s), textAlign: 'center' },
+  action: { ...text.cardTitle, textAlign: 'center' },
   default: { color: theme.primary },
-  cancel: { fontFamily: font.type.medium, color: theme.text2 },
+  cancel: { ...text.label, color: theme.text2 },
   destructive: { color: theme.error },
 });

@@ -17,7 +17,7 @@ export const DialogPanel = ({ title, text, textStyle, children }: Props) => (
   </View>
 );
 
-const { dimension, font, space, theme } = appStyles;
+const { dimension, space, text } = appStyles;
 const WIDTH = 0.88 * dimension.fullWidth;
 const INSET = 0.1 * dimension.fullWidth;
 
@@ -36,18 +36,12 @@ const styles = createThemedStyles({
     ...appStyles.raisedStyle,
   },
   title: {
-    fontFamily: font.type.medium,
-    fontSize: font.size.l,
-    lineHeight: 1.3 * font.size.l,
-    color: theme.text1,
+    ...text.dialogTitle,
     textAlign: 'center',
     marginBottom: 0.02 * dimension.fullHeight,
   },
   text: {
-    fontFamily: font.type.regular,
-    fontSize: font.size.m,
-    lineHeight: 1.6 * font.size.m,
-    color: theme.text1,
+    ...text.lead,
     textAlign: 'center',
   },
   buttons: {

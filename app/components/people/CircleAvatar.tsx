@@ -66,5 +66,5 @@ const styles = createThemedStyles({
     borderWidth: 1,
     borderColor: appStyles.theme.line2,
   },
-  text: { fontFamily: appStyles.font.type.semiBold, color: appStyles.theme.primary },
+  text: { ...appStyles.text.strong, color: appStyles.theme.primary },
 });

@@ -1,7 +1,7 @@
 import React from 'react';
 import { Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { Picture, type PictureSource } from '@core/views/pictures/Icon';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { Logo } from '../cards/Logo';
 
 type Props = { title?: string; icon?: PictureSource; textStyle?: StyleProp<TextStyle> };
@@ -13,11 +13,7 @@ export function CustomHeader({ title, icon, textStyle }: Props) {
   if (title)
     return (
       <View style={styles.start}>
-        <Text
-          role="heading"
-          numberOfLines={1}
-          style={[styles.title, { color: appStyles.theme.getPrimaryDark25() }, textStyle]}
-        >
+        <Text role="heading" numberOfLines={1} style={[styles.title, textStyle]}>
           {title}
         </Text>
       </View>
@@ -29,9 +25,9 @@ export function CustomHeader({ title, icon, textStyle }: Props) {
   );
 }
 
-const styles = {
+const styles = createThemedStyles({
   start: { flex: 1, justifyContent: 'center' },
   centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { fontFamily: appStyles.font.type.semiBold, fontSize: appStyles.font.size.m },
+  title: { ...appStyles.text.sectionTitle, color: appStyles.theme.primaryDark25 },
   icon: { width: 0.82 * height, height: 0.82 * height },
-} as const;
+});

@@ -20,9 +20,8 @@ const styles = createThemedStyles({
     backgroundColor: appStyles.theme.background,
   },
   message: {
+    ...appStyles.text.screenTitle,
     textAlign: 'center',
-    fontFamily: appStyles.font.type.medium,
-    fontSize: appStyles.font.size.xl,
     color: appStyles.theme.text2,
   },
 });

@@ -35,8 +35,7 @@ export function Header({ primaryText, secondaryText, tertiaryText, action, testI
   );
 }
 
-const { dimension, font, space, theme } = appStyles;
-const text = { fontFamily: font.type.medium };
+const { dimension, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   container: {
     flexDirection: 'row',
@@ -49,13 +48,7 @@ const styles = createThemedStyles({
   texts: { flex: 1 },
   beside: { flex: 65 },
   end: { flex: 35 },
-  primary: { ...text, fontSize: font.size.xl, color: theme.text1 },
-  secondary: { ...text, fontSize: font.size.m, color: theme.text2 },
-  tertiary: {
-    ...text,
-    marginTop: 0.2 * CONTAINER_HEIGHT,
-    fontSize: font.size.s,
-    lineHeight: 1.4 * font.size.s,
-    color: theme.text1,
-  },
+  primary: text.screenTitle,
+  secondary: { ...text.rowTitle, color: theme.text2 },
+  tertiary: { ...text.label, marginTop: 0.2 * CONTAINER_HEIGHT },
 });

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { Icon } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { color?: string; hasText?: boolean; text?: string; onPress?: () => void };
 
@@ -27,12 +27,12 @@ export function HeaderBackButton({ color, hasText, text = 'Back', onPress }: Pro
   );
 }
 
-const styles = {
+const styles = createThemedStyles({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
     minWidth: appStyles.touchTarget,
     minHeight: appStyles.touchTarget,
   },
-  text: { fontFamily: appStyles.font.type.medium, fontSize: appStyles.font.size.m },
-} as const;
+  text: appStyles.text.rowTitle,
+});

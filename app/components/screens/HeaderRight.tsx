@@ -32,8 +32,7 @@ const styles = createThemedStyles({
     marginRight: appStyles.space.m,
   },
   text: {
-    fontFamily: appStyles.font.type.semiBold,
-    fontSize: appStyles.font.size.m,
+    ...appStyles.text.sectionTitle,
     color: appStyles.theme.primary,
   },
 });

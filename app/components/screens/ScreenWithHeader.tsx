@@ -32,7 +32,7 @@ export const ScreenWithHeader = ({
   </View>
 );
 
-const { dimension, font, theme } = appStyles;
+const { dimension, text, theme } = appStyles;
 const styles = createThemedStyles({
   screen: { flex: 1, alignItems: 'center', paddingHorizontal: 0.1 * dimension.fullWidth },
   heading: {
@@ -43,16 +43,11 @@ const styles = createThemedStyles({
   },
   space: { height: 0.05 * dimension.fullHeight },
   header: {
-    fontFamily: font.type.medium,
-    fontSize: font.size.xl,
-    lineHeight: 1.3 * font.size.xl,
-    color: theme.text1,
+    ...text.screenTitle,
     textAlign: 'center',
   },
   description: {
-    fontFamily: font.type.medium,
-    fontSize: font.size.s,
-    lineHeight: 1.5 * font.size.s,
+    ...text.label,
     color: theme.text2,
     textAlign: 'center',
   },

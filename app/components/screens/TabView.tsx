@@ -27,7 +27,7 @@ type Props<R extends TabRoute> = {
   lazy?: boolean;
 };
 
-const { dimension, font, space, theme } = appStyles;
+const { dimension, space, text, theme } = appStyles;
 const SWIPE = { distance: 90, velocity: 0.9 };
 
 export function TabView<R extends TabRoute>(props: Props<R>) {
@@ -192,9 +192,9 @@ const styles = createThemedStyles({
     marginRight: 0.02 * dimension.fullWidth,
   },
   title: {
+    ...text.tag,
+    ...text.strong,
     flexShrink: 1,
-    fontFamily: font.type.semiBold,
-    fontSize: font.size.xs,
     color: theme.topTabText,
     textAlign: 'center',
   },

@@ -1,5 +1,5 @@
 import React from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { AvatarEditor } from '@/components/people/AvatarEditor';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { CustomizedList } from '@/components/lists/CustomizedList';
@@ -11,11 +11,11 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { Line } from '@/components/cards/Line';
 import { TabView } from '@/components/screens/TabView';
 import { TextSwitch } from '@/components/buttons/TextSwitch';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { Frame, Live, type Examples } from '../example';
 
-const styles = StyleSheet.create({
-  text: { fontFamily: appStyles.font.type.medium, fontSize: appStyles.font.size.s },
+const styles = createThemedStyles({
+  text: appStyles.text.label,
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import React, { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { JumpingDots } from '@core/views/loading/JumpingDots';
 import { OverlayLoading } from '@core/views/overlays/OverlayLoading';
 import { SimpleDots } from '@core/views/loading/SimpleDots';
@@ -12,13 +12,13 @@ import { ScreenWithButtons } from '@/components/screens/ScreenWithButtons';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { withTabLoading } from '@/components/screens/withTabLoading';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { Frame, Note, type Examples } from '../example';
 
-const styles = StyleSheet.create({
+const styles = createThemedStyles({
   line: { flexDirection: 'row', width: 200, height: 24 },
-  word: { fontFamily: appStyles.font.type.medium, fontSize: appStyles.font.size.s },
-  main: { fontFamily: appStyles.font.type.bold, fontSize: appStyles.font.size.xl },
+  word: appStyles.text.label,
+  main: { ...appStyles.text.screenTitle, color: 'white' },
 });
 
 function ForAMoment({ name, children }: { name: string; children: (isOn: boolean) => React.ReactNode }) {

@@ -1,5 +1,5 @@
 import React from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Icon } from '@core/views/pictures/Icon';
 import { List } from '@core/views/lists/List';
 import { showToast } from '@core/services/showToast';
@@ -7,7 +7,7 @@ import { CustomizedExpandableList } from '@/components/lists/CustomizedExpandabl
 import { GmailStyleSwipeableRow } from '@/components/lists/GmailStyleSwipeableRow';
 import { History } from '@/components/lists/History';
 import { RectButton } from '@/components/buttons/RectButton';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { Frame, Live, type Examples } from '../example';
 
 const numbers = Array.from({ length: 2000 }, (_, index) => index);
@@ -90,8 +90,8 @@ export const rows: Examples = {
   ],
 };
 
-const { font, space } = appStyles;
-const styles = StyleSheet.create({
+const { space, text } = appStyles;
+const styles = createThemedStyles({
   row: {
     minHeight: 56,
     paddingHorizontal: space.m,
@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: '#E7E7E7',
   },
-  text: { fontFamily: font.type.medium, fontSize: font.size.s },
-  item: { fontFamily: font.type.regular, fontSize: font.size.s, padding: space.m, paddingLeft: space.xl },
+  text: text.label,
+  item: { ...text.body, padding: space.m, paddingLeft: space.xl },
 });

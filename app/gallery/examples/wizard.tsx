@@ -1,11 +1,11 @@
 import React, { useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { ProgressBarHandle } from '@core/views/loading/ProgressBar';
 import { Swiper, type SwiperHandle } from '@core/views/pictures/Swiper';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ThemedProgressBar } from '@/components/loading/ThemedProgressBar';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { Frame, type Examples } from '../example';
 
 const steps = ['Amount', 'Method', 'Review'];
@@ -56,8 +56,8 @@ export const wizard: Examples = {
   ],
 };
 
-const styles = StyleSheet.create({
+const styles = createThemedStyles({
   wizard: { flex: 1 },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  title: { fontFamily: appStyles.font.type.bold, fontSize: appStyles.font.size.xl },
+  title: { ...appStyles.text.screenTitle, ...appStyles.text.strong },
 });

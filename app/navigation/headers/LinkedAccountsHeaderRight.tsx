@@ -84,7 +84,7 @@ const List = ({ data, onPress }: { data: AccountRow[]; onPress: (userId: Id) => 
   </>
 );
 
-const { dimension, font, space, theme, touchTarget } = appStyles;
+const { dimension, space, text, theme, touchTarget } = appStyles;
 const inset = 0.05 * dimension.fullWidth;
 
 const styles = createThemedStyles({
@@ -97,22 +97,18 @@ const styles = createThemedStyles({
   },
   sheet: { padding: 0, paddingTop: space.xl, paddingBottom: space.m },
   title: {
+    ...text.sectionTitle,
     paddingHorizontal: inset,
     paddingBottom: space.s,
-    fontFamily: font.type.semiBold,
-    fontSize: font.size.m,
-    color: theme.text1,
   },
   current: {
+    ...text.label,
     marginBottom: space.l,
     paddingHorizontal: inset,
     paddingVertical: space.m,
     borderTopWidth: 2,
     borderColor: theme.accent,
     backgroundColor: theme.accentLight15,
-    fontFamily: font.type.medium,
-    fontSize: font.size.s,
-    color: theme.text1,
   },
   list: { flexGrow: 0 },
   row: {
@@ -125,6 +121,6 @@ const styles = createThemedStyles({
     borderColor: theme.line2,
   },
   names: { flex: 1, gap: 2 },
-  name: { fontFamily: font.type.medium, fontSize: font.size.s, color: theme.text1 },
-  property: { fontFamily: font.type.regular, fontSize: font.size.xs, color: theme.text2 },
+  name: text.label,
+  property: text.small,
 });

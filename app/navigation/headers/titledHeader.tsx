@@ -21,8 +21,7 @@ export const titledHeader = (title: string): NativeStackNavigationOptions => ({
   title,
   headerTitleAlign: 'left',
   headerTitleStyle: {
-    fontFamily: appStyles.font.type.semiBold,
-    fontSize: appStyles.font.size.m,
+    ...appStyles.text.sectionTitle,
     color: appStyles.theme.getPrimaryDark25(),
   },
   headerLeft: () => (

@@ -28,7 +28,7 @@ export default function ComingSoonNavigator() {
   );
 }
 
-const { font, theme } = appStyles;
+const { text, theme } = appStyles;
 
 const styles = createThemedStyles({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.xl, gap: space.s },
@@ -41,6 +41,6 @@ const styles = createThemedStyles({
     marginBottom: space.m,
     backgroundColor: theme.accentLight15,
   },
-  title: { color: theme.text1, fontFamily: font.type.semiBold, fontSize: font.size.l },
-  text: { color: theme.text2, fontFamily: font.type.regular, fontSize: font.size.s, textAlign: 'center' },
+  title: { ...text.dialogTitle, ...text.strong },
+  text: { ...text.body, textAlign: 'center' },
 });

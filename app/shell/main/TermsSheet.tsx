@@ -41,23 +41,17 @@ export default function TermsSheet({ isVisible }: { isVisible: boolean }) {
   );
 }
 
-const { dimension, font, space, theme } = appStyles;
+const { dimension, space, text, theme } = appStyles;
 
 const styles = createThemedStyles({
   content: { alignItems: 'center', gap: space.m, padding: 0.1 * dimension.fullWidth },
   title: {
-    fontFamily: font.type.medium,
-    fontSize: font.size.m,
-    lineHeight: 1.4 * font.size.m,
-    color: theme.text1,
+    ...text.rowTitle,
     textAlign: 'center',
   },
   text: {
-    fontFamily: font.type.regular,
-    fontSize: font.size.xs,
-    lineHeight: 1.7 * font.size.xs,
-    color: theme.text2,
+    ...text.small,
     textAlign: 'center',
   },
-  link: { fontFamily: font.type.semiBold, color: theme.primary, textDecorationLine: 'underline' },
+  link: { ...text.strong, color: theme.primary, textDecorationLine: 'underline' },
 });

@@ -45,16 +45,15 @@ export default function AccountClosed() {
   );
 }
 
-const { dimension, font, space, theme } = appStyles;
-const text = { fontSize: font.size.s, lineHeight: 1.5 * font.size.s, textAlign: 'center' } as const;
+const { dimension, space, text } = appStyles;
 
 const styles = createThemedStyles({
   screen: { backgroundColor: appStyles.color.screenBg },
   content: { flexGrow: 1, alignItems: 'center', gap: space.xl, paddingHorizontal: 0.1 * dimension.fullWidth },
   block: { alignItems: 'center', gap: space.s },
   bottom: { marginTop: 'auto' },
-  title: { color: theme.text1, fontFamily: font.type.semiBold, fontSize: font.size.xl, textAlign: 'center' },
-  text: { ...text, color: theme.text2, fontFamily: font.type.regular },
-  strong: { ...text, color: theme.text1, fontFamily: font.type.semiBold },
+  title: { ...text.screenTitle, ...text.strong, textAlign: 'center' },
+  text: { ...text.body, textAlign: 'center' },
+  strong: { ...text.body, ...text.strong, textAlign: 'center' },
   link: { alignSelf: 'center' },
 });

@@ -57,7 +57,7 @@ export function ScreenWithBottomButton(props: Props) {
   );
 }
 
-const { dimension, font, space, theme } = appStyles;
+const { dimension, space, text } = appStyles;
 const LOGO_HEIGHT = 0.167 * dimension.fullHeight;
 
 const styles = createThemedStyles({
@@ -69,20 +69,15 @@ const styles = createThemedStyles({
     paddingBottom: space.m,
   },
   header: {
+    ...text.screenTitle,
+    ...text.strong,
     width: 0.8 * dimension.fullWidth,
-    color: theme.text1,
-    fontFamily: font.type.semiBold,
-    fontSize: font.size.xl,
-    lineHeight: 1.3 * font.size.xl,
     textAlign: 'center',
   },
   subHeader: {
+    ...text.body,
     width: 0.8 * dimension.fullWidth,
     marginBottom: space.m,
-    color: theme.text2,
-    fontFamily: font.type.regular,
-    fontSize: font.size.s,
-    lineHeight: 1.5 * font.size.s,
     textAlign: 'center',
   },
   bottom: { alignItems: 'center', gap: space.m, paddingTop: space.s },

@@ -38,12 +38,12 @@ export function SocialProviders(props: Props) {
   );
 }
 
-const { dimension, font, radius, space, theme } = appStyles;
+const { dimension, radius, space, text, theme } = appStyles;
 const SIDE = 0.145 * dimension.fullWidth;
 
 const styles = createThemedStyles({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginVertical: space.s },
-  label: { color: theme.text2, fontFamily: font.type.medium, fontSize: font.size.s },
+  label: { ...text.label, color: theme.text2 },
   button: {
     width: SIDE,
     height: SIDE,

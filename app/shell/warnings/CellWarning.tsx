@@ -3,7 +3,7 @@ import { tracker } from '@core/services/tracker';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { connectHubArticleUrl } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
-import { warningTitle } from './warningStyles';
+import { warningStyles } from './warningStyles';
 
 type Props = { showCellWarning: boolean; hideCellWarning: () => void };
 
@@ -20,7 +20,7 @@ export default function CellWarning({ showCellWarning, hideCellWarning }: Props)
     <BottomSheetWithButtons
       isVisible={showCellWarning}
       titleText={appMessages.cellularWarningTitle}
-      titleTextStyle={warningTitle}
+      titleTextStyle={warningStyles.title}
       text={appMessages.cellularWarningText}
       buttons={[
         { text: 'Show Me How', onPress: openHowToPage },

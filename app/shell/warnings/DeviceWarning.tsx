@@ -5,7 +5,7 @@ import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithBut
 import type { NamedDevice } from '@/smart/state/investigator/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
-import { warningTitle } from './warningStyles';
+import { warningStyles } from './warningStyles';
 
 type Props = { showStateWarning: boolean; devices: NamedDevice[]; hideDeviceStateWarning: () => void };
 
@@ -17,7 +17,7 @@ const Content = ({ devices }: { devices: NamedDevice[] }) => {
   const [beforeList, advice, helpline] = appMessages.deviceStateWarningText;
   return (
     <View style={styles.content}>
-      <Text role="heading" style={[styles.text, warningTitle]}>
+      <Text role="heading" style={[styles.text, warningStyles.title]}>
         {appMessages.deviceStateWarningTitle}
       </Text>
       <Text style={styles.text}>{beforeList}</Text>
@@ -51,22 +51,11 @@ export default function DeviceWarning({ showStateWarning, devices, hideDeviceSta
   );
 }
 
-const { dimension, font, space, theme } = appStyles;
+const { dimension, space, text, theme } = appStyles;
 
 const styles = createThemedStyles({
   content: { paddingVertical: space.xl, paddingHorizontal: 0.1 * dimension.fullWidth, gap: space.m },
-  text: {
-    fontFamily: font.type.regular,
-    fontSize: font.size.s,
-    lineHeight: 1.5 * font.size.s,
-    color: theme.text1,
-    textAlign: 'center',
-  },
+  text: { ...text.body, color: theme.text1, textAlign: 'center' },
   list: { maxHeight: 0.3 * dimension.fullHeight, flexGrow: 0 },
-  device: {
-    fontFamily: font.type.bold,
-    fontSize: font.size.s,
-    lineHeight: 1.7 * font.size.s,
-    color: theme.text1,
-  },
+  device: text.cardTitle,
 });

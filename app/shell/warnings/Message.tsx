@@ -5,7 +5,7 @@ import type { MessageType } from '@/store/message/actions';
 import type { BarMessage } from '@/store/message/messageBar';
 import { appStyles, createThemedStyles } from '@/theme';
 
-const { dimension, font, theme, touchTarget } = appStyles;
+const { dimension, text, theme, touchTarget } = appStyles;
 
 const looks: Record<MessageType, { getColor: () => string; icon: IconName }> = {
   success: { getColor: theme.getSuccess, icon: 'checkmark-circle' },
@@ -49,10 +49,8 @@ const styles = createThemedStyles({
   neutral: { backgroundColor: 'white' },
   area: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   text: {
+    ...text.label,
     flex: 1,
-    fontFamily: font.type.medium,
-    fontSize: font.size.s,
-    lineHeight: 1.4 * font.size.s,
     color: 'white',
   },
   neutralText: { color: theme.text1 },

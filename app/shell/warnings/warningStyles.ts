@@ -1,3 +1,3 @@
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 
-export const warningTitle = { fontFamily: appStyles.font.type.semiBold, fontSize: appStyles.font.size.m };
+export const warningStyles = createThemedStyles({ title: appStyles.text.sectionTitle });

@@ -77,14 +77,10 @@ function getDetails(reminder: PaymentReminder): ListItemRecord[] {
   ];
 }
 
-const { font, theme } = appStyles;
+const { text } = appStyles;
+const { color: _thatOfLinks, ...status } = text.rowTitle;
 const styles = createThemedStyles({
-  status: { fontFamily: font.type.medium, fontSize: font.size.m },
+  status,
   statusButton: { alignSelf: 'center' },
-  notice: {
-    fontFamily: font.type.regular,
-    fontSize: font.size.s,
-    lineHeight: 1.5 * font.size.s,
-    color: theme.text2,
-  },
+  notice: text.body,
 });

@@ -65,9 +65,5 @@ function LabelWithHelp({ label, help }: { label: string; help: string }) {
 
 const styles = createThemedStyles({
   label: { flexDirection: 'row', alignItems: 'center', gap: appStyles.space.s },
-  text: {
-    fontFamily: appStyles.font.type.medium,
-    fontSize: appStyles.font.size.m,
-    color: appStyles.theme.text1,
-  },
+  text: appStyles.text.rowTitle,
 });

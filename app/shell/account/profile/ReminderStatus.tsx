@@ -50,15 +50,12 @@ export function ReminderStatus(props: Props) {
   );
 }
 
-const { font, space, theme } = appStyles;
+const { space, text } = appStyles;
 const styles = createThemedStyles({
-  title: { fontFamily: font.type.semiBold, fontSize: font.size.m, color: theme.text1 },
+  title: text.sectionTitle,
   text: {
+    ...text.small,
     marginTop: space.s,
-    fontFamily: font.type.regular,
-    fontSize: font.size.xs,
-    lineHeight: 1.6 * font.size.xs,
-    color: theme.text2,
   },
   choices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xl, marginTop: space.m },
 });

@@ -7,14 +7,12 @@ export const SectionTitle = ({ children }: { children: string }) => (
   </Text>
 );
 
-const { dimension, font, space, theme } = appStyles;
+const { dimension, space, text } = appStyles;
 const styles = createThemedStyles({
   title: {
+    ...text.sectionTitle,
     paddingHorizontal: 0.07 * dimension.fullWidth,
     paddingTop: space.l,
     paddingBottom: space.s,
-    fontFamily: font.type.semiBold,
-    fontSize: font.size.m,
-    color: theme.text1,
   },
 });

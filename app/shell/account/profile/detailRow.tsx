@@ -28,10 +28,6 @@ const styles = createThemedStyles({
     justifyContent: 'space-between',
     gap: appStyles.space.m,
   },
-  text: {
-    fontFamily: appStyles.font.type.medium,
-    fontSize: appStyles.font.size.m,
-    color: appStyles.theme.text1,
-  },
+  text: appStyles.text.rowTitle,
   value: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
 });

@@ -52,7 +52,7 @@ export function Drawer({ firstName, unitName, avatar, items, close }: Props) {
   );
 }
 
-const { color, dimension, font, space, theme } = appStyles;
+const { color, dimension, space, text, theme } = appStyles;
 const inset = 0.05 * dimension.fullWidth;
 const diameter = 0.23 * dimension.fullWidth;
 
@@ -66,15 +66,14 @@ const styles = createThemedStyles({
     paddingVertical: space.l,
   },
   names: { flex: 1, gap: space.xs },
-  name: { fontFamily: font.type.semiBold, fontSize: font.size.l, color: theme.text1 },
-  unit: { fontFamily: font.type.medium, fontSize: font.size.s, color: theme.text2 },
+  name: { ...text.dialogTitle, ...text.strong },
+  unit: { ...text.label, color: theme.text2 },
   avatar: { width: diameter, height: diameter },
   item: { minHeight: 52, justifyContent: 'center', paddingVertical: 0.008 * dimension.fullHeight },
   tinted: { backgroundColor: theme.background },
   label: {
+    ...text.body,
     marginHorizontal: inset,
-    fontFamily: font.type.regular,
-    fontSize: font.size.s,
     color: theme.text1,
   },
 });

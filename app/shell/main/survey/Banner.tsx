@@ -6,7 +6,7 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles } from '@/theme';
 
-const { color, dimension, font, space, touchTarget } = appStyles;
+const { color, dimension, space, text, touchTarget } = appStyles;
 const BANNER_BTN_SIZE = 0.41 * dimension.fullWidth;
 
 type Props = { onChange: (isShown: boolean) => void; onPress: () => void; onDismiss: () => void };
@@ -53,8 +53,8 @@ const styles = StyleSheet.create({
     paddingBottom: space.m,
     backgroundColor: color.bannerColor,
   },
-  title: { fontFamily: font.type.semiBold, fontSize: font.size.m, color: 'white' },
-  text: { fontFamily: font.type.regular, fontSize: font.size.xs, color: 'white' },
+  title: { ...text.sectionTitle, color: 'white' },
+  text: { ...text.small, color: 'white' },
   close: {
     position: 'absolute',
     right: 0,

@@ -5,7 +5,7 @@ import { Icon } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles, createThemedStyles } from '@/theme';
 
-const { color, dimension, font, space, theme } = appStyles;
+const { color, dimension, space, text } = appStyles;
 const numbers = Array.from({ length: 10 }, (_, index) => index + 1);
 const SIZE = Math.min(36, (dimension.fullWidth - 2 * space.l) / numbers.length - 3);
 
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
 });
 
 const captions = createThemedStyles({
-  text: { fontFamily: font.type.medium, fontSize: font.size.xs, color: theme.text2 },
+  text: text.tag,
 });

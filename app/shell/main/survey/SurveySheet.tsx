@@ -7,7 +7,7 @@ import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Stars } from './Stars';
 
-const { color, dimension, font, space, theme } = appStyles;
+const { color, dimension, space, text } = appStyles;
 const BTM_SHEET_BTN_SIZE = 0.75 * dimension.fullWidth;
 
 type Props = {
@@ -80,17 +80,11 @@ const styles = createThemedStyles({
     backgroundColor: color.starBg,
   },
   title: {
-    fontFamily: font.type.semiBold,
-    fontSize: font.size.m,
-    lineHeight: 1.4 * font.size.m,
-    color: theme.text1,
+    ...text.sectionTitle,
     textAlign: 'center',
   },
   text: {
-    fontFamily: font.type.regular,
-    fontSize: font.size.s,
-    lineHeight: 1.5 * font.size.s,
-    color: theme.text2,
+    ...text.body,
     textAlign: 'center',
   },
   field: { width: BTM_SHEET_BTN_SIZE, minHeight: 120, textAlignVertical: 'top' },

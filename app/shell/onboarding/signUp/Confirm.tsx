@@ -43,8 +43,7 @@ export default function Confirm({ navigation, route: { params } }: Props) {
   );
 }
 
-const { dimension, font, radius, space, theme } = appStyles;
-const text = { color: theme.text2, fontFamily: font.type.regular, fontSize: font.size.s };
+const { dimension, radius, space, text } = appStyles;
 
 const styles = createThemedStyles({
   card: {
@@ -56,13 +55,12 @@ const styles = createThemedStyles({
     ...appStyles.shadowStyle,
   },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
-  name: { flexShrink: 1, color: theme.text1, fontFamily: font.type.semiBold, fontSize: font.size.m },
-  text: { ...text, lineHeight: 1.5 * font.size.s },
+  name: { ...text.sectionTitle, flexShrink: 1 },
+  text: text.body,
   note: {
-    ...text,
+    ...text.body,
     width: 0.8 * dimension.fullWidth,
     marginTop: space.s,
-    lineHeight: 1.5 * font.size.s,
     textAlign: 'center',
   },
 });
