@@ -7,7 +7,9 @@ import { unitRoutes } from './api/units';
 import { userRoutes } from './api/users';
 import type { Route } from './http/routes';
 import { pageRoutes } from './pages/pages';
+import { bankLinkRoutes } from './partners/bankLink';
 import { flagRoutes } from './partners/flags';
+import { flexRentPages } from './partners/flexRent';
 import { identityRoutes } from './partners/identity';
 import { intakeRoutes } from './partners/intake';
 import { pushRoutes } from './partners/push';
@@ -25,6 +27,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...propertyRoutes,
   ],
   payments: paymentRoutes,
+  flexRent: flexRentPages,
   signIn: identityRoutes,
   versions: versionRoutes,
   flags: flagRoutes,
@@ -32,5 +35,5 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
   analytics: intakeRoutes,
   guides: intakeRoutes,
   push: pushRoutes,
-  pages: pageRoutes,
+  pages: [...pageRoutes, ...bankLinkRoutes],
 };

@@ -18,12 +18,22 @@ const style = `
   button:hover, button:focus-visible { border-color: #3563e9 }
   small { color: #5b6478; display: block }`;
 
+/** The browser tells whoever holds a page in a frame nothing of where it goes, so the page asks him. */
+const script = `
+  if (parent !== self)
+    addEventListener('click', (event) => {
+      const link = event.target.closest('a[href]');
+      if (!link) return;
+      event.preventDefault();
+      parent.postMessage({ goTo: link.href }, '*');
+    });`;
+
 /** `content` is markup; texts from outside go through `escaped`. */
 export const page = (title: string, content: string) =>
   new Reply(
     `<!doctype html><html lang="en"><head><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1"><title>${escaped(title)}</title>
-<style>${style}</style></head><body><main><h1>${escaped(title)}</h1>${content}</main></body></html>`,
+<style>${style}</style><script>${script}</script></head><body><main><h1>${escaped(title)}</h1>${content}</main></body></html>`,
     { 'content-type': 'text/html; charset=utf-8' },
   );
 

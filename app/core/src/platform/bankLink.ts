@@ -1,0 +1,41 @@
+export type LinkedAccount = { id: string; name?: string; mask?: string; subtype?: string };
+export type BankLink = {
+  publicToken: string;
+  metadata: {
+    institution?: { id: string; name: string };
+    linkSessionId: string;
+    /** Those that the resident chose. */
+    accounts: LinkedAccount[];
+  };
+};
+
+/**
+ * Lets the resident sign in at his bank and choose an account there. Gives nothing when he leaves without one. `token` is
+ * made by the payments service for this one time.
+ */
+export async function linkBank(token: string): Promise<BankLink | undefined> {
+  const { createPlaidLinkSession } = await import('react-native-plaid-link-sdk');
+  return new Promise((resolve, reject) => {
+    createPlaidLinkSession({
+      token,
+      onSuccess: ({ publicToken, metadata: { institution, linkSessionId, accounts } }) =>
+        resolve({
+          publicToken,
+          metadata: {
+            institution,
+            linkSessionId,
+            accounts: accounts.map(({ id, name, mask, subtype }) => ({
+              id,
+              name,
+              mask,
+              subtype: String(subtype),
+            })),
+          },
+        }),
+      onExit: () => resolve(undefined),
+      onEvent: () => undefined, // the library calls it without asking
+    })
+      .then((session) => session.open())
+      .catch(reject);
+  });
+}

@@ -1,0 +1,64 @@
+import type { WebViewProps } from 'react-native-webview';
+import { act, render } from '@testing-library/react-native';
+import { WebPage } from './WebPage';
+
+jest.mock('../../config', () => ({ config: {}, localOrigin: 'http://10.0.0.2:4000' }));
+
+let shown: Required<WebViewProps>;
+jest.mock('react-native-webview', () => ({
+  WebView: (props: typeof shown) => {
+    shown = props;
+    return null;
+  },
+}));
+
+const address = 'https://partner.test/status?token=1';
+const event = (nativeEvent: object) => ({ nativeEvent }) as never;
+
+test('a page is heard only from the host that it was opened at', () => {
+  const onMessage = jest.fn();
+  render(<WebPage source={{ address }} title="Status" onMessage={onMessage} />);
+  const say = (url: string, data: string) => act(() => shown.onMessage(event({ url, data })));
+  say('https://partner.test/other', '{"event":"ready"}');
+  say('https://partner.test.evil.test/', '{"event":"close"}');
+  say('http://partner.test/', '{"event":"close"}');
+  expect(onMessage.mock.calls).toEqual([[{ event: 'ready' }]]);
+});
+
+test('each way of leaving is asked about once, and what lies inside the page is its own', () => {
+  const onNavigate = jest.fn((to: string) => !to.includes('maps'));
+  render(<WebPage source={{ address }} title="Places" onNavigate={onNavigate} />);
+  const go = (url: string, isTopFrame = true) => {
+    const mayGo = shown.onShouldStartLoadWithRequest({ url, isTopFrame } as never);
+    if (mayGo && isTopFrame) shown.onNavigationStateChange({ url, loading: true } as never);
+    return mayGo;
+  };
+  expect(go('https://maps.test/1')).toBe(false);
+  expect(go('https://maps.test/1')).toBe(false); // pressed again
+  expect(go('https://maps.test/frame', false)).toBe(true);
+  expect(go('https://partner.test/next')).toBe(true);
+  shown.onNavigationStateChange({ url: 'https://partner.test/sent', loading: true } as never); // by a form
+  expect(onNavigate.mock.calls.flat()).toEqual([
+    'https://maps.test/1',
+    'https://maps.test/1',
+    'https://partner.test/next',
+    'https://partner.test/sent',
+  ]);
+});
+
+test.each([
+  [address, true],
+  ['http://10.0.0.2:4000/pages/bank-link', true],
+  ['http://partner.test/status', false],
+  ['javascript:alert(1)', false],
+  ['file:///etc/hosts', false],
+  ['', false],
+])('%s is shown: %s', (given, isShown) => {
+  const show = () => render(<WebPage source={{ address: given }} title="Page" />);
+  if (isShown) expect(show).not.toThrow();
+  else {
+    const quiet = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    expect(show).toThrow('This is no address of a page');
+    quiet.mockRestore();
+  }
+});

@@ -1,0 +1,95 @@
+import React, { useContext, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { localOrigin } from '../../config';
+import { json } from '../../utils/json';
+import { FailureView } from '../loading/ErrorBoundary';
+import { originOfPage, speakerOf, type PageSource } from './pageSource';
+
+export type WebPageHandle = {
+  /** Arrives as a `message` event at the page's window. */
+  post: (message: string) => void;
+};
+
+export type WebPageProps = {
+  ref?: React.Ref<WebPageHandle>;
+  /** Another address leads the same page there. */
+  source: PageSource;
+  /** Says to screen readers what the page is. */
+  title: string;
+  /** What the page posts to its `parent` window: heard only from the host that it was opened at. */
+  onMessage?: (message: unknown) => void;
+  /** Where the page is about to go. `false` keeps it where it is. */
+  onNavigate?: (address: string) => boolean | void;
+  /** Lies over the page until it has loaded. */
+  loading?: React.ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/**
+ * The page has no parent window here but itself: what it posts there goes to the app. Android delivers the app's own
+ * messages at the document.
+ */
+const bridge = `(function () {
+  if (window.isInApp) return;
+  window.isInApp = true;
+  window.postMessage = function (message) { window.ReactNativeWebView.postMessage(JSON.stringify(message)); };
+  document.addEventListener('message', function (event) {
+    window.dispatchEvent(new MessageEvent('message', { data: event.data }));
+  });
+})(); true;`;
+
+const pages = ['https://*', localOrigin].filter(Boolean);
+
+/** The page of a partner, or one of our own, as part of a screen. */
+export function WebPage({ ref, source, title, onMessage, onNavigate, loading, style }: WebPageProps) {
+  const view = useRef<WebView>(null);
+  const [speaker] = useState(() => speakerOf(source));
+  const [isLoaded, setLoaded] = useState(false);
+  const Failure = useContext(FailureView);
+  const isOurs = 'html' in source;
+  const lastAsked = useRef(isOurs ? '' : source.address);
+
+  useImperativeHandle(ref, () => ({ post: (message) => view.current?.postMessage(message) }), []);
+
+  function mayGo(address: string) {
+    lastAsked.current = address;
+    return onNavigate?.(address) !== false;
+  }
+
+  return (
+    <View style={[styles.page, style]}>
+      <WebView
+        ref={view}
+        source={isOurs ? source : { uri: source.address }}
+        originWhitelist={isOurs ? [] : pages} // other addresses open in the apps that are for them
+        accessibilityLabel={title}
+        injectedJavaScriptBeforeContentLoaded={bridge}
+        injectedJavaScript={bridge} // on Android the first one may come too late for the page's own scripts
+        onMessage={({ nativeEvent: { url, data } }) => {
+          if (isOurs || originOfPage(url) === speaker) onMessage?.(json.parse(data));
+        }}
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || mayGo(url)}
+        onNavigationStateChange={({ url }) => {
+          // After a form was sent, Android doesn't ask.
+          if (!isOurs && url !== lastAsked.current && !mayGo(url)) view.current?.stopLoading();
+        }}
+        onLoadEnd={() => setLoaded(true)}
+        renderError={() => (
+          <View style={styles.over}>
+            <Failure onRetry={() => view.current?.reload()} />
+          </View>
+        )}
+        contentInsetAdjustmentBehavior="automatic"
+        style={styles.view}
+      />
+      {!isLoaded && !!loading && <View style={styles.over}>{loading}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  view: { backgroundColor: 'transparent' },
+  over: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
+});
