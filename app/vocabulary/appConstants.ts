@@ -1,4 +1,10 @@
-import type { FeatureSwitch } from '@core/api/types';
+import type {
+  AutopayFlow,
+  AutopayType,
+  FeatureSwitch,
+  PaymentMethodType,
+  PaymentState,
+} from '@core/api/types';
 import { config } from '@core/config';
 
 // The words that the servers, the flag service and shared views use. Compare with these, never with literals.
@@ -20,8 +26,7 @@ export const paymentMethodTypes = {
   DEBIT: 'DebitCard',
   PAYPAL: 'PayPal',
   FLEXPAY: 'FlexPay',
-} as const;
-export type PaymentMethodType = ValueOf<typeof paymentMethodTypes>;
+} as const satisfies Record<string, PaymentMethodType>;
 
 export const paymentStatuses = {
   BLOCKED: 'BLOCKED',
@@ -29,8 +34,7 @@ export const paymentStatuses = {
   UNLOCKED_ZERO: 'UNLOCKED_ZERO',
   HAS_BALANCE: 'HAS_BALANCE',
   PROCESSING: 'PROCESSING',
-} as const;
-export type PaymentStatus = ValueOf<typeof paymentStatuses>;
+} as const satisfies Record<string, PaymentState>;
 
 /** What a resident may set up: the whole balance each time, a fixed amount, either, or nothing. */
 export const autoFlows = {
@@ -38,12 +42,13 @@ export const autoFlows = {
   FIXED: 'FAP',
   BOTH: 'VAP_AND_FAP',
   NO_AUTOPAY: 'NO_AUTOPAY',
-} as const;
-export type AutoFlow = ValueOf<typeof autoFlows>;
+} as const satisfies Record<string, AutopayFlow>;
 
 /** What one scheduled autopay is. */
-export const autopayTypes = { FIXED: 'Fixed', VARIABLE: 'Variable' } as const;
-export type AutopayType = ValueOf<typeof autopayTypes>;
+export const autopayTypes = { FIXED: 'Fixed', VARIABLE: 'Variable' } as const satisfies Record<
+  string,
+  AutopayType
+>;
 
 export const workOrderStatusTypes = { CLOSED: 'closed', OPEN: 'open' } as const;
 export type WorkOrderStatus = ValueOf<typeof workOrderStatusTypes>;

@@ -69,7 +69,7 @@ const initialState: PaymentsState = {
   companyMemos: { data: [{ type: '', message: '' }] },
   reportedLevelCreditTrans: [],
   lookBackTrans: [],
-  pmSettings: { residentNsfFee: null },
+  pmSettings: {},
   cashPayConfig: {},
   flexPay: { status: '' },
 };

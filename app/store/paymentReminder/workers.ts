@@ -5,9 +5,7 @@ import { type ActionOf, call, takeEvery, type WorkerGroup } from '../effects';
 import { paymentReminderAction } from './actions';
 
 function* fetchPaymentReminder() {
-  yield* carryOut(paymentReminderAction, 'fetchPaymentReminder', function* () {
-    return (yield* call(api.payments.fetchPaymentReminder)).data.getPaymentReminder;
-  });
+  yield* carryOut(paymentReminderAction, 'fetchPaymentReminder', () => call(api.fetchPaymentReminder));
 }
 
 function* updatePaymentReminder(action: ActionOf<'UPDATE_PAYMENT_REMINDER'>) {
@@ -16,9 +14,7 @@ function* updatePaymentReminder(action: ActionOf<'UPDATE_PAYMENT_REMINDER'>) {
   yield* carryOut(
     paymentReminderAction,
     'updatePaymentReminder',
-    function* () {
-      return (yield* call(api.payments.updatePaymentReminder, input)).data.setPaymentReminder;
-    },
+    () => call(api.updatePaymentReminder, input),
     appMessages.failedToUpdateUserInfo,
   );
 }

@@ -52,7 +52,7 @@ function* deleteAccount() {
   const nextAccount = yield* select(linkedAccountsSelector.getNextLinkedAccountToLogAs);
   // A deleted resident can't ask for it any more.
   const ssoToken = nextAccount ? yield* call(getSSOToken, nextAccount.user_id) : undefined;
-  yield* call(api.payments.deleteResident);
+  yield* call(api.deleteResident);
   return ssoToken;
 }
 

@@ -20,8 +20,7 @@ function* fetchResident() {
   try {
     const residentId = yield* select(getResidentId);
     yield* put(residentAction.setUpdatingResident(true));
-    const { data } = yield* call(api.payments.getResident, residentId);
-    yield* put(residentAction.saveResident(data.getResident));
+    yield* put(residentAction.saveResident(yield* call(api.getPaymentResident, residentId)));
   } catch (error) {
     log('Failed to fetch resident info', error);
   }
@@ -34,8 +33,8 @@ function* updateResident({ payload }: ActionOf<'UPDATE_RESIDENT'>) {
     const id = yield* select(getResidentId);
     yield* put(residentAction.setUpdatingResident(true));
     const input = { id, patch: { contactEmail, homeAddress } };
-    const { data } = yield* call(api.payments.updateResident, input);
-    yield* put(residentAction.saveResident(data.updateResident.resident));
+    const { resident = {} } = yield* call(api.updatePaymentResident, input);
+    yield* put(residentAction.saveResident(resident));
   } catch (error) {
     yield* put(messageAction.showMessage(`Error updating information: ${errorText(error)}`));
     log('Failed to update resident info', error);

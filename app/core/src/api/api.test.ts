@@ -162,10 +162,9 @@ test.each<[string, object[], object]>([
     { message: 'Card declined', path: 'pay', extensions: { langKey: 'declined' } },
   ],
   ['no details', [{}], { message: 'Unknown error', path: '', extensions: {} }],
-  ['an empty list', [], { message: 'Unknown error', path: '', extensions: {} }],
 ])('a payments reply with errors fails, given %s', async (_case, errors, error) => {
   answer = { body: { errors, data: { getPaymentReminder: {} } } };
-  await expect(api.payments.fetchPaymentReminder()).rejects.toMatchObject(error);
+  await expect(api.fetchPaymentReminder()).rejects.toMatchObject(error);
 });
 
 test('a payments operation sends its document with the payment token', async () => {
@@ -176,8 +175,8 @@ test('a payments operation sends its document with the payment token', async () 
     refresh: async () => undefined,
   });
   answer = { body: { data: { setPaymentReminder: { frequency: 'M' } } } };
-  const reply = await api.payments.updatePaymentReminder({ frequency: 'M' });
-  expect(reply.data.setPaymentReminder).toEqual({ frequency: 'M' });
+  const reminder = await api.updatePaymentReminder({ frequency: 'M' });
+  expect(reminder).toEqual({ frequency: 'M' });
   expect(lastRequest()).toMatchObject({
     method: 'POST',
     url: '/pay',

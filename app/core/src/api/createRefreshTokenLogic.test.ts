@@ -2,7 +2,7 @@ import { createStore, type Action } from 'redux';
 import { api, get, partner, post } from '@core/api';
 import { startTestServer, type Answer, type Received } from '@core/api/testServer';
 import type { AuthInfo, IdTokenProfile } from '@core/api/types';
-import { rest } from './configuration';
+import { payments, rest } from './configuration';
 import { createRefreshTokenLogic } from './createRefreshTokenLogic';
 
 jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
@@ -97,7 +97,7 @@ const sent = (url: string) => server.received.filter((request) => request.url ==
 test('requests that are refused together share one refresh, and each is sent again with its own new token', async () => {
   const replies = await Promise.all([
     ...[1, 2, 3, 4].map((id) => api.getUser(id)),
-    api.payments.post({ query: '' }),
+    post(payments``, { query: '' }),
   ]);
   expect(refreshes().map(({ body }) => body)).toEqual(['{"refresh_token":"old-refresh"}']);
   const token = fresh.id_token;

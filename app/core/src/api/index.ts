@@ -5,7 +5,7 @@ import { chat, community } from './community';
 import { configure, createHeaders } from './configuration';
 import { devices } from './devices';
 import { loadClient } from './http';
-import { payments } from './payments';
+import { paymentAccount } from './payments/account';
 import { property } from './property';
 import { registrations } from './registrations';
 import { signIn, unAuthPost } from './signIn';
@@ -14,21 +14,20 @@ import { users } from './users';
 import { workOrders } from './workOrders';
 
 export { ApiError } from './apiError';
-export { PaymentsError } from './payments';
+export { PaymentsError } from './payments/ask';
 export { decodeIdToken } from './idToken';
 /** For partners: `get(partner(url, headers))`. Our own services have operations. */
 export { partner } from './address';
 export { get, post } from './http';
 
 /**
- * Every request of the app to our services. An operation gives the body of the reply (the lists that come in pages
+ * The app's requests to our services; those of the payments are in `./payments`. An operation gives the body of the reply (the lists that come in pages
  * with their headers) or fails with an `ApiError`.
  */
 export const api = {
   configure,
   createHeaders,
   unAuthPost,
-  payments,
 
   /** When the stored sign-in has been read back. Until then an expired token is an ordinary failure. */
   setRefreshTokenLogic,
@@ -47,4 +46,5 @@ export const api = {
   ...amenities,
   ...community,
   ...chat,
+  ...paymentAccount,
 };

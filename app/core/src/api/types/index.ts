@@ -7,6 +7,7 @@ export * from './common';
 export * from './community';
 export * from './device';
 export * from './paymentData';
+export * from './paymentInputs';
 export * from './payments';
 export * from './property';
 export * from './registrations';

@@ -2,20 +2,27 @@ import type { Id } from './common';
 
 // What the payments service tells of the resident's payments.
 
+/** Whole cents: "USD" and 1050 are $10.50. */
 export type Money = { currency: string; amount: number };
 /** One charge: a locked one has to be paid as it is. */
 export type PaymentField = {
   key: string;
   label?: string;
-  money?: Money | null;
+  money?: Money;
   locked?: boolean;
-  updatedDate?: string | null;
+  updatedDate?: string;
 };
+export type LineItem = { label?: string; money?: Money };
 export type BalanceDetail = {
   paymentFields?: PaymentField[];
-  lineItems?: { label: string; money: Money }[];
+  lineItems?: LineItem[];
   optionalPaymentFields?: PaymentField[];
 };
+
+/** What a payment costs besides, by the kind of method. `express` comes on top of `regular`. */
+export type Fee = { regular?: Money; express?: Money };
+/** Only one-time payments can be made by PayPal. */
+export type FeeSet = { achFee?: Fee; creditCardFee?: Fee; debitCardFee?: Fee; payPalFee?: Fee };
 
 export type BankAccount = {
   __typename: 'BankAccount';
@@ -34,11 +41,15 @@ export type PaymentCard = {
   id: Id;
   cardHolderName?: string;
   network?: string;
-  expirationMonth?: string;
-  expirationYear?: string;
+  expirationMonth?: number | string;
+  expirationYear?: number | string;
   lastFour?: string;
 };
-export type PaymentMethod = BankAccount | PaymentCard;
+export type PayPalMethod = { __typename: 'PayPal'; id: Id; email?: string };
+export type FlexPayMethod = { __typename: 'FlexPay'; id?: Id };
+/** The service keeps accounts and cards. The others are chosen anew for each payment. */
+export type PaymentMethod = BankAccount | PaymentCard | PayPalMethod | FlexPayMethod;
+export type PaymentMethodType = PaymentMethod['__typename'];
 export type PaymentOptionFlags = { cardNetworks?: string[] } & Partial<
   Record<
     | 'ach'
@@ -53,9 +64,11 @@ export type PaymentOptionFlags = { cardNetworks?: string[] } & Partial<
     boolean
   >
 >;
+/** A login at a bank that the resident has linked, for one of its accounts. */
 export type PlaidItem = {
   itemId: string;
-  tolvaAccountId?: string;
+  /** The saved bank account that it stands behind. */
+  tolvaAccountId?: Id;
   institutionId?: string;
   bankName?: string;
   accountMask?: string;
@@ -73,14 +86,14 @@ type Autopay = {
   feeAmount?: Money;
   createdOn?: string;
   startDate?: string;
-  endDate?: string | null;
+  endDate?: string;
   debitDay?: number;
   frequency?: string;
   skipped?: boolean;
   isExpressPay?: boolean;
   nextDebitDate?: string;
 };
-export type VariableAutopay = Autopay & { maxLimit?: Money | null };
+export type VariableAutopay = Autopay & { maxLimit?: Money };
 export type FixedAutopay = Autopay & {
   paymentFields?: PaymentField[];
   unitAmount?: Money;
@@ -113,22 +126,27 @@ export type PaymentTransaction = {
   paymentFields?: PaymentField[];
   propertyName?: string;
   companyName?: string;
-  adjustmentDetails?: { reason?: string; reasonSummary?: string }[] | null;
-  notes?: string | null;
+  adjustmentDetails?: { reason?: string; reasonSummary?: string }[];
+  notes?: string;
   isExpressPay?: boolean;
-  expressPayFee?: Money | null;
+  expressPayFee?: Money;
 };
 export type TransactionEdge = { cursor: string; node: PaymentTransaction };
+export type TransactionPage = {
+  edges?: TransactionEdge[];
+  pageInfo?: { hasPreviousPage?: boolean; hasNextPage?: boolean };
+};
 export type ResidentStatement = { dueDate?: string; amountDue?: Money; statementUrl?: string };
 
+/** How the account stands. */
 export type PaymentState = 'BLOCKED' | 'LOCKED_ZERO' | 'UNLOCKED_ZERO' | 'HAS_BALANCE' | 'PROCESSING';
 export type PaymentStatus = { state?: PaymentState };
 
 export type CreditReportingConfig = {
   eligible?: boolean;
-  optedIn?: boolean | null;
+  optedIn?: boolean;
   levelCreditEligible?: boolean;
-  levelCreditOptInState?: 'active' | 'inactive' | null;
+  levelCreditOptInState?: 'active' | 'inactive';
   defaultEmail?: string;
   lookBackEligible?: boolean;
   purchaseDetails?: {
@@ -137,7 +155,7 @@ export type CreditReportingConfig = {
     purchaseRecipient?: string;
     purchaseCCPayment?: string;
     purchaseCCName?: string;
-  } | null;
+  };
   creditReportingDetails?: {
     firstName?: string;
     lastName?: string;
@@ -145,22 +163,22 @@ export type CreditReportingConfig = {
     phoneNumber?: string;
     address?: {
       address?: string;
-      address2?: string | null;
+      address2?: string;
       city?: string;
       state?: string;
       postalCode?: string;
       country?: string;
     };
     leaseMonthToMonth?: boolean;
-    leaseEndDate?: string | null;
-  } | null;
+    leaseEndDate?: string;
+  };
 };
 /** One month that was reported: its date begins with "YYYY-MM". */
 export type ReportedMonth = { updated_at: string };
 export type LookBackMonth = { trans_date: string };
 
 export type CompanyMemo = { type: string; message: string };
-export type PmSettings = { residentNsfFee?: Money | null; paymentNotesEnabled?: boolean };
+export type PmSettings = { residentNsfFee?: Money; paymentNotesEnabled?: boolean };
 export type CashPayConfig = {
   enabled?: boolean;
   allowCashPay?: boolean;

@@ -1,0 +1,27 @@
+import type { Id, PaymentReminder, PaymentResident, ResidentUpdate } from '../types';
+import { ask } from './ask';
+
+const reminder = 'email altEmail mobile altMobile frequency dateToSend remindersEnabled';
+const resident = 'contactEmail homeAddress { address address2 city state postalCode }';
+
+/** What the account screens keep at the payments service. The other operations load with the payments: `./index`. */
+export const paymentAccount = {
+  fetchPaymentReminder: () => ask<PaymentReminder>(`query { getPaymentReminder { ${reminder} } }`),
+  updatePaymentReminder: (input: PaymentReminder) =>
+    ask<PaymentReminder>(
+      `mutation ($input: PaymentReminderInput!) { setPaymentReminder(input: $input) { ${reminder} } }`,
+      { input },
+    ),
+
+  getPaymentResident: (residentUuId: Id) =>
+    ask<PaymentResident>(
+      `query ($residentUuId: ID!) { getResident(id: $residentUuId) { userId ${resident} } }`,
+      { residentUuId },
+    ),
+  updatePaymentResident: (input: ResidentUpdate) =>
+    ask<{ resident?: PaymentResident }>(
+      `mutation ($input: UpdateResidentRequestInput!) { updateResident(input: $input) { resident { ${resident} } } }`,
+      { input },
+    ),
+  deleteResident: () => ask<{ message?: string }>('mutation { deleteResident { message } }'),
+};

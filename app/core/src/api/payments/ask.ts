@@ -1,0 +1,78 @@
+import { sentry } from '@core/services/sentry';
+import type { Address } from '../address';
+import { UNKNOWN_ERR_MSG } from '../apiError';
+import { payments as service } from '../configuration';
+import { post } from '../http';
+
+type GraphQLFailure = {
+  message?: string | null;
+  path?: string[] | null;
+  extensions?: { langKey?: string; details?: unknown } | null;
+};
+
+/** The payments service answered that it couldn't: `extensions.langKey` says why. */
+export class PaymentsError extends Error {
+  readonly path: string;
+  readonly extensions: NonNullable<GraphQLFailure['extensions']>;
+
+  constructor({ message, path, extensions }: GraphQLFailure) {
+    super(message || UNKNOWN_ERR_MSG);
+    this.path = path?.[0] ?? '';
+    this.extensions = extensions ?? {};
+  }
+}
+
+/** The service writes null for whatever it has no value for. Here that is an absent field, as in all other answers. */
+function withoutNulls(value: unknown): unknown {
+  if (value === null) return undefined;
+  if (Array.isArray(value)) return value.filter((item) => item !== null).map(withoutNulls);
+  if (typeof value !== 'object') return value;
+  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, withoutNulls(field)]));
+}
+
+type Reply = { data?: Record<string, unknown> | null; errors?: GraphQLFailure[] | null };
+
+async function send(query: string, variables?: object): Promise<unknown> {
+  const { data, errors } = await post<Reply>(service``, { query, variables });
+  if (errors?.[0]) {
+    const error = new PaymentsError(errors[0]);
+    sentry.captureException(error, { path: error.path });
+    throw error;
+  }
+  return withoutNulls(Object.values(data ?? {})[0]);
+}
+
+/**
+ * Gives the value of the document's one root field, or an empty record when the service has none. Fails with a
+ * `PaymentsError` or, like every request, with an `ApiError`.
+ */
+export const ask = async <Answer extends object>(query: string, variables?: object): Promise<Answer> =>
+  ((await send(query, variables)) ?? {}) as Answer;
+
+/** For a root field that is a list: nothing is an empty one. */
+export const askForList = async <Item>(query: string, variables?: object): Promise<Item[]> =>
+  ((await send(query, variables)) ?? []) as Item[];
+
+/**
+ * A mutation whose arguments are the variables of the same names, each with its type. Whatever else a caller's record
+ * holds isn't sent.
+ */
+export const mutation =
+  <Variables extends object, Answer extends object>(
+    rootField: string,
+    types: { [Name in keyof Required<Variables>]: string },
+    answer: string,
+  ) =>
+  (values: Variables) => {
+    const names = Object.keys(types) as (keyof Variables & string)[];
+    const declared = names.map((name) => `$${name}: ${types[name]}`).join(', ');
+    const passed = names.map((name) => `${name}: $${name}`).join(', ');
+    return ask<Answer>(
+      `mutation (${declared}) { ${rootField}(${passed}) { ${answer} } }`,
+      Object.fromEntries(names.map((name) => [name, values[name]])),
+    );
+  };
+
+/** The few questions that have an address of their own in place of a document. */
+export const askAt = async <Answer extends object>(url: Address): Promise<Answer> =>
+  (withoutNulls(await post<unknown>(url, null)) || {}) as Answer;

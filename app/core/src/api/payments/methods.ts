@@ -1,0 +1,102 @@
+import type {
+  BankAccount,
+  BankAccountInput,
+  CapturedCheck,
+  DeletePaymentMethodRequestInput,
+  Id,
+  IdMessage,
+  PaymentCard,
+  PaymentCardInput,
+  PaymentMethod,
+  PaymentOptionFlags,
+  PlaidAccountFields,
+  PlaidAccountUpdate,
+  PlaidItem,
+  PlaidLinkRequest,
+} from '../types';
+import { ask, askForList, mutation } from './ask';
+
+const bankAccount = 'id accountHolderName bankName type routingNumber lastFour currencyCode';
+const card = 'id cardHolderName network expirationMonth expirationYear lastFour';
+
+const linkedAccount = {
+  bankName: 'String!',
+  accountHolderName: 'String!',
+  accountId: 'String!',
+  linkSessionId: 'String!',
+  accountMask: 'String!',
+  accountName: 'String!',
+  institutionId: 'String!',
+};
+
+const createPlaidLinkToken = mutation<PlaidLinkRequest, { token?: string }>(
+  'createPlaidLinkToken',
+  { itemId: 'String', redirectUri: 'String', androidPackageName: 'String' },
+  'token',
+);
+
+/** Saved payment methods, what kinds the property accepts, and the links to banks. */
+export const methods = {
+  /** `checkAllowed`: only those that the property accepts for a payment now. */
+  getPaymentMethods: (checkAllowed = false) =>
+    askForList<PaymentMethod>(
+      `query GetPaymentMethods($checkAllowed: Boolean) { getPaymentMethods(checkAllowed: $checkAllowed) { __typename
+        ... on BankAccount { ${bankAccount} isPlaidBankAccount isTan }
+        ... on CreditCard { ${card} } ... on DebitCard { ${card} } } }`,
+      { checkAllowed },
+    ),
+  getPaymentOptions: (oneTimePayment = false) =>
+    ask<PaymentOptionFlags>(
+      `query GetPaymentOptions($oneTimePayment: Boolean) { getPaymentOptions(oneTimePayment: $oneTimePayment) {
+        ach cc debit cardNetworks paypal captureCheck plaid plaidBalanceChecks achPlaidOnly flexPay } }`,
+      { oneTimePayment },
+    ),
+
+  createBankAccount: (userId: Id | undefined, input: BankAccountInput) =>
+    ask<BankAccount>(
+      `mutation CreateBankAccount($userId: ID, $input: BankAccountInput!) {
+        createBankAccount(id: $userId, input: $input) { __typename ${bankAccount} } }`,
+      { userId, input },
+    ),
+  createPaymentCard: (input: PaymentCardInput) =>
+    ask<PaymentCard>(
+      `mutation ($input: PaymentCardInput!) { createPaymentCard(input: $input) { __typename ${card} } }`,
+      { input },
+    ),
+  deletePaymentMethod: (input: DeletePaymentMethodRequestInput) =>
+    ask<IdMessage>(
+      'mutation ($input: DeletePaymentMethodRequestInput!) { deletePaymentMethod(input: $input) { id message } }',
+      { input },
+    ),
+  /** Reads the numbers from the photograph of a check. */
+  captureCheck: (checkImage: string) =>
+    ask<CapturedCheck>(
+      'mutation ($input: CaptureCheckInput!) { captureCheck(input: $input) { accountNumber routingNumber } }',
+      { input: { checkImage } },
+    ),
+
+  getPlaidItems: () =>
+    askForList<PlaidItem>(
+      'query { getPlaidItems { itemId tolvaAccountId institutionId bankName accountMask accountName reauthRequired } }',
+    ),
+  /** A token opens the bank's window once. With an `itemId` it opens the link that exists, to renew it. */
+  createPlaidLinkToken: (request: PlaidLinkRequest) =>
+    createPlaidLinkToken({ redirectUri: null, androidPackageName: null, ...request }),
+  updatePlaidItem: (itemId: string, reauthRequired: boolean) =>
+    ask<Pick<PlaidItem, 'itemId' | 'reauthRequired'>>(
+      `mutation ($itemId: String!, $reauthRequired: Boolean!) {
+        updatePlaidItem(itemId: $itemId, reauthRequired: $reauthRequired) { itemId reauthRequired } }`,
+      { itemId, reauthRequired },
+    ),
+  createPlaidBankAccount: mutation<PlaidAccountFields, BankAccount>(
+    'createPlaidBankAccount',
+    { ...linkedAccount, token: 'String!' },
+    `__typename ${bankAccount}`,
+  ),
+  /** Another account of the same login takes the place of the one that the link stood for. */
+  updateAndCreatePlaidBankAccount: mutation<PlaidAccountUpdate, BankAccount>(
+    'updateAndCreatePlaidBankAccount',
+    { ...linkedAccount, itemId: 'String' },
+    `__typename ${bankAccount}`,
+  ),
+};

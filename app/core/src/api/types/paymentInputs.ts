@@ -1,0 +1,118 @@
+import type { Id } from './common';
+import type { AutopayType, Money } from './paymentData';
+
+// What the payments service is sent, and what it answers to it.
+
+/** The codes by which the service knows the kinds of methods. */
+export type PaymentMethodCode = 'CC' | 'ACH' | 'DB' | 'PAYPAL';
+export type PaymentFieldInput = { key: string; money?: Money };
+
+type Amounts = { feeAmount: Money; unitAmount: Money; totalAmount: Money };
+type Payer = { paymentType: PaymentMethodCode; paymentMethodId: number };
+
+export type CreateOneTimePaymentRequestInput = {
+  post: Amounts &
+    Payer & {
+      paymentFields: PaymentFieldInput[];
+      isExpressPay: boolean;
+      notes: string;
+    };
+};
+export type OneTimePaymentResult = { transId?: Id; transactionDate?: string } & Partial<Amounts>;
+
+export type VoidPaymentRequestInput = { id: Id | undefined; post: { transId: Id } };
+export type VoidResult = { transId?: Id; message?: string };
+export type IdMessage = { id?: Id; message?: string };
+
+export type InitiatePayPalPaymentInput = Amounts & {
+  paymentFields: PaymentFieldInput[];
+  isExpressPay: boolean;
+  returnUrl: string;
+  cancelUrl: string;
+};
+export type PayPalOrder = { payPalOrderId?: string; approvalLink?: string };
+export type GetPayPalPaymentMethodInput = { orderId: string };
+export type PayPalMethodDetail = { paymentMethodId?: Id; payPalEmail?: string };
+
+export type BankAccountInput = {
+  accountHolderName: string;
+  bankName: string;
+  type: string;
+  routingNumber: string;
+  accountNumber: string;
+  currencyCode: string;
+  isCheckCapture: boolean;
+  checkImage: string;
+};
+export type PaymentCardInput = {
+  firstName: string;
+  lastName: string;
+  address: string;
+  city: string;
+  state: string;
+  postalCode: string;
+  country: string;
+  expirationMonth: string;
+  expirationYear: string;
+  cardNumber: string;
+  verificationCode: string;
+  isDebitCard: boolean;
+};
+export type DeletePaymentMethodRequestInput = { post: Payer };
+export type CapturedCheck = { accountNumber?: string; routingNumber?: string };
+
+export type PlaidLinkRequest = {
+  itemId?: string;
+  redirectUri?: string | null;
+  androidPackageName?: string | null;
+};
+type LinkedAccount = {
+  bankName: string;
+  accountHolderName: string;
+  accountId: string;
+  linkSessionId: string;
+  accountMask: string;
+  accountName: string;
+  institutionId: string;
+};
+export type PlaidAccountFields = LinkedAccount & { token: string };
+export type PlaidAccountUpdate = LinkedAccount & { itemId?: string };
+
+/** Days as texts of their midnight at -08:00; without an end it runs on. */
+export type AutopaySchedule = { frequency: string; startDate: string; endDate: string | null };
+export type CreateFixedAutopayInput = Amounts &
+  Payer & { paymentFields: PaymentFieldInput[]; schedule: AutopaySchedule; isExpressPay: boolean };
+export type CreateVariableAutopayInput = Payer & {
+  feeAmount: Money;
+  schedule: AutopaySchedule;
+  isExpressPay: boolean;
+  /** Left out when the resident sets no maximum. */
+  maxLimit?: Money;
+};
+export type AutopayCreated = { autopayId?: Id; creationDate?: string };
+export type AutopayInput = { id: number; type: AutopayType };
+
+export type CreditReportingOptinInput = {
+  firstName: string;
+  lastName: string;
+  ssn: string;
+  address: string;
+  address2?: string;
+  city: string;
+  state: string;
+  postalCode: string;
+  birthDate: string;
+  email?: string;
+} & ({ leaseMonthToMonth: boolean } | { leaseEndDate: string });
+export type PurchaseLookBackInput = {
+  nameOnCard: string;
+  cardNumber: string;
+  /** The first day of the card's last month, "2027-03-01 00:00:00". */
+  expiration: string;
+  cvv: string;
+  addressLine1: string;
+  addressLine2: string | null;
+  zip: string;
+  city: string;
+  state: string;
+};
