@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { createLiveValue, useLiveValue } from '../../hooks/liveValue';
 import { Level } from './Level';
 import { followMotionSetting } from '../phone/motionSetting';
+import { useSurroundings } from './surroundings';
 import { useBack } from './useBack';
 
 // Everything that lies over the app (sheets, dialogs, menus) is drawn by one host at the root, in the order it was opened.
@@ -21,11 +22,12 @@ const layers = createLiveValue<readonly Layer[]>([]);
 
 type OverlayProps = { children: React.ReactNode; onBack: () => void; leaving?: boolean };
 
-/** Draws its children over the whole app. They see the contexts of the host, not those of the caller. */
+/** Draws its children over the whole app. They see what the caller sees: see `surroundings`. */
 export function Overlay({ children, onBack, leaving = false }: OverlayProps) {
   const id = useId();
+  const surround = useSurroundings();
   useLayoutEffect(() => {
-    const layer = { id, node: children, onBack, leaving };
+    const layer = { id, node: surround(children), onBack, leaving };
     const all = layers.get();
     const isKnown = all.some((other) => other.id === id);
     layers.set(isKnown ? all.map((other) => (other.id === id ? layer : other)) : [...all, layer]);

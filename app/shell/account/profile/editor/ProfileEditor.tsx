@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
-import { FormProvider, useForm, useWatch } from 'react-hook-form';
+import { useForm, useWatch } from 'react-hook-form';
+import { FormProvider } from '@core/views/fields/FormProvider';
 import type { PaymentReminder } from '@core/api/types';
 import { KeyboardAwareScrollView } from '@core/views/phone/keyboard';
 import { AvatarEditor } from '@/components/people/AvatarEditor';
