@@ -26,6 +26,8 @@ export type TabRoute = {
 /** Keeps the place of a feature's stack until it is there. */
 const comingSoon = lazyScreen(() => import('./ComingSoon'));
 
+const payments = lazyScreen(() => import('@/payments/PaymentsNavigator'));
+
 const market: TabRoute = {
   name: 'Market',
   label: 'Marketplace',
@@ -60,7 +62,7 @@ const fullTabs: readonly TabRoute[] = [
     icon: 'property',
     event: 'PROPERTY_TAB_CLICKED',
     isOn: () => true,
-    screen: stackOf<PropertyTabParams>({ Property: comingSoon }),
+    screen: stackOf<PropertyTabParams>({ Property: comingSoon, Payments: payments }),
   },
   {
     name: 'Chat',
@@ -81,7 +83,7 @@ const paymentOnlyTabs: readonly TabRoute[] = [
     icon: 'payments',
     event: 'PAYMENTS_TAB_CLICKED',
     isOn: () => true,
-    screen: comingSoon,
+    screen: payments,
   },
   {
     name: 'Notifications',
