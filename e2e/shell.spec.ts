@@ -29,7 +29,7 @@ for (const [email, tabNames, menu] of [
     await expect(tabs(page)).toHaveCount(tabNames.length);
     for (const name of tabNames) await expect(tab(page, name)).toBeVisible();
     const first = page.getByRole('button', { name: 'My Account' });
-    await expect(first).toBeHidden(); // from the keyboard too
+    await expect(first.and(page.locator(':not([inert] *)'))).toHaveCount(0); // out of the keyboard's reach too
     await openMenu(page);
     await expect(first).toBeVisible();
     await page.keyboard.press('Tab');

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState, type ReactNode } from 'react';
 import {
   DefaultTheme,
   NavigationContainer,
@@ -6,59 +6,53 @@ import {
   type LinkingOptions,
 } from '@react-navigation/native';
 import { guides } from '@core/platform/guides';
-import { linkPrefix } from '@core/utils/linkPrefix';
-import { navigation } from '@core/services/navigation';
+import { navigation, type Shell } from '@core/services/navigation';
+import { addressOf, stateOf, type ScreenTable } from '@core/services/screenTable';
 import { tracker } from '@core/services/tracker';
+import { linkPrefix } from '@core/utils/linkPrefix';
 import { appStyles } from '@/theme';
-import { incomingLinks } from './incomingLinks';
 
 const GuidedContainer = guides.follow(NavigationContainer);
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appStyles.color.screenBg } };
 
-/** In the browser the container follows the address bar; `incomingLinks` has the links of a phone. */
-const createLinking = <Params extends object>(config: LinkingOptions<Params>['config']) =>
-  ({
-    prefixes: [linkPrefix],
-    config,
-    getInitialURL: () => null,
-    subscribe: () => () => undefined,
-  }) as LinkingOptions<ReactNavigation.RootParamList>;
+/** Keeps the browser's address bar and the screens in step. The links of a phone come by the navigation service. */
+const createLinking = (table: ScreenTable): LinkingOptions<ReactNavigation.RootParamList> => ({
+  prefixes: [linkPrefix],
+  getStateFromPath: (path) => stateOf(table, path),
+  getPathFromState: (state) => addressOf(table, state),
+  getInitialURL: () => null,
+  subscribe: () => () => undefined,
+});
 
-type Props<Params extends object> = {
-  links: LinkingOptions<Params>['config'];
-  onReady?: () => void;
-  children: ReactNode;
-};
+type Props = Shell & { children: ReactNode };
 
 /** The container of one of the two shells: what the navigation service moves, and whose screens are counted. */
-export function ShellContainer<Params extends object>({ links, onReady, children }: Props<Params>) {
+export function ShellContainer({ table, isSignedIn, children }: Props) {
   const container = useNavigationContainerRef<ReactNavigation.RootParamList>();
   const shown = useRef<string>(undefined);
-  const [linking] = useState(() => createLinking(links));
+  const linking = useMemo(() => createLinking(table), [table]);
+  const [initialState] = useState(() => navigation.takeOpeningState({ table, isSignedIn }));
 
-  useEffect(() => () => incomingLinks.setShown(undefined), []);
+  const tellNavigation = () => navigation.setTopLevelNavigator(container, { table, isSignedIn });
+  const onTableChange = useEffectEvent(tellNavigation);
+  useEffect(() => onTableChange(), [table]);
 
   function logScreen() {
     const name = navigation.getCurrentScreen()?.name;
     if (name && name !== shown.current) tracker.logScreen(name);
     shown.current = name;
   }
-  function onContainerReady() {
-    navigation.setTopLevelNavigator(
-      container,
-      linking as Parameters<typeof navigation.setTopLevelNavigator>[1],
-    );
-    logScreen();
-    incomingLinks.setShown(linking.config);
-    onReady?.();
-  }
   return (
     <GuidedContainer
       ref={container}
       theme={theme}
       linking={linking}
+      initialState={initialState}
       documentTitle={{ formatter: () => 'Tolva' }}
-      onReady={onContainerReady}
+      onReady={() => {
+        tellNavigation();
+        logScreen();
+      }}
       onStateChange={logScreen}
     >
       {children}

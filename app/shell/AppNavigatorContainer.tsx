@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
-import { Linking, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { guides } from '@core/platform/guides';
-import { openingLink } from '@core/platform/openingLink';
 import { os } from '@core/platform/os';
+import { navigation } from '@core/services/navigation';
 import { lazyView } from '@core/views/loading/lazyView';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { appStyles } from '@/theme';
-import { incomingLinks } from '@/navigation/incomingLinks';
 import { loadMainShell } from './startUp';
+import { useIncomingLinks } from './useIncomingLinks';
 
 const failed = (retry: () => void) => <TryAgain onRetry={retry} />;
 const OnboardingNavigatorContainer = lazyView(() => import('./onboarding/OnboardingNavigatorContainer'), {
@@ -36,20 +36,12 @@ function useGuidesSession(isAuth: boolean) {
   }, [store, isAuth]);
 }
 
-/** The link that opened the app, and those that come while it runs. */
-function useIncomingLinks() {
-  useEffect(() => {
-    void openingLink.get().then((link) => link && incomingLinks.receive(link));
-    const subscription = Linking.addEventListener('url', ({ url }) => incomingLinks.receive(url));
-    return () => subscription.remove();
-  }, []);
-}
-
 /** The sign-in screens, or everything else for who is signed in. */
 export function AppNavigatorContainer() {
   const isAuth = useAppSelector(authSelector.getIsAuth);
   useGuidesSession(isAuth);
   useIncomingLinks();
+  useEffect(() => (isAuth ? navigation.endSession : undefined), [isAuth]);
   return (
     <View style={styles.fill}>
       {os === 'ios' ? (

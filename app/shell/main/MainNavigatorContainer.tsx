@@ -1,8 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { os } from '@core/platform/os';
-import { clevertap } from '@core/services/clevertap';
 import { AppStateContainer } from '@/components/watchers/AppStateContainer';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { Later } from '@core/views/loading/Later';
@@ -10,23 +8,12 @@ import { NetInfoContainer } from '@/components/watchers/NetInfoContainer';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
-import { appMessages } from '@/vocabulary/appMessages';
-import { followLink } from '@/navigation/followLink';
 import { ShellContainer } from '@/navigation/ShellContainer';
-import { createMainLinks } from './links';
+import { createScreenTable } from './links';
 import { MainNavigator } from './MainNavigator';
 import { NotificationTaps } from './NotificationTaps';
 import { SurveyContainer } from './survey/SurveyContainer';
 import { TermsAndCondtions } from './TermsAndCondtions';
-
-let isCampaignFollowed = false;
-
-/** Once in a run: the next resident has nothing to do with it. */
-function followCampaignLink() {
-  if (os !== 'ios' || isCampaignFollowed) return;
-  isCampaignFollowed = true;
-  clevertap.getInitialUrl((link) => followLink(link, appMessages.failedToLaunchClevertapDeepLink));
-}
 
 /** A banner at the top takes the place behind the status bar: what stands below it starts at its own top. */
 function useInsetsBelow(hasBanner: boolean) {
@@ -34,17 +21,17 @@ function useInsetsBelow(hasBanner: boolean) {
   return useMemo(() => (hasBanner ? { ...insets, top: 0 } : insets), [insets, hasBanner]);
 }
 
-function useMainLinks() {
+function useScreenTable() {
   const settings = useAppSelector(setupSelector.getSettings);
   const isPaymentOnly = useAppSelector(setupSelector.isPaymentOnly);
-  return useMemo(() => createMainLinks(settings, isPaymentOnly), [settings, isPaymentOnly]);
+  return useMemo(() => createScreenTable(settings, isPaymentOnly), [settings, isPaymentOnly]);
 }
 
 /** Waits for the answers about settings and terms, good or bad: the shell is made of them. */
 export function MainNavigatorContainer() {
   const isSetupCompleted = useAppSelector(setupSelector.getIsSetupCompleted);
   const isFetchingTerms = useAppSelector(termsAndConditionsSelector.isFetchingTermsAndConditions);
-  const links = useMainLinks();
+  const screens = useScreenTable();
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
 
@@ -53,7 +40,7 @@ export function MainNavigatorContainer() {
     <View style={styles.fill}>
       <Later>{() => <SurveyContainer onBannerChange={setHasBanner} />}</Later>
       <SafeAreaInsetsContext value={insets}>
-        <ShellContainer links={links} onReady={followCampaignLink}>
+        <ShellContainer table={screens} isSignedIn>
           <MainNavigator />
         </ShellContainer>
       </SafeAreaInsetsContext>

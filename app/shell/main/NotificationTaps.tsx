@@ -6,7 +6,6 @@ import { chatAction } from '@/social/chat/state/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { followLink } from '@/navigation/followLink';
 
 /** Leads from a tapped notification to the link that it carries, or to where its message stands. */
 export function NotificationTaps() {
@@ -19,7 +18,7 @@ export function NotificationTaps() {
     const link = json.getValue(message.data ?? '', 'deeplink', '');
     if (message.channel.custom_type !== 'NOTIFICATION' || !link) return navigation.navigate(messagesTab);
     if (message.message_id) dispatch(chatAction.addNotification(message.message_id));
-    followLink(link, appMessages.failedToLaunchSendbirdDeepLink);
+    navigation.navigateWithLink(link, appMessages.failedToLaunchSendbirdDeepLink);
   }
   return <NotificationContainer onNotificationClicked={onNotificationClicked} />;
 }

@@ -7,7 +7,7 @@ import { OnboardingNavigator } from './OnboardingNavigator';
 export default function OnboardingNavigatorContainer() {
   return (
     <>
-      <ShellContainer links={onboardingLinks}>
+      <ShellContainer table={onboardingLinks} isSignedIn={false}>
         <OnboardingNavigator />
       </ShellContainer>
       <ShellOverlays backdropColor={appStyles.color.primary} />

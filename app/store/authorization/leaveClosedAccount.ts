@@ -4,6 +4,6 @@ import { put } from '../effects';
 
 /** Signs out a resident whose account is gone. The sign-in screens open with the notice that tells so. */
 export function* leaveClosedAccount() {
-  navigation.navigateAfterSwap('AccountClosed');
+  navigation.navigateAfterSignOut('AccountClosed');
   yield* put(authAction.deauth());
 }

@@ -1,8 +1,6 @@
 import type { LinkParams } from './attribution';
 import { openingPage } from './openingPage';
 
-let isTold = false;
-
 /** "true", "false" and records stand in an address as text. */
 function readField(text: string): unknown {
   if (!/^(true|false|\{.*\})$/s.test(text)) return text;
@@ -13,13 +11,12 @@ function readField(text: string): unknown {
   }
 }
 
-/** The page's own address is the link that opened the app. It is told once: signing out must not follow it again. */
+/** The page's own address is the link that opened the app. */
 export function watchLinks(listener: (params: LinkParams) => void): () => void {
   const fields = [...openingPage.fields];
-  if (isTold || fields.length === 0) return () => {};
-  const timer = setTimeout(() => {
-    isTold = true;
-    listener(Object.fromEntries(fields.map(([name, text]) => [name, readField(text)])));
-  });
+  if (fields.length === 0) return () => {};
+  const timer = setTimeout(() =>
+    listener(Object.fromEntries(fields.map(([name, text]) => [name, readField(text)]))),
+  );
   return () => clearTimeout(timer);
 }

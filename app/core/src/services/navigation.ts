@@ -1,28 +1,19 @@
 import {
   CommonActions,
   getActionFromState,
-  getStateFromPath,
+  type InitialState,
   type NavigationAction,
   type NavigationContainerRef,
-  type NavigationState,
-  type PartialState,
 } from '@react-navigation/native';
+import { linkPrefix } from '../utils/linkPrefix';
 import { log } from './logger';
+import { activeRoute, activeStates, findWay, type ScreenTable, stateOf } from './screenTable';
 import { sentry } from './sentry';
 
 type Navigator = Pick<
   NavigationContainerRef<ReactNavigation.RootParamList>,
   'dispatch' | 'canGoBack' | 'getRootState' | 'isReady'
 >;
-type Screens = {
-  [name: string]: string | { path?: string; initialRouteName?: string; screens?: Screens } | undefined;
-};
-/** A container's `linking`: every route that can exist, with its way there. */
-type Links = {
-  prefixes: readonly string[];
-  config?: { path?: string; initialRouteName?: string; screens: Screens };
-};
-type State = NavigationState | PartialState<NavigationState>;
 type ByName = ReactNavigation.RootParamList;
 /** What a screen is opened with, when it is opened with something. */
 type Params<Name extends keyof ByName> = undefined extends ByName[Name]
@@ -30,63 +21,28 @@ type Params<Name extends keyof ByName> = undefined extends ByName[Name]
   : [params: ByName[Name]];
 export type ActiveScreen = { name: string; params?: object };
 
-let top: { navigator: Navigator; links: Links } | undefined;
-/** What was asked for while no navigator was shown, as by the notification that started the app. */
-let waiting: (() => void)[] = [];
+/** The screens of who is signed in, or those for signing in. */
+export type Shell = { table: ScreenTable; isSignedIn: boolean };
+type Link = { address: string; explain: (error: unknown) => string };
+/** Tells whether it is done; otherwise it waits for the next shell. */
+type Move = { run: (shell: Shell, navigator: Navigator) => boolean; link?: Link };
 
-function whenShown(move: () => void): void {
-  if (top?.navigator.isReady()) move();
-  else waiting.push(move);
-}
+// One rule for whatever can't happen at once, as a link that opened the app: it waits for the shell that can do it. A
+// link that comes while nobody is signed in belongs to whoever signs in next. A sign-out forgets all that waits.
 
-const activeRoute = (state: State) => state.routes[state.index ?? state.routes.length - 1];
+let top: { shell: Shell; navigator: Navigator } | undefined;
+let waiting: Move[] = [];
+let afterSignOut: Move[] = [];
 
-/** The navigators from the top down to the one that holds the active screen. */
-function activeStates(state: State | undefined): State[] {
-  return state ? [state, ...activeStates(activeRoute(state)?.state)] : [];
-}
-
-const screensIn = (screens: Screens | undefined, name: string | undefined) => {
-  const entry = name === undefined ? undefined : screens?.[name];
-  return typeof entry === 'object' ? entry.screens : undefined;
-};
-
-/** A stack is often named like its first screen, and the screen is meant. */
-const down = (screens: Screens | undefined, name: string): string[] =>
-  screens && name in screens ? [name, ...down(screensIn(screens, name), name)] : [];
-
-/** The names that lead from a navigator to a screen that may not have been drawn yet; the nearest to the top counts. */
-function findPath(screens: Screens, name: string): string[] | undefined {
-  let level: [way: string[], screens: Screens][] = [[[], screens]];
-  while (level.length > 0) {
-    const found = level.find(([, inner]) => name in inner);
-    if (found) return [...found[0], ...down(found[1], name)];
-    level = level.flatMap(([way, inner]) =>
-      Object.keys(inner).flatMap((parent): typeof level => {
-        const next = screensIn(inner, parent);
-        return next ? [[[...way, parent], next]] : [];
-      }),
-    );
-  }
-  return undefined;
-}
-
-/** The way from the navigators that are open, or else from the top. */
-function findWay(name: string): string[] {
-  const open: [State, Screens | undefined][] = [];
-  let screens = top?.links.config?.screens;
-  for (const state of activeStates(top?.navigator.getRootState())) {
-    open.push([state, screens]);
-    screens = screensIn(screens, activeRoute(state)?.name);
-  }
-  const near = open.findLast(([state]) => state.routeNames?.includes(name));
-  const way = near ? down(near[1], name) : findPath(top?.links.config?.screens ?? {}, name);
-  return way?.length ? way : [name];
+function perform(move: Move): void {
+  if (top?.navigator.isReady() && move.run(top.shell, top.navigator)) return;
+  if (move.link) waiting = waiting.filter(({ link }) => !link); // only the last one counts
+  waiting.push(move);
 }
 
 /** `pop`: a screen that is open already is returned to. `initial: false`: a new stack has its first screen beneath. */
-function navigateAction(name: string, params: object | undefined): NavigationAction {
-  const [first = name, ...inner] = findWay(name);
+function navigateAction(way: readonly string[], params: object | undefined): NavigationAction {
+  const [first = '', ...inner] = way;
   const nested = inner.reduceRight<object | undefined>(
     (innerParams, screen) => ({ screen, params: innerParams, pop: true, initial: false }),
     params,
@@ -94,52 +50,85 @@ function navigateAction(name: string, params: object | undefined): NavigationAct
   return CommonActions.navigate(first, nested, { pop: true });
 }
 
-function linkAction(path: string): NavigationAction {
-  const config = top?.links.config;
-  const state = getStateFromPath(`/${path}`, config); // the browser shows it from there on
-  const action = state && getActionFromState(state, config);
-  if (!action) throw new Error('The link leads to no screen');
-  return action;
+const openScreen = (name: string, params: object | undefined): Move => ({
+  run({ table }, navigator) {
+    const way = findWay(table, navigator.getRootState(), name);
+    if (way.length > 0) navigator.dispatch(navigateAction(way, params));
+    else log('no such screen', name);
+    return true;
+  },
+});
+
+const followLink = (link: Link): Move => ({
+  link,
+  run({ table, isSignedIn }, navigator) {
+    const state = stateOf(table, link.address);
+    const action = state && getActionFromState(state, table as Parameters<typeof getActionFromState>[1]);
+    if (action) navigator.dispatch(action);
+    else if (!isSignedIn) return false;
+    else reportDeadLink(link);
+    return true;
+  },
+});
+
+function reportDeadLink({ address, explain }: Link): void {
+  const message = explain(new Error('The link leads to no screen'));
+  log(message);
+  // What follows the path may be an invitation.
+  sentry.captureException(new Error(message), { link: linkPrefix + address.replace(/\?.*/s, '') });
 }
 
 /** Moves the app from anywhere: workers, notifications, links. Screens have a `navigation` of their own. */
 export const navigation = {
-  /** By the shell, each time one of its containers is ready; `links` are the container's own. */
-  setTopLevelNavigator(navigator: Navigator, links: Links): void {
-    top = { navigator, links };
+  /** By the shell, when its container is ready and when its screens change. */
+  setTopLevelNavigator(navigator: Navigator, shell: Shell): void {
+    top = { navigator, shell };
     const moves = waiting;
     waiting = [];
-    for (const move of moves) {
-      try {
-        move();
-      } catch (error) {
-        sentry.captureException(error); // whoever asked for it is long gone
-      }
+    moves.forEach(perform);
+  },
+
+  /** What a shell opens with, when a link to one of its screens waits. To be asked once: the link is followed then. */
+  takeOpeningState({ table }: Shell): InitialState | undefined {
+    for (const move of waiting) {
+      const state = move.link && stateOf(table, move.link.address);
+      if (!state) continue;
+      waiting = waiting.filter((other) => other !== move);
+      return state;
     }
+    return undefined;
+  },
+
+  /** The next resident has nothing to do with what this one was about to see. */
+  endSession(): void {
+    waiting = afterSignOut;
+    afterSignOut = [];
   },
 
   /** The screen may lie in any stack that this resident has. Of several with one name the nearest is meant. */
   navigate<Name extends keyof ByName>(name: Name, ...[params]: Params<Name>): void {
-    whenShown(() => top?.navigator.dispatch(navigateAction(name, params)));
+    perform(openScreen(name, params));
   },
 
-  /** In the container that is about to take this one's place: ask before the sign-in or sign-out that swaps them. */
-  navigateAfterSwap<Name extends keyof ByName>(name: Name, ...[params]: Params<Name>): void {
-    waiting.push(() => top?.navigator.dispatch(navigateAction(name, params)));
+  /** To be asked before the sign-out. */
+  navigateAfterSignOut<Name extends keyof ByName>(name: Name, ...[params]: Params<Name>): void {
+    afterSignOut.push(openScreen(name, params));
   },
 
   navigateWithAction(action: NavigationAction): void {
-    whenShown(() => top?.navigator.dispatch(action));
+    perform({
+      run(_shell, navigator) {
+        navigator.dispatch(action);
+        return true;
+      },
+    });
   },
 
-  /** Fails when the link is the app's own but leads to no screen; one that had to wait is only reported. */
-  navigateWithLink(link: string): void {
-    log('launching deep link', link);
-    whenShown(() => {
-      const prefix = top?.links.prefixes.find((own) => link.startsWith(own));
-      if (prefix) top?.navigator.dispatch(linkAction(link.slice(prefix.length)));
-      else log('deep link is invalid');
-    });
+  /** A link to a screen that this resident hasn't got is reported, worded by `explain`, and leaves him where he is. */
+  navigateWithLink(link: string, explain = (error: unknown) => `Unable to follow a link. ${error}`): void {
+    log('launching deep link', link.replace(/\?.*/s, ''));
+    if (link.startsWith(linkPrefix)) perform(followLink({ address: link.slice(linkPrefix.length), explain }));
+    else log('deep link is invalid');
   },
 
   goBack(): void {
@@ -152,7 +141,7 @@ export const navigation = {
       : undefined;
   },
 
-  getActiveScreenFromState(state: State | undefined): ActiveScreen | undefined {
+  getActiveScreenFromState(state: InitialState | undefined): ActiveScreen | undefined {
     const innermost = activeStates(state).at(-1);
     const route = innermost && activeRoute(innermost);
     return route && { name: route.name, params: route.params };

@@ -1,0 +1,12 @@
+import { linkPrefix } from '../utils/linkPrefix';
+import type { watchAppLinks as phone } from './appLinks';
+import { openingPage } from './openingPage';
+
+const { path, search, fields } = openingPage;
+
+/** `?link=diradevorozazo%3A%2F%2F…`, or the page's own address. */
+export const watchAppLinks: typeof phone = (listener) => {
+  const link = fields.get('link') ?? (path && linkPrefix + path + search);
+  if (link) listener(link);
+  return () => {};
+};

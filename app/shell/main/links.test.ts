@@ -1,0 +1,63 @@
+import type { InitialState } from '@react-navigation/native';
+import type { MobileSettings } from '@core/api/types';
+import { findWay, stateOf } from '@core/services/screenTable';
+import { createScreenTable } from './links';
+import type { ScreenName } from './routes';
+
+const settings = { chat: true, groupon_marketplace: true };
+const tableFor = (more: MobileSettings) =>
+  createScreenTable({ ...settings, ...more }, more.experience === 'payment_only');
+const tables = {
+  resident: tableFor({ tolva_smart_allowed: true, community_feed: true }),
+  'resident without smart home': tableFor({ community_feed: true }),
+  payer: tableFor({ experience: 'payment_only' }),
+};
+type Who = keyof typeof tables;
+
+/** The tab, and the screens that lie over each other in it or above the tabs. */
+function read(state: InitialState | undefined): string | undefined {
+  return state?.routes
+    .map(
+      ({ name, params, state: inner }) =>
+        read(inner) ?? (params ? `${name} ${JSON.stringify(params)}` : name),
+    )
+    .join(' > ');
+}
+
+const packageSeven = 'Property > Packages > Package {"packageId":"7"}';
+
+test.each<[who: Who, address: string, screens: string | undefined]>([
+  ['resident', 'property/packages/7', packageSeven],
+  ['resident', 'property/payments', 'Property > Payments'],
+  ['resident', 'smart/add-device', 'Home > AddDevice'],
+  ['resident', 'market/deals', 'Market > Groupon'],
+  ['resident', 'users', 'DrawerNavigator > Users'],
+  ['resident', 'profile/lease', 'DrawerNavigator > Profile > LeaseDetails'],
+  ['resident', 'payments', undefined],
+  ['resident', 'sign-up', undefined],
+  ['resident', 'spoof', undefined],
+  ['resident without smart home', 'smart/add-device', undefined],
+  ['payer', 'payments', 'Payments'],
+  ['payer', 'notifications', 'Notifications'],
+  ['payer', 'property/packages/7', undefined],
+  ['payer', 'users', undefined],
+  ['payer', 'documents', undefined],
+])('the link of a %s to %s', (who, address, screens) => {
+  expect(read(stateOf(tables[who], address))).toBe(screens);
+});
+
+test.each<[who: Who, name: ScreenName, way: string]>([
+  ['resident', 'Payments', 'Property Payments Payments'],
+  ['resident', 'OneTimePayment', 'Property Payments OneTimePayment'],
+  ['resident', 'WorkOrder', 'Property Property WorkOrder WorkOrder'],
+  ['resident', 'Property', 'Property Property Property'],
+  ['resident', 'ChatView', 'Chat ChatView'],
+  ['resident without smart home', 'AddDevice', ''],
+  ['payer', 'Payments', 'Payments Payments'],
+  ['payer', 'OneTimePayment', 'Payments OneTimePayment'],
+  ['payer', 'Notification', 'Notifications Notification'],
+  ['payer', 'WorkOrder', ''],
+])('the way of a %s to %s', (who, name, way) => {
+  const found = findWay(tables[who], undefined, name);
+  expect(found.filter((step) => step !== 'DrawerNavigator' && step !== 'BottomTab').join(' ')).toBe(way);
+});
