@@ -128,6 +128,17 @@ test('an account that can’t be closed stays, and the resident in it', async ()
   });
 });
 
+test('a closed account is left, also when the linked one can’t be entered', async () => {
+  const { app } = await startSignedIn(({ url }) =>
+    url === '/login' ? undefined : { body: { token: 'once', data: { deleteResident: {} } } },
+  );
+  const accounts = [{ user_id: 'id of Ada', is_parent_account: true }, { user_id: 9 }];
+  app.dispatch(linkedAccountsAction.fetchLinkedAccountsSuccess({ linked_accounts: accounts }));
+  app.dispatch(profileAction.closeMyAccount());
+  await until(() => !app.getState().authorization.isAuth);
+  expect(app.getState().loading.overlayLoading).toBe(false);
+});
+
 test('CleverTap knows who has signed in, first by the id token and then by his record', async () => {
   const cleverTapClient = { login: jest.fn(), updateProfile: jest.fn() };
   jest.doMock('@core/platform/clevertap', () => ({ cleverTapClient }));

@@ -1,6 +1,11 @@
 import type { Reducer } from 'redux';
 import { combineReducers } from '@core/store/combineReducers';
-import { isFetchingReducer, isRefreshingReducer, isUpdatingReducer } from '@core/store/status';
+import {
+  hasFailedReducer,
+  isFetchingReducer,
+  isRefreshingReducer,
+  isUpdatingReducer,
+} from '@core/store/status';
 import { withPersist } from '@core/store/withPersist';
 import { withReset } from '@core/store/wrappers';
 import { appstateReducer } from './appstate/reducer';
@@ -48,6 +53,7 @@ const slices = combineReducers({
   isFetching: ofResident(isFetchingReducer),
   isRefreshing: ofResident(isRefreshingReducer),
   isUpdating: ofResident(isUpdatingReducer),
+  hasFailed: ofResident(hasFailedReducer),
   property: ofResident(propertyReducer),
   users: ofResident(usersReducer),
   unit: ofResident(unitReducer),

@@ -1,5 +1,6 @@
-import { useLayoutEffect } from 'react';
+import { useCallback, useLayoutEffect } from 'react';
 import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';
@@ -15,11 +16,15 @@ export function UsersContainer() {
   const users = useAppSelector(usersSelector.getUsersData);
   const isFetching = useAppSelector(usersSelector.isFetchingUsers);
 
-  // Before the first drawing, which would show an empty list otherwise.
-  useLayoutEffect(() => {
+  const hasFailed = useAppSelector(usersSelector.hasFailedToFetch);
+  const fetchUsers = useCallback(() => {
     if (unitId !== undefined) dispatch(usersAction.fetchUsers(unitId));
   }, [dispatch, unitId]);
 
+  useLayoutEffect(fetchUsers, [fetchUsers]); // before the first drawing, which would show an empty list otherwise
+
   if (isFetching) return <JumpingDots />;
+  if (hasFailed)
+    return <TryAgain message="The users of your unit could not be loaded." onRetry={fetchUsers} />;
   return <ListScreen primaryText="Users" secondaryText={unitName} data={users} />;
 }

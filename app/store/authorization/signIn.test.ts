@@ -142,11 +142,18 @@ describe('the switch to a linked account', () => {
     ]);
   });
 
-  test('leaves the resident signed in when the other account is closed', async () => {
-    const app = await start(() => ({ status: 403 }));
+  test.each<[string, (url: string) => Answer, string]>([
+    ['the other account is closed', () => ({ status: 403 }), 'Account has been deactivated.'],
+    [
+      'the connection is lost on the way',
+      (url) => (url === '/login' ? undefined : { body: { token: 'once' } }),
+      'Failed to login with the next linked account. Error: Network error',
+    ],
+  ])('leaves the resident signed in when %s', async (_case, answer, message) => {
+    const app = await start(({ url }) => answer(url));
     app.dispatch(authAction.saveAuth(...signInOf('Ada')));
     await app.send(authAction.loginAs(2));
-    expect(app.messages).toEqual(['Account has been deactivated.']);
+    expect(app.messages).toEqual([message]);
     expect(app.who()).toBe('Ada');
   });
 });

@@ -1,4 +1,4 @@
-import { api, ApiError } from '@core/api';
+import { api, ApiError, decodeIdToken } from '@core/api';
 import type { AuthInfo } from '@core/api/types';
 import { messages } from '@core/utils/messages';
 import { authAction, type AuthActionOf } from './actions';
@@ -43,16 +43,24 @@ export function* loginSocial({ provider }: AuthActionOf<'loginSocial'>) {
   if (answer) yield* call(login, () => api.loginSocial(provider, answer));
 }
 
-/** Also on the way to a linked account, so whoever is signed in leaves first. */
 export function* loginWithSSO({ ssoToken }: AuthActionOf<'loginSSO'>) {
-  yield* put(authAction.deauth());
   yield* call(login, () => api.loginToken(ssoToken));
+}
+
+/** Whoever is signed in leaves only when the way in to the other account is open. */
+export function* switchAccount(loginToken: string) {
+  const info = yield* call(api.loginToken, loginToken);
+  const profile = yield* call(decodeIdToken, info.id_token);
+  yield* put(authAction.deauth());
+  yield* put(authAction.saveAuth(profile, info));
 }
 
 export function* loginAs({ userId }: AuthActionOf<'loginAs'>) {
   try {
-    const answer = yield* underOverlay(() => call(api.loginAs, userId));
-    yield* put(authAction.loginSSO(answer.token));
+    yield* underOverlay(function* () {
+      const { token } = yield* call(api.loginAs, userId);
+      yield* call(switchAccount, token);
+    });
   } catch (error) {
     yield* put(messageAction.showMessage(messages.failedToLogAs(error)));
   }

@@ -56,9 +56,8 @@ export function* startSignUpWithForm({ provider, linkData }: AuthActionOf<'start
   if (!provider) return navigation.navigate('SignUpForm', { linkData });
   const socialData = yield* call(loginToProvider, provider);
   if (!socialData) return;
-  yield* put(modalAction.showModal({ main: 'Success!', sub: 'just a few more steps' }, { autoHide: false }));
-  yield* delay(800);
+  const success = { main: 'Success!', sub: 'just a few more steps' };
+  yield* put(modalAction.showModal(success, { autoHide: true, delay: 1600 }));
+  yield* delay(800); // the form comes in behind it
   navigation.navigate('SignUpForm', { socialData, linkData, provider });
-  yield* delay(800);
-  yield* put(modalAction.hideModal());
 }

@@ -23,6 +23,16 @@ export const messageBar = {
   },
   hideMessage: () => set(undefined),
   getMessage: () => shown,
+  /** By its time, or by the resident. */
+  whenHidden: () =>
+    new Promise<void>((resolve) => {
+      if (!shown) return resolve();
+      const stop = messageBar.subscribe(() => {
+        if (shown) return;
+        stop();
+        resolve();
+      });
+    }),
   subscribe(listener: () => void): () => void {
     listeners.add(listener);
     return () => void listeners.delete(listener);

@@ -30,11 +30,23 @@ async function watchBar(seconds: number, messages: Record<number, Message[]>): P
 
 test.each<[what: string, messages: Record<number, Message[]>, shown: string]>([
   ['shows one after another', { 0: [['a'], ['b', { duration: 2000 }], ['c']] }, 'aaaabbcccc--'],
-  ['drops the text that was shown last', { 0: [['a']], 2: [['a']] }, 'aaaa--------'],
-  ['shows it again after a while without any', { 0: [['a']], 9: [['a']] }, 'aaaa-----aaa'],
-  ['does not when it keeps coming', { 0: [['a']], 6: [['a']], 9: [['a']] }, 'aaaa--------'],
+  ['keeps a text that comes again, once', { 0: [['a']], 2: [['a'], ['a']] }, 'aaaaaa------'],
+  ['shows it again when it has gone', { 0: [['a']], 4: [['a']] }, 'aaaaaaaa----'],
   ['shows an earlier text again', { 0: [['a'], ['b'], ['a']] }, 'aaaabbbbaaaa'],
   ['waits first when asked', { 0: [['a', { initialDelay: 2000 }], ['b']] }, '--aaaabbbb--'],
 ])('%s', async (_, messages, shown) => {
   expect(await watchBar(shown.length, messages)).toBe(shown);
+});
+
+test('what a resident was told leaves with him', async () => {
+  const sagas = createSagaMiddleware();
+  const store = createStore((state = null) => state, applyMiddleware(sagas));
+  messageBarWorkers.defaultWatchers.forEach((watcher) => sagas.run(watcher));
+  for (const text of ['his', 'his next']) store.dispatch(messageAction.showMessage(text) as Action);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(messageBar.getMessage()?.text).toBe('his');
+  store.dispatch({ type: 'DEAUTH' });
+  store.dispatch(messageAction.showMessage('Failed to login.') as Action);
+  await jest.advanceTimersByTimeAsync(100);
+  expect(messageBar.getMessage()?.text).toBe('Failed to login.');
 });

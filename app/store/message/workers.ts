@@ -1,39 +1,32 @@
 import { buffers } from 'redux-saga';
-import { createLoggerWithTag } from '@core/services/logger';
 import { actionChannel, call, delay, race, take, type WorkerGroup } from '../effects';
-import type { MessageAction, MessageConfig } from './actions';
+import type { MessageAction } from './actions';
 import { messageBar } from './messageBar';
 
-const log = createLoggerWithTag('MessageBar');
-
-/** So long without any message, and the last text may be shown again. */
-const QUIET_MS = 4000;
-
-function* showMessage(text: string, { type, duration, initialDelay }: MessageConfig) {
-  try {
-    yield* delay(initialDelay);
-    yield* call(messageBar.showMessage, { text, type }, { duration });
-    yield* delay(duration);
-  } catch (error) {
-    log('Failed to show message.', error); // the next one has its turn all the same
-  }
-}
-
-/** One message at a time, in order. A text that keeps coming is shown once. */
-function* watchShowMessages() {
+/**
+ * One message at a time, in order. A text that comes again while it stands isn't shown a second time but stands longer:
+ * it may be the answer to another press.
+ */
+function* showInTurn() {
   const queue = yield* actionChannel<MessageAction>('SHOW_MESSAGE', buffers.expanding());
+  let next: MessageAction | undefined;
   while (true) {
-    let next: MessageAction | undefined = yield* take(queue);
-    let last: string | undefined;
-    while (next) {
-      if (next.message !== last) yield* call(showMessage, next.message, next.config);
-      last = next.message;
-      next = (yield* race({ next: take(queue), quiet: delay(QUIET_MS) })).next;
-    }
+    const { message: text, config }: MessageAction = next ?? (yield* take(queue));
+    yield* delay(config.initialDelay);
+    do {
+      yield* call(messageBar.showMessage, { text, type: config.type }, { duration: config.duration });
+      next = (yield* race({ next: take(queue), hidden: call(messageBar.whenHidden) })).next;
+    } while (next?.message === text);
+    if (next) yield* call(messageBar.whenHidden);
   }
 }
 
-export const messageBarWorkers: WorkerGroup = {
-  defaultWatchers: [watchShowMessages],
-  workers: { showMessage },
-};
+/** What a resident was told, or would have been, is not for whoever signs in after him. */
+function* watchMessages() {
+  while (true) {
+    yield* race([call(showInTurn), take('DEAUTH')]);
+    yield* call(messageBar.hideMessage);
+  }
+}
+
+export const messageBarWorkers: WorkerGroup = { defaultWatchers: [watchMessages] };

@@ -1,12 +1,17 @@
-import { put, select, takeEvery, type WorkerGroup } from '../effects';
+import { delay, put, race, select, take, type WorkerGroup } from '../effects';
 import { messageAction } from '../message/actions';
 import { getIsConnected } from './selectors';
 
-function* showConnectionError() {
-  const isConnected = yield* select(getIsConnected);
-  if (!isConnected) yield* put(messageAction.showMessage('No internet connection detected'));
+/** A phone at the edge of a network comes and goes: it is told once, and again only after so long without a change. */
+const QUIET_MS = 8000;
+
+function* watchConnection() {
+  while (true) {
+    yield* take('NETWORK_STATE_CHANGE');
+    if (yield* select(getIsConnected)) continue;
+    yield* put(messageAction.showMessage('No internet connection detected'));
+    while ((yield* race([take('NETWORK_STATE_CHANGE'), delay(QUIET_MS)]))[0]);
+  }
 }
 
-export const connectionErrorWorkers: WorkerGroup = {
-  defaultWatchers: [takeEvery('NETWORK_STATE_CHANGE', showConnectionError)],
-};
+export const connectionErrorWorkers: WorkerGroup = { defaultWatchers: [watchConnection] };

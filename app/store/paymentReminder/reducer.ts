@@ -1,12 +1,18 @@
 import type { PaymentReminder } from '@core/api/types';
-import { withData } from '@core/store/wrappers';
 import type { PaymentReminderAction } from './actions';
 
-export type PaymentReminderState = PaymentReminder;
+/** Null until the service has answered; a resident without a reminder has an empty one. */
+export type PaymentReminderState = PaymentReminder | null;
 
-const initialState: PaymentReminderState = {};
-
-export const paymentReminderReducer = withData<PaymentReminderState, PaymentReminderAction>([
-  'FETCH_PAYMENT_REMINDER_SUCCESS',
-  'UPDATE_PAYMENT_REMINDER_SUCCESS',
-])((state = initialState) => state);
+export function paymentReminderReducer(
+  state: PaymentReminderState = null,
+  action: PaymentReminderAction,
+): PaymentReminderState {
+  switch (action.type) {
+    case 'FETCH_PAYMENT_REMINDER_SUCCESS':
+    case 'UPDATE_PAYMENT_REMINDER_SUCCESS':
+      return action.payload ?? {};
+    default:
+      return state;
+  }
+}

@@ -1,7 +1,13 @@
-import { createIsUpdatingSelector } from '@core/store/status';
+import type { PaymentReminder } from '@core/api/types';
+import { createHasFailedSelector, createIsUpdatingSelector } from '@core/store/status';
 import type { RootState } from '../state';
 
+const none: PaymentReminder = {};
+
 export const paymentReminderSelector = {
-  getPaymentReminder: (state: RootState) => state.paymentReminder,
+  getPaymentReminder: (state: RootState): PaymentReminder => state.paymentReminder ?? none,
+  /** Whether the service has told what it holds. Until then nothing may replace that. */
+  isPaymentReminderKnown: (state: RootState) => state.paymentReminder !== null,
+  hasFailedToFetch: createHasFailedSelector('PAYMENT_REMINDER'),
   isUpdatingPaymentReminder: createIsUpdatingSelector('PAYMENT_REMINDER'),
 };

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { createIsFetchingSelector } from '@core/store/status';
+import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { misc } from '@core/utils/misc';
 import type { RootState } from '../state';
 
@@ -50,6 +50,9 @@ export const profileSelector = {
   getPmsSecondaryAccountNo: (state: RootState) => getProfile(state).pms_secondary_account_number ?? '',
   /** Whether the property's management system keeps this resident's record. */
   isIntegratedUser: (state: RootState) => getProfile(state).pms_user?.data?.isIntegrated,
+  /** The record itself, beside what the id token tells. */
+  isProfileKnown: (state: RootState) => getProfile(state).user_id !== undefined,
+  hasFailedToFetch: createHasFailedSelector('PROFILE'),
   isFetchingProfile: createIsFetchingSelector('PROFILE'),
   getUserMoveInDetail,
   getProfileData,

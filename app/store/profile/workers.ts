@@ -3,11 +3,11 @@ import type { Id } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
-import { authAction } from '../authorization/actions';
 import { leaveClosedAccount } from '../authorization/leaveClosedAccount';
+import { switchAccount } from '../authorization/signIn';
 import { authSelector } from '../authorization/selectors';
 import { carryOut } from '../carryOut';
-import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
+import { type ActionOf, call, put, select, takeLatest, takeLeading, type WorkerGroup } from '../effects';
 import { linkedAccountsSelector } from '../linkedAccounts/selectors';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
@@ -56,11 +56,21 @@ function* deleteAccount() {
   return ssoToken;
 }
 
+/** The account is gone, whether or not another one can be entered. */
+function* leaveFor(ssoToken: string | undefined) {
+  try {
+    if (ssoToken) return yield* call(switchAccount, ssoToken);
+  } catch (error) {
+    log('Error while trying to log as the linked user.', error);
+  }
+  yield* call(leaveClosedAccount);
+}
+
 function* closeMyAccount() {
   try {
-    const ssoToken = yield* underOverlay(deleteAccount);
-    if (ssoToken) yield* put(authAction.loginSSO(ssoToken));
-    else yield* call(leaveClosedAccount);
+    yield* underOverlay(function* () {
+      yield* call(leaveFor, yield* call(deleteAccount));
+    });
   } catch (error) {
     yield* put(messageAction.showMessage(appMessages.genericErrorMsg(error)));
     log('Error while trying to close account.', error);
@@ -70,8 +80,8 @@ function* closeMyAccount() {
 export const profileWorkerGroup: WorkerGroup = {
   defaultWatchers: [
     takeLatest('FETCH_PROFILE', fetchProfile),
-    takeLatest('UPDATE_USER_INFO', updateUserInfo),
-    takeLatest('CLOSE_MY_ACCOUNT', closeMyAccount),
+    takeLeading('UPDATE_USER_INFO', updateUserInfo),
+    takeLeading('CLOSE_MY_ACCOUNT', closeMyAccount, { outlivesSignOut: true }),
   ],
   workers: { fetchProfile, updateUserInfo, getSSOToken, closeMyAccount },
 };

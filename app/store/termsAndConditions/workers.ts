@@ -3,7 +3,7 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
 import { carryOut } from '../carryOut';
-import { type ActionOf, call, put, select, takeEvery, type WorkerGroup } from '../effects';
+import { type ActionOf, call, put, select, takeEvery, takeLeading, type WorkerGroup } from '../effects';
 import { termsAndConditionsAction } from './actions';
 import { termsAndConditionsSelector } from './selectors';
 
@@ -43,7 +43,7 @@ function* acceptTermsAndConditions({ termsId }: ActionOf<'UPDATE_TERMS_AND_CONDI
 export const termsWorkerGroup: WorkerGroup = {
   defaultWatchers: [
     takeEvery('FETCH_TERMS_AND_CONDITIONS', fetchTermsAndConditions),
-    takeEvery('UPDATE_TERMS_AND_CONDITIONS', acceptTermsAndConditions),
+    takeLeading('UPDATE_TERMS_AND_CONDITIONS', acceptTermsAndConditions),
   ],
   workers: { fetchTermsAndConditions, acceptTermsAndConditions },
 };

@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import { getData } from '@core/store/selectorHelper';
 import {
+  createHasFailedSelector,
   createIsFetchingSelector,
   createIsRefreshingSelector,
   createIsUpdatingSelector,
@@ -18,6 +19,7 @@ export const usersSelector = {
     users.map(({ name, email, username }) => ({ text: name || email || username || '' })),
   ),
   isFetchingUsers: createIsFetchingSelector('USERS'),
+  hasFailedToFetch: createHasFailedSelector('USERS'),
   isRefreshingUsers: createIsRefreshingSelector('USERS'),
   isAddingUser: createIsUpdatingSelector('ADD_USER'),
   isRemovingUsers: createIsUpdatingSelector('REMOVE_USERS'),

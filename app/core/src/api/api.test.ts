@@ -124,7 +124,7 @@ test.each<[string, Answer, object]>([
     { status: 422, body: { friendly_error: 'That code is used up.', error_code: 'used' } },
     { message: 'That code is used up.', statusCode: 422, errorCode: 'used' },
   ],
-  ['no body', { status: 500 }, { message: 'Request failed with status code 500', statusCode: 500 }],
+  ['no body', { status: 500 }, { message: expect.stringContaining('try again later'), statusCode: 500 }],
   ['no reply', undefined, { message: 'Network error' }],
   ['a page in place of data', { body: '<!doctype html>' }, { message: 'Something went wrong' }],
 ])('a failure with %s reaches the caller once, without a second request', async (_case, reply, error) => {

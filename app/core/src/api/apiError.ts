@@ -31,12 +31,15 @@ type ErrorBody = { friendly_error?: string; error_code?: string } | string | nul
 const isFromClient = (failure: unknown): failure is AxiosError<ErrorBody> =>
   (failure as AxiosError | undefined)?.isAxiosError === true;
 
+/** In place of the client's own "Request failed with status code 500". */
+const NO_REASON_MSG = 'The service is having trouble. Please try again later.';
+
 function toApiError(failure: unknown): ApiError {
   if (!isFromClient(failure) || !failure.request) return new ApiError('Something went wrong');
   if (!failure.response) return new ApiError('Network error');
   const { data, status } = failure.response;
   const { friendly_error, error_code } = (typeof data === 'object' && data) || {};
-  return new ApiError(friendly_error || failure.message || UNKNOWN_ERR_MSG, {
+  return new ApiError(friendly_error || (failure.message ? NO_REASON_MSG : UNKNOWN_ERR_MSG), {
     url: hideSecrets(failure.config?.url ?? ''),
     statusCode: status,
     errorCode: error_code,

@@ -4,7 +4,13 @@ import { CANCEL, ERROR, FETCH_PREFIX, REFRESH_PREFIX, START, SUCCESS, UPDATE_PRE
 // Whether an operation is under way: one flag for each family of actions, driven by the families themselves.
 
 export type StatusFlags = Readonly<Record<string, boolean>>;
-export type StatusSlices = { isFetching: StatusFlags; isRefreshing: StatusFlags; isUpdating: StatusFlags };
+export type StatusSlices = {
+  isFetching: StatusFlags;
+  isRefreshing: StatusFlags;
+  isUpdating: StatusFlags;
+  /** What couldn't be fetched, until it is asked for again. */
+  hasFailed: StatusFlags;
+};
 
 /** "DEVICE_PROFILE" gives "deviceProfile"; a name that is in camel case already keeps its form. */
 export function flagName(name: string): string {
@@ -12,20 +18,22 @@ export function flagName(name: string): string {
   return name.toLowerCase().replace(/_+(.)/g, (_, letter: string) => letter.toUpperCase());
 }
 
-function createStatusReducer(prefix: string, endings: readonly string[]) {
+/** The flag is set by the actions that end in `on`, and cleared by those that end in one of `off`. */
+function createStatusReducer(prefix: string, on: string, off: readonly string[]) {
   return (state: StatusFlags = {}, { type }: Action): StatusFlags => {
     if (typeof type !== 'string' || !type.startsWith(prefix)) return state;
-    const ending = [START, ...endings].find((end) => type.endsWith(end));
+    const ending = [on, ...off].find((end) => type.endsWith(end));
     if (!ending) return state;
     const flag = flagName(type.slice(prefix.length, -ending.length));
-    const running = ending === START;
-    return state[flag] === running ? state : { ...state, [flag]: running };
+    const isOn = ending === on;
+    return state[flag] === isOn ? state : { ...state, [flag]: isOn };
   };
 }
 
-export const isFetchingReducer = createStatusReducer(FETCH_PREFIX, [SUCCESS, ERROR]);
-export const isRefreshingReducer = createStatusReducer(REFRESH_PREFIX, [SUCCESS, ERROR]);
-export const isUpdatingReducer = createStatusReducer(UPDATE_PREFIX, [SUCCESS, ERROR, CANCEL]);
+export const isFetchingReducer = createStatusReducer(FETCH_PREFIX, START, [SUCCESS, ERROR]);
+export const isRefreshingReducer = createStatusReducer(REFRESH_PREFIX, START, [SUCCESS, ERROR]);
+export const isUpdatingReducer = createStatusReducer(UPDATE_PREFIX, START, [SUCCESS, ERROR, CANCEL]);
+export const hasFailedReducer = createStatusReducer(FETCH_PREFIX, ERROR, [START, SUCCESS]);
 
 function createStatusSelector(slice: keyof StatusSlices) {
   return (keys: string | readonly string[]) => {
@@ -39,3 +47,4 @@ function createStatusSelector(slice: keyof StatusSlices) {
 export const createIsFetchingSelector = createStatusSelector('isFetching');
 export const createIsRefreshingSelector = createStatusSelector('isRefreshing');
 export const createIsUpdatingSelector = createStatusSelector('isUpdating');
+export const createHasFailedSelector = createStatusSelector('hasFailed');

@@ -17,5 +17,6 @@ test('a value is read by its path, and the default stands in for one that is mis
   expect(json.getValue(text, 'files[1].size', 0)).toBe(0);
   expect(json.getValue(text, 'title', 'Untitled')).toBe('Untitled');
   expect(json.getValue(text, 'sender', '')).toBe('');
+  expect(json.getValue(text, 'sender.name', undefined)).toBe('Ann');
   expect(json.getValue('broken', 'sender.name', 'Nobody')).toBe('Nobody');
 });

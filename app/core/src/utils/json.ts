@@ -28,8 +28,11 @@ function setKeyToTrue(text: Text, key: string): string {
   return stringify({ ...(object.isRecord(value) && value), [key]: true });
 }
 
+/** Without a model any value will do. */
 const isAlike = <Value>(value: unknown, model: Value): value is Value =>
-  typeof value === typeof model && Array.isArray(value) === Array.isArray(model) && value !== null;
+  model === undefined ||
+  model === null ||
+  (typeof value === typeof model && Array.isArray(value) === Array.isArray(model) && value !== null);
 
 /** `getValue(text, 'sender.tags[0]', '')`: the default also stands in for a value of another kind. */
 function getValue<Value>(text: Text, path: string, byDefault: Value): Value {

@@ -16,13 +16,15 @@ const stored: PaymentReminder = {
   remindersEnabled: true,
 };
 
-async function openEditor(paymentReminder: PaymentReminder = stored) {
+async function openEditor(paymentReminder: PaymentReminder = stored, known = { user: true, reminder: true }) {
   const sent = { updateUserInfo: jest.fn(), updatePaymentReminder: jest.fn(), showMessage: jest.fn() };
   const view = (reminder: PaymentReminder) => (
     <NavigationContainer>
       <Stack.Navigator>
         <Stack.Screen name="ProfileEditor">
-          {() => <ProfileEditor picture={null} user={user} paymentReminder={reminder} {...sent} />}
+          {() => (
+            <ProfileEditor known={known} picture={null} user={user} paymentReminder={reminder} {...sent} />
+          )}
         </Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>
@@ -85,6 +87,20 @@ test.each<[string, PaymentReminder, [string, string], Partial<PaymentReminder>]>
   await fireEvent.changeText(field(label), text);
   await done();
   await waitFor(() => expect(updatePaymentReminder).toHaveBeenCalledWith(expect.objectContaining(sent)));
+});
+
+test.each([
+  ['profile', { user: false, reminder: true }, ['Login', 'Mobile Number'], ['updatePaymentReminder']],
+  ['reminder', { user: true, reminder: false }, ['Mobile Number', 'Phone Number'], ['updateUserInfo']],
+] as const)('a %s that never came is neither shown nor sent', async (_, known, [missing, there], sent) => {
+  const { showMessage, ...updates } = await openEditor(known.user ? {} : stored, known);
+  expect(screen.queryByLabelText(missing)).toBeNull();
+  await fireEvent.changeText(field(there), '(512) 555-0177');
+  await done();
+  const called = () =>
+    Object.entries(updates).flatMap(([name, f]) => ('mock' in f && f.mock.calls.length ? name : []));
+  await waitFor(() => expect(called()).toEqual(sent));
+  expect(showMessage).not.toHaveBeenCalled();
 });
 
 test('the same number is no second number, however it is written', async () => {

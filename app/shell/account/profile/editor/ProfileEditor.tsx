@@ -1,26 +1,35 @@
 import { useLayoutEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { useForm, useWatch } from 'react-hook-form';
+import { View } from 'react-native';
 import { FormProvider } from '@core/views/fields/FormProvider';
 import type { PaymentReminder } from '@core/api/types';
 import { KeyboardAwareScrollView } from '@core/views/phone/keyboard';
 import { AvatarEditor } from '@/components/people/AvatarEditor';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { HeaderRight } from '@/components/screens/HeaderRight';
 import type { UserInfo } from '@/store/profile/actions';
 import { appStyles } from '@/theme';
+import { SectionTitle } from '../SectionTitle';
 import { CloseAccount } from './CloseAccount';
 import {
   getFirstError,
   getReminderInfo,
   getTomorrow,
-  resolver,
+  createResolver,
   toReminderForm,
+  type Known,
   type ProfileForm,
 } from './form';
 import { PersonalInfoSection } from './PersonalInfoSection';
 import { RemindersSection } from './RemindersSection';
 
 type Props = {
+  known: Known;
+  /** Given when a record couldn't be fetched. */
+  retryUser?: () => void;
+  retryReminder?: () => void;
   picture: string | null;
   user: Omit<UserInfo, 'image'>;
   paymentReminder: PaymentReminder;
@@ -34,19 +43,22 @@ type Props = {
 const differ = <T extends object>(one: T, other: T) =>
   (Object.keys(one) as (keyof T)[]).some((field) => one[field] !== other[field]);
 
-export function ProfileEditor({ picture, user, paymentReminder, closeMyAccount, ...props }: Props) {
+export function ProfileEditor(props: Props) {
+  const { known, picture, user, paymentReminder, closeMyAccount } = props;
   const navigation = useNavigation();
   const [firstDay] = useState(getTomorrow);
   const stored: ProfileForm = { ...user, reminder: toReminderForm(paymentReminder, firstDay) };
   const form = useForm<ProfileForm>({
     values: stored, // a newer record fills the fields that the resident hasn't changed
     resetOptions: { keepDirtyValues: true },
-    resolver,
+    resolver: createResolver(known),
   });
   const newImage = useWatch({ control: form.control, name: 'newImage' });
 
   const save = ({ newImage: image, reminder, ...info }: ProfileForm) => {
-    if (differ(reminder, stored.reminder)) props.updatePaymentReminder(getReminderInfo(reminder));
+    if (known.reminder && differ(reminder, stored.reminder))
+      props.updatePaymentReminder(getReminderInfo(reminder));
+    if (!known.user) return navigation.goBack(); // empty fields would replace what is stored
     const [userLogin, email] = [info.userLogin.trim(), info.email.trim()];
     props.updateUserInfo({ ...info, userLogin, email, image });
   };
@@ -69,19 +81,40 @@ export function ProfileEditor({ picture, user, paymentReminder, closeMyAccount, 
         style={styles.screen}
         contentContainerStyle={styles.content}
       >
-        <AvatarEditor
-          picture={newImage?.uri ?? picture}
-          setImage={(photo) => form.setValue('newImage', photo)}
-        />
-        <PersonalInfoSection />
+        {known.user ? (
+          <>
+            <AvatarEditor
+              picture={newImage?.uri ?? picture}
+              setImage={(photo) => form.setValue('newImage', photo)}
+            />
+            <PersonalInfoSection />
+          </>
+        ) : (
+          <Awaited title="Personal Information" onRetry={props.retryUser} />
+        )}
         {closeMyAccount && <CloseAccount closeMyAccount={closeMyAccount} />}
-        <RemindersSection firstDay={firstDay} />
+        {known.reminder ? (
+          <RemindersSection firstDay={firstDay} />
+        ) : (
+          <Awaited title="Payment Reminders" onRetry={props.retryReminder} />
+        )}
       </KeyboardAwareScrollView>
     </FormProvider>
   );
 }
 
+/** In place of the fields of a record that hasn't come yet. */
+const Awaited = ({ title, onRetry }: { title: string; onRetry?: () => void }) => (
+  <>
+    <SectionTitle>{title}</SectionTitle>
+    <View style={styles.awaited}>
+      {onRetry ? <TryAgain message="This could not be loaded." onRetry={onRetry} /> : <JumpingDots />}
+    </View>
+  </>
+);
+
 const styles = {
+  awaited: { minHeight: 0.25 * appStyles.dimension.fullHeight },
   screen: { flex: 1, backgroundColor: appStyles.color.screenBg },
   content: { paddingBottom: 0.1 * appStyles.dimension.fullHeight },
 };

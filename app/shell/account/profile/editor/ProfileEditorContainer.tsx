@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { misc } from '@core/utils/misc';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
@@ -12,8 +13,22 @@ export default function ProfileEditorContainer() {
   const dispatch = useAppDispatch();
   const isPaymentsOnlyUser = useAppSelector(propertyInfoSelector.isDomivoUser);
   const phoneNumber = useAppSelector(profileSelector.getUserPhoneNumber);
+  const isUserKnown = useAppSelector(profileSelector.isProfileKnown);
+  const isReminderKnown = useAppSelector(paymentReminderSelector.isPaymentReminderKnown);
+
+  const fetchUser = () => void dispatch(profileAction.fetchProfile());
+  const fetchReminder = () => void dispatch(paymentReminderAction.fetchPaymentReminder());
+  useEffect(() => {
+    if (!isUserKnown) fetchUser();
+    if (!isReminderKnown) fetchReminder();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- what is missing when the editor opens
+  }, []);
+
   return (
     <ProfileEditor
+      known={{ user: isUserKnown, reminder: isReminderKnown }}
+      retryUser={useAppSelector(profileSelector.hasFailedToFetch) ? fetchUser : undefined}
+      retryReminder={useAppSelector(paymentReminderSelector.hasFailedToFetch) ? fetchReminder : undefined}
       picture={useAppSelector(profileSelector.getUserProfilePicUrl)}
       user={{
         bio: useAppSelector(profileSelector.getUserBio),

@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { DateTime } from 'luxon';
-import type { FieldErrors } from 'react-hook-form';
+import type { FieldErrors, Resolver } from 'react-hook-form';
 import type { AnyObjectSchema } from 'yup';
 import type { PaymentReminder, ReminderFrequency } from '@core/api/types';
 import type { PickedFile } from '@core/platform/pickedFile';
@@ -27,7 +27,19 @@ export type ProfileForm = {
 
 // The schema only judges: what is sent are the values as they were entered.
 const schema: AnyObjectSchema = userProfileSchema;
-export const resolver = yupResolver(schema, undefined, { raw: true });
+const judge: Resolver<ProfileForm> = yupResolver(schema, undefined, { raw: true });
+
+/** Whether the records have come that the form's two parts change. */
+export type Known = { user: boolean; reminder: boolean };
+
+/** Nobody can correct a part that isn't shown. */
+export const createResolver =
+  (known: Known): Resolver<ProfileForm> =>
+  async (values, ...rest) => {
+    const { reminder, ...own } = (await judge(values, ...rest)).errors;
+    const errors = { ...(known.user && own), ...(known.reminder && reminder && { reminder }) };
+    return Object.keys(errors).length > 0 ? { values: {}, errors } : { values, errors: {} };
+  };
 
 /** The earliest day on which a reminder can start. */
 export const getTomorrow = () => DateTime.now().plus({ days: 1 }).toISODate();
