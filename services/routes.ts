@@ -5,6 +5,7 @@ import { propertyRoutes } from './api/properties';
 import { signInRoutes } from './api/signIn';
 import { unitRoutes } from './api/units';
 import { userRoutes } from './api/users';
+import { checklistRoutes } from './checklist/info';
 import type { Route } from './http/routes';
 import { pageRoutes } from './pages/pages';
 import { bankLinkRoutes } from './partners/bankLink';
@@ -15,6 +16,7 @@ import { intakeRoutes } from './partners/intake';
 import { pushRoutes } from './partners/push';
 import { versionRoutes } from './partners/versions';
 import { paymentRoutes } from './payments/graphql';
+import { followUpRoutes, workOrderRoutes } from './workOrders/workOrders';
 
 /** What each service answers. A feature adds a file with its routes and a line here. */
 export const routes: Partial<Record<ServiceName, Route[]>> = {
@@ -25,7 +27,10 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...accountRoutes,
     ...unitRoutes,
     ...propertyRoutes,
+    ...followUpRoutes,
   ],
+  workOrders: workOrderRoutes,
+  checklist: checklistRoutes,
   payments: paymentRoutes,
   flexRent: flexRentPages,
   signIn: identityRoutes,

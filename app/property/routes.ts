@@ -2,6 +2,9 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { Id } from '@core/api/types';
 import type { StackLinks } from '@/navigation/routes';
 
+/** The two tabs of the work orders. */
+export const workOrderTabIndexes = { SUBMIT: 0, HISTORY: 1 } as const;
+
 export type WorkOrderParams = {
   WorkOrder: { WORK_ORDER_TAB_INDEX?: number } | undefined;
   WorkOrderEmergency: undefined;

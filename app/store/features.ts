@@ -21,6 +21,7 @@ const features: readonly Feature[] = [
     name: 'property',
     isOn: ({ work_order, payment, reservation, access_code, move_in_checklist }) =>
       work_order || payment || reservation || access_code || move_in_checklist,
+    load: async () => (await import('@/property/state/workers')).propertyWorkers,
   },
   { name: 'smart', isOn: (settings) => settings.tolva_smart && settings.tolva_smart_allowed },
   { name: 'community', isOn: (settings) => settings.community_feed },

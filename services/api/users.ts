@@ -1,11 +1,10 @@
-import { randomUUID } from 'node:crypto';
 import type { UserRecord } from '@core/api/types';
-import { addressOf } from '../addresses';
 import { isRecord, textOf } from '../http/body';
 import { Refusal } from '../http/reply';
 import { resident, type UserCall } from '../http/routes';
 import type { User } from '../state/people';
 import { lookUp } from '../state/records';
+import { keepPicture } from '../uploads';
 import { freeLogin, fullName, ownRecord } from './people';
 
 const userRecord = ({ password, unit_id, parent_id, accepted_terms, status, ...user }: User): UserRecord => ({
@@ -27,13 +26,6 @@ function update(call: UserCall, user: User) {
     user.user_metadata = { ...user.user_metadata, bio: textOf(user_metadata.bio) };
 }
 
-function upload({ world, files: [file] }: UserCall): string {
-  if (!file?.type.startsWith('image/')) throw new Refusal(422, 'This file is not a picture.', 'invalid_file');
-  const name = randomUUID();
-  world.uploads.set(name, file);
-  return addressOf('pages', `/uploads/${name}`);
-}
-
 export const userRoutes = [
   resident.get('/ping', () => ({})),
 
@@ -52,7 +44,7 @@ export const userRoutes = [
 
   resident.post('/users/:id/upload', (call, id) => {
     const user = ownRecord(call, id);
-    user.picture = upload(call);
+    user.picture = keepPicture(call.world, call.files[0]);
     return { picture: user.picture };
   }),
 

@@ -19,6 +19,12 @@ const articles: Record<string, [title: string, ...paragraphs: string[]]> = {
     'By opting in you agree that your rent payments are reported to credit bureaus.',
     'You may opt out at any time.',
   ],
+  '/terms/move-in': [
+    'Move-in Checklist Terms',
+    'What you report within seven days of moving in is kept with your lease.',
+    'Take photos of everything that is not as it should be.',
+  ],
+  '/rent': ['Pay Your Rent', 'This is the page on which your property takes payments.'],
   '/privacy': ['Privacy Policy', 'We keep what the app needs to serve your home, and nothing more.'],
   '/support': [
     'Resident Support',

@@ -1,8 +1,10 @@
+import { seedChecklists } from './checklist';
 import { seedHomes } from './homes';
 import { seedMarket } from './market';
 import { seedPartners } from './partners';
 import { seedPayments } from './payments';
 import { seedPeople } from './people';
+import { seedWorkOrders } from './workOrders';
 
 /** A small property with its residents. Plain data: `/__dev/state` shows and changes all of it. */
 export const seed = () => ({
@@ -11,5 +13,7 @@ export const seed = () => ({
   ...seedMarket(),
   ...seedPayments(),
   ...seedPartners(),
+  ...seedWorkOrders(),
+  ...seedChecklists(),
 });
 export type State = ReturnType<typeof seed>;

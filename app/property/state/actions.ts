@@ -24,8 +24,9 @@ export const workOrderAction = {
   fetchWorkOrderHistoryRefreshStart: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH_START' }) as const,
   fetchWorkOrderHistoryRefreshSuccess: ({ data }: HistoryAnswer) =>
     ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH_SUCCESS', data }) as const,
-  /** Ends a fetch and a refresh alike. */
+  // One action ends a fetch and a refresh alike.
   fetchWorkOrderHistoryError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
+  fetchWorkOrderHistoryRefreshError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
 };
 
 export const mimoAction = createFetchActions<'CHECKLIST_INFO', ChecklistInfo>('CHECKLIST_INFO');

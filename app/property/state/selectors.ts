@@ -3,7 +3,11 @@ import type { WorkOrder } from '@core/api/types';
 import { createIsFetchingSelector } from '@core/store/status';
 import { time } from '@core/utils/time';
 import { workOrderStatusTypes } from '@/vocabulary/appConstants';
+import { profileSelector } from '@/store/profile/selectors';
+import { setupSelector } from '@/store/setup/selectors';
 import type { RootState } from '@/store/state';
+import { unitSelector } from '@/store/unit/selectors';
+import { getChecklistAccess } from './checklistAccess';
 
 type State = Pick<RootState, 'property'>;
 
@@ -37,7 +41,8 @@ const getWorkOrderHistory = ({ property }: State) => property.workOrder.history.
 
 export const paymentSelector = {
   getPaymentBalance: ({ property }: State) => property.payment.balance ?? 'Unknown',
-  getDaysUntilDue: ({ property }: State) => property.payment.days_until_due ?? 0,
+  /** Absent until the balance has arrived. */
+  getDaysUntilDue: ({ property }: State) => property.payment.days_until_due ?? undefined,
   isFetchingPaymentInfo: createIsFetchingSelector('PAYMENT_INFO'),
 };
 
@@ -61,4 +66,12 @@ export const workOrderSelector = {
 
 export const mimoSelector = {
   getChecklistInfo: ({ property }: State) => property.mimo,
+  getChecklistAccess: (state: RootState) =>
+    getChecklistAccess({
+      settings: setupSelector.getSettings(state),
+      propertyId: unitSelector.getPropertyId(state),
+      unitId: unitSelector.getUnitId(state),
+      property: state.propertyInfo.basicInfo,
+      accountNumber: profileSelector.getPmsPrimaryAccountNo(state),
+    }),
 };

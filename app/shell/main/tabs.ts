@@ -62,7 +62,13 @@ const fullTabs: readonly TabRoute[] = [
     icon: 'property',
     event: 'PROPERTY_TAB_CLICKED',
     isOn: () => true,
-    screen: stackOf<PropertyTabParams>({ Property: comingSoon, Payments: payments }),
+    screen: stackOf<PropertyTabParams>({
+      Property: lazyScreen(() => import('@/property/PropertyNavigator')),
+      Payments: payments,
+      Amenities: comingSoon,
+      AmenitiesNew: comingSoon,
+      Mimo: comingSoon,
+    }),
   },
   {
     name: 'Chat',

@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
 import { openBrowserAsync } from 'expo-web-browser';
+import { reserveTab } from '../platform/reservedTab';
 import { log } from './logger';
 
 export type BrowserColors = { iosControls: string; bar: string };
@@ -11,6 +12,20 @@ const otherApps = /^(https?:\/\/|tel:|mailto:)/i;
 export const browser = {
   configure(next: BrowserColors): void {
     colors = next;
+  },
+
+  isPage: (url: string | undefined | null): url is string => !!url && pages.test(url),
+
+  /** Called in a press whose page has an address only later. Without an address `show` opens nothing. */
+  openLater() {
+    const tab = reserveTab();
+    return {
+      show(url: string | undefined): void {
+        if (!browser.isPage(url)) tab?.close();
+        else if (tab) tab.go(url);
+        else browser.open(url);
+      },
+    };
   },
 
   /** In the app's own browser tab, or handed to whichever app on the phone opens such an address. */

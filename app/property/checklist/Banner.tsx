@@ -1,0 +1,73 @@
+import { Text, View } from 'react-native';
+import { api } from '@core/api';
+import type { ChecklistInfo, ChecklistStatus, Id } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
+import { Icon } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { useAppSelector } from '@/store/hooks';
+import { useServerData } from '@/store/hooks/server';
+import { profileSelector } from '@/store/profile/selectors';
+import { unitSelector } from '@/store/unit/selectors';
+import { appStyles, createThemedStyles } from '@/theme';
+import { DueDate } from './DueDate';
+
+type Props = { checklistInfo: ChecklistInfo };
+
+const titles: Partial<Record<ChecklistStatus, string>> = {
+  'Not Started': 'Start Move-in Checklist',
+  'In Progress': 'Finish Move-in Checklist',
+  Completed: 'Move-in Checklist Complete',
+};
+
+/** Reminds of the move-in checklist in the property's portal, until a day after it was handed in. */
+export function Banner(props: Props) {
+  const propertyId = useAppSelector(unitSelector.getPropertyId);
+  return Number(propertyId) > 0 && <PropertyBanner key={propertyId} propertyId={propertyId} {...props} />;
+}
+
+function PropertyBanner({ propertyId, checklistInfo }: Props & { propertyId: Id }) {
+  const getUserMoveInDetail = useAppSelector(profileSelector.getUserMoveInDetail);
+  const settings = useServerData(() => api.getMimoChecklistSettingInfo(propertyId));
+  const due = DueDate({ getUserMoveInDetail, checklistSettingInfo: settings.data, checklistInfo });
+  const { checklistStatus } = checklistInfo;
+  const title = checklistStatus && titles[checklistStatus];
+
+  if (!title || !due.bannerShowHide || settings.isFetching) return null;
+  const date = due.calculatedDueDate || '--';
+  return (
+    <View style={styles.row}>
+      <Text numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      {checklistStatus !== 'Completed' && (
+        <Touchable
+          accessibilityLabel={`${title}, due ${date}`}
+          onPress={() => navigation.navigate('ChecklistInstructions')}
+          style={styles.due}
+        >
+          <Text style={styles.date}>
+            Due <Text style={due.warningText && styles.late}>{date}</Text>
+          </Text>
+          <Icon name="chevron-forward" size={18} color={appStyles.theme.getText2()} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const { dimension, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: 0.08 * dimension.fullHeight,
+    paddingLeft: 0.08 * dimension.fullWidth,
+    paddingRight: space.m,
+    backgroundColor: theme.accentLight15,
+  },
+  title: { ...text.label, ...text.strong, flex: 1 },
+  due: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: appStyles.touchTarget },
+  date: text.label,
+  late: { color: theme.error },
+});

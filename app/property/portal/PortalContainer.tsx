@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { Info } from '@/components/cards/Info';
+import { IntroImage } from '@/components/cards/IntroImage';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useFeatureFlag } from '@/store/hooks/useFeatureFlag';
+import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
+import { setupSelector } from '@/store/setup/selectors';
+import { appStyles } from '@/theme';
+import { featureFlags } from '@/vocabulary/appConstants';
+import { Banner } from '../checklist/Banner';
+import { mimoAction, paymentAction, workOrderAction } from '../state/actions';
+import { mimoSelector, paymentSelector, workOrderSelector } from '../state/selectors';
+import { Actions } from './Actions';
+import { getActions } from './portalActions';
+
+/** "My Property": what the property offers, and who is there for the resident. */
+export function PortalContainer() {
+  const dispatch = useAppDispatch();
+  const settings = useAppSelector(setupSelector.getSettings);
+  const amenityFlag = useFeatureFlag(
+    featureFlags.AMENITY_RESERVATION,
+    featureFlags.AMENITY_RESERVATION_LEGACY,
+  );
+  const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
+  const data = getActions({
+    settings,
+    amenityFlag,
+    items: useAppSelector(propertyInfoSelector.getPropertyItems),
+    workOrderCount: useAppSelector(workOrderSelector.getWorkOrderCount),
+    daysUntilDue: useAppSelector(paymentSelector.getDaysUntilDue),
+    openPaymentSite: () => dispatch(paymentAction.openPaymentSite()),
+  });
+  const checklistInfo = useAppSelector(mimoSelector.getChecklistInfo);
+  const property = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
+  const staff = useAppSelector(propertyInfoSelector.getPropertyStaff);
+  useFreshPortal();
+
+  return (
+    <ScrollView style={styles.screen}>
+      <IntroImage
+        image={require('@/assets/images/property_intro.png')}
+        text={firstName ? `${firstName}, how can we help?` : 'How can we help?'}
+      />
+      {settings.move_in_checklist && <Banner checklistInfo={checklistInfo} />}
+      <Actions data={data} />
+      <Info property={property} staff={staff} />
+    </ScrollView>
+  );
+}
+
+/** What others may have changed is asked for each time the resident comes here. */
+function useFreshPortal() {
+  const dispatch = useAppDispatch();
+  const isShown = useIsFocused();
+  const { work_order, payment, native_payment } = useAppSelector(setupSelector.getSettings);
+  const hasChecklist = useAppSelector(mimoSelector.getChecklistAccess) !== undefined;
+
+  useEffect(() => {
+    if (isShown && work_order) dispatch(workOrderAction.fetchWorkOrderInfo());
+  }, [dispatch, isShown, work_order]);
+  useEffect(() => {
+    if (isShown && payment && !native_payment) dispatch(paymentAction.fetchPaymentInfo());
+  }, [dispatch, isShown, payment, native_payment]);
+  useEffect(() => {
+    if (isShown && hasChecklist) dispatch(mimoAction.fetchChecklistInfo());
+  }, [dispatch, isShown, hasChecklist]);
+}
+
+const styles = { screen: { flex: 1, backgroundColor: appStyles.color.screenBg } };

@@ -1,0 +1,117 @@
+import { api } from '@core/api';
+import type { ApiError } from '@core/api';
+import { browser } from '@core/services/browser';
+import { log } from '@core/services/logger';
+import { appMessages } from '@/vocabulary/appMessages';
+import { authSelector } from '@/store/authorization/selectors';
+import { carryOut } from '@/store/carryOut';
+import { call, put, select, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
+import { underOverlay } from '@/store/loading/workers';
+import { messageAction } from '@/store/message/actions';
+import { setupSelector } from '@/store/setup/selectors';
+import { unitSelector } from '@/store/unit/selectors';
+import { accessCodeAction, mimoAction, paymentAction, workOrderAction } from './actions';
+import type { ChecklistAccess } from './checklistAccess';
+import { mimoSelector } from './selectors';
+
+/** The property's own payment page, where rent isn't paid in the app. */
+function* openPaymentSite() {
+  const page = browser.openLater();
+  let address: string | undefined;
+  try {
+    const { rent } = yield* underOverlay(() => call(api.getPaymentLink));
+    if (!browser.isPage(rent)) throw new Error('There is no payment page');
+    address = rent;
+  } catch (error) {
+    log('no payment page', error);
+    yield* put(
+      (error as ApiError).statusCode === 404
+        ? messageAction.showMessage(appMessages.noPaymentAccess, { type: 'warning' })
+        : messageAction.showMessage(appMessages.failedToOpenPayment(error)),
+    );
+  } finally {
+    page.show(address); // also when the resident signs out meanwhile
+  }
+}
+
+function* fetchPaymentInfo() {
+  const userId = yield* select(authSelector.getUserId);
+  yield* carryOut(paymentAction, 'fetchPaymentInfo', () => call(api.getPaymentBalance, userId));
+}
+
+function* fetchAccessCode() {
+  const userId = yield* select(authSelector.getUserId);
+  yield* carryOut(
+    accessCodeAction,
+    'fetchAccessCode',
+    () => call(api.getAccessCode, userId),
+    appMessages.failedToGetAccessCode,
+  );
+}
+
+function* readChecklist(access: ChecklistAccess) {
+  const userId = yield* select(authSelector.getUserId);
+  const propertyId = yield* select(unitSelector.getPropertyId);
+  const unitId = yield* select(unitSelector.getUnitId);
+  const unitName = yield* select(unitSelector.getUnitName);
+  const propertyName = yield* select(unitSelector.getPropertyName);
+  const read = (isToBeMade: boolean) =>
+    call(api.getMimoChecklistInfo, userId, propertyId, unitId, unitName, propertyName, isToBeMade);
+
+  const found = yield* read(false);
+  if (access === 'own') return yield* read(true);
+  return access === 'shared' && found.resetChecklistDate ? found : {};
+}
+
+function* fetchChecklistInfo() {
+  const access = yield* select(mimoSelector.getChecklistAccess);
+  if (!access) return;
+  yield* carryOut(
+    mimoAction,
+    'fetchChecklistInfo',
+    () => readChecklist(access),
+    appMessages.failedToGetChecklistInfo,
+  );
+}
+
+function* getWorkOrderService() {
+  const { work_order_api_url } = yield* select(setupSelector.getSettings);
+  return [work_order_api_url, yield* select(authSelector.getUnitId)] as const;
+}
+
+function* fetchWorkOrderInfo() {
+  const home = yield* getWorkOrderService();
+  yield* carryOut(workOrderAction, 'fetchWorkOrderInfo', () => call(api.getWorkOrderCount, ...home));
+}
+
+function* fetchHistory() {
+  const home = yield* getWorkOrderService();
+  yield* carryOut(
+    workOrderAction,
+    'fetchWorkOrderHistory',
+    () => call(api.getWorkOrderHistory, ...home),
+    appMessages.failedToFetchWorkOrderHistory,
+  );
+}
+
+function* refreshHistory() {
+  const home = yield* getWorkOrderService();
+  yield* carryOut(
+    workOrderAction,
+    'fetchWorkOrderHistoryRefresh',
+    () => call(api.getWorkOrderHistory, ...home),
+    appMessages.failedToFetchWorkOrderHistory,
+  );
+}
+
+export const propertyWorkers: WorkerGroup = {
+  defaultWatchers: [
+    takeLeading('OPEN_PAYMENT_SITE', openPaymentSite),
+    takeLatest('FETCH_PAYMENT_INFO', fetchPaymentInfo),
+    takeLatest('FETCH_ACCESS_CODE', fetchAccessCode),
+    takeLatest('FETCH_CHECKLIST_INFO', fetchChecklistInfo),
+    takeLatest('FETCH_WORK_ORDER_INFO', fetchWorkOrderInfo),
+    takeLatest('FETCH_WORK_ORDER_HISTORY', fetchHistory),
+    takeLatest('FETCH_WORK_ORDER_HISTORY_REFRESH', refreshHistory),
+  ],
+};

@@ -1,0 +1,21 @@
+import type { ChecklistInfo } from '@core/api/types';
+import { ownProperty } from '../api/properties';
+import { ownRecord } from '../api/people';
+import { resident } from '../http/routes';
+
+export const checklistRoutes = [
+  /** A checklist is made only when asked to: until then it has no id. */
+  resident.get('/ResidentCheckList/:property/:user/:unit', (call, propertyId, userId) => {
+    ownProperty(call, propertyId);
+    const { checklists } = call.world.state;
+    const user = ownRecord(call, userId);
+    const found: ChecklistInfo = checklists[user.id] ?? { id: null, checklistStatus: 'Not Started' };
+    if (found.id || call.query.get('checkAndSave') !== 'true') return found;
+    return (checklists[user.id] = { ...found, id: 7000 + user.id });
+  }),
+
+  resident.get('/ChecklistSettings/property/:property', (call, propertyId) => {
+    ownProperty(call, propertyId);
+    return call.world.state.checklist_settings[propertyId];
+  }),
+];
