@@ -6,7 +6,7 @@ import { sentryMiddleware } from '@core/store/sentryMiddleware';
 import { createRefreshTokenLogic } from '@core/api/createRefreshTokenLogic';
 import { authAction } from './authorization/actions';
 import { authSelector } from './authorization/selectors';
-import { call, takeEvery } from './effects';
+import { call, takeEvery, untilSignOut, type Work } from './effects';
 import { onWorkerError, setupSentryData } from './errorReports';
 import { rootReducer } from './rootReducer';
 import { keepTokens } from './tokens';
@@ -39,5 +39,11 @@ export function configureStore() {
     yield* call(persistor.flush);
   }
 
-  return { store, persistor };
+  /** Starts a worker for a screen that waits for what comes of it. Its arguments pass by no action. */
+  const run = <Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) =>
+    sagas.run(untilSignOut<Args, Result>, work, ...args).toPromise<Result | undefined>();
+
+  return { store: Object.assign(store, { run }), persistor };
 }
+
+export type AppStore = ReturnType<typeof configureStore>['store'];

@@ -56,11 +56,18 @@ function* work<A extends AppAction>(worker: Worker<A>, action: A, { outlivesSign
   else yield* race([call(worker, action), take('DEAUTH')]);
 }
 
+/** What a worker does, and what comes of it. */
+export type Work<Args extends unknown[], Result> = (...args: Args) => Generator<unknown, Result>;
+
+/** Does the work for as long as its resident is signed in. Cut short, it gives nothing. */
+export function* untilSignOut<Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) {
+  const { result } = yield* race({ result: call(work, ...args), end: take('DEAUTH') });
+  return result;
+}
+
 /** Starts work that nobody waits for and whose failure harms nobody. It ends with the resident, like every worker. */
-export function* inBackground<Args extends unknown[]>(work: (...args: Args) => Generator, ...args: Args) {
-  yield* spawn(function* untilSignOut() {
-    yield* race([call(work, ...args), take('DEAUTH')]);
-  });
+export function* inBackground<Args extends unknown[]>(work: Work<Args, unknown>, ...args: Args) {
+  yield* spawn(untilSignOut<Args, unknown>, work, ...args);
 }
 
 /** A worker for every action, side by side. */

@@ -28,7 +28,7 @@ export const appPersistConfig: PersistConfig<RootState> = {
   leaveOut: {
     resident: ['isUpdatingResident'],
     termsAndConditions: ['bottomSheet'],
-    payments: ['isCreatingMethod', 'isPayPalOpen', 'isReady', 'isRefreshing'],
+    payments: ['isCreatingMethod', 'isPayPalOpen', 'isRefreshing', 'hasStarted', 'hasFailed', 'edits'],
     authorization: ['token', 'refreshToken', 'sendbirdToken', 'paymentTokenInfo'],
   },
   version: 0,

@@ -1,4 +1,3 @@
-import { bindActionCreators, type Dispatch } from 'redux';
 import type {
   AutopayConfig,
   AutopayFlow,
@@ -25,8 +24,28 @@ import type { ActionsOf } from '@core/store/actionCreator';
 
 export type HistoryPage = { data: TransactionEdge[]; hasNextPage: boolean };
 
-/** Only the payment context dispatches these. */
+/** What a resident changes in what is held already. */
+export const paymentEdit = {
+  deletePaymentMethod: (methodId: Id) => ({ type: 'DELETE_PAYMENT_METHOD', methodId }) as const,
+  voidPayment: (transId: Id) => ({ type: 'VOID_PAYMENT', transId }) as const,
+  skipAutopay: (autopayId: Id, autopayType: AutopayType) =>
+    ({ type: 'SKIP_AUTOPAY', autopayId, autopayType }) as const,
+  cancelSkipAutopay: (autopayId: Id, autopayType: AutopayType) =>
+    ({ type: 'CANCEL_SKIP_AUTOPAY', autopayId, autopayType }) as const,
+  cancelAutopay: (autopayId: Id, autopayType: AutopayType) =>
+    ({ type: 'CANCEL_AUTOPAY', autopayId, autopayType }) as const,
+};
+export type PaymentEdit = ActionsOf<typeof paymentEdit>;
+
+/** Only the payments' own workers dispatch these. */
 export const paymentsAction = {
+  ...paymentEdit,
+  /** An edit shows from here on, over what is held. The service decides whether it will be kept or dropped. */
+  showEdit: (edit: PaymentEdit) => ({ type: 'SHOW_PAYMENT_EDIT', edit }) as const,
+  dropEdit: (edit: PaymentEdit) => ({ type: 'DROP_PAYMENT_EDIT', edit }) as const,
+  keepEdit: (edit: PaymentEdit) => ({ type: 'KEEP_PAYMENT_EDIT', edit }) as const,
+
+  startLoading: () => ({ type: 'START_LOADING_PAYMENTS' }) as const,
   setIsReady: (payload: boolean) => ({ type: 'SET_IS_READY', payload }) as const,
   saveBalanceDetail: (payload: BalanceDetail) => ({ type: 'SAVE_BALANCE_DETAIL', payload }) as const,
   savePaymentStatus: (payload: PaymentStatus) => ({ type: 'SAVE_PAYMENT_STATUS', payload }) as const,
@@ -42,12 +61,6 @@ export const paymentsAction = {
   savePlaidItems: (payload: PlaidItem[]) => ({ type: 'SAVE_PLAID_ITEMS', payload }) as const,
 
   saveAutopays: (payload: Autopays) => ({ type: 'SAVE_AUTOPAYS', payload }) as const,
-  skipAutopay: (autopayId: Id, autopayType: AutopayType) =>
-    ({ type: 'SKIP_AUTOPAY', autopayId, autopayType }) as const,
-  cancelSkipAutopay: (autopayId: Id, autopayType: AutopayType) =>
-    ({ type: 'CANCEL_SKIP_AUTOPAY', autopayId, autopayType }) as const,
-  cancelAutopay: (autopayId: Id, autopayType: AutopayType) =>
-    ({ type: 'CANCEL_AUTOPAY', autopayId, autopayType }) as const,
   saveAutopayConfig: (payload: AutopayConfig) => ({ type: 'SAVE_AUTOPAY_CONFIG', payload }) as const,
   saveNextAutoPay: (payload: NextAutoPay) => ({ type: 'SAVE_NEXT_AUTO_PAY', payload }) as const,
   saveActiveAutopayFlow: (payload: AutopayFlow | '') =>
@@ -73,5 +86,3 @@ export const paymentsAction = {
 };
 
 export type PaymentsAction = ActionsOf<typeof paymentsAction>;
-
-export const dispatchers = (dispatch: Dispatch) => bindActionCreators(paymentsAction, dispatch);

@@ -20,7 +20,7 @@ import type {
   ResidentStatement,
 } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
-import type { HistoryPage, PaymentsAction } from './actions';
+import { type HistoryPage, type PaymentEdit, type PaymentsAction, paymentsAction } from './actions';
 
 export type PaymentsState = {
   balanceDetail: { data: BalanceDetail };
@@ -33,8 +33,11 @@ export type PaymentsState = {
     nextAutoPay: NextAutoPay;
     autoFlow: AutopayFlow | '';
   };
-  /** True once everything that a load asked for was answered, well or not. */
-  isReady: { status: boolean };
+  /**
+   * `status`: there is something to show, from this start of the app or an earlier one. `hasFailed`: there isn't, since
+   * the first load came to nothing.
+   */
+  isReady: { status: boolean; hasStarted: boolean; hasFailed: boolean };
   paymentHistory: HistoryPage & { isRefreshing: boolean };
   paymentStatus: PaymentStatus;
   statements: { isRefreshing: boolean; data: ResidentStatement[] };
@@ -45,6 +48,8 @@ export type PaymentsState = {
   pmSettings: PmSettings;
   cashPayConfig: CashPayConfig;
   flexPay: BestEggStatus;
+  /** Those that the service hasn't agreed to yet: they are shown over all the rest. */
+  edits: PaymentEdit[];
 };
 
 const initialState: PaymentsState = {
@@ -61,7 +66,7 @@ const initialState: PaymentsState = {
     nextAutoPay: {},
     autoFlow: '',
   },
-  isReady: { status: false },
+  isReady: { status: false, hasStarted: false, hasFailed: false },
   paymentHistory: { isRefreshing: false, data: [], hasNextPage: false },
   paymentStatus: {},
   statements: { isRefreshing: false, data: [] },
@@ -72,6 +77,7 @@ const initialState: PaymentsState = {
   pmSettings: {},
   cashPayConfig: {},
   flexPay: { status: '' },
+  edits: [],
 };
 
 /** Lays the change over one part and leaves all others as they are. */
@@ -106,8 +112,19 @@ function editAutopay(
 
 export function paymentsReducer(state = initialState, action: PaymentsAction): PaymentsState {
   switch (action.type) {
-    case 'SET_IS_READY':
-      return change(state, 'isReady', { status: action.payload });
+    case 'SHOW_PAYMENT_EDIT':
+      return { ...state, edits: [...state.edits, action.edit] };
+    case 'DROP_PAYMENT_EDIT':
+      return { ...state, edits: state.edits.filter((edit) => edit !== action.edit) };
+    case 'KEEP_PAYMENT_EDIT':
+      return paymentsReducer(paymentsReducer(state, paymentsAction.dropEdit(action.edit)), action.edit);
+
+    case 'START_LOADING_PAYMENTS':
+      return change(state, 'isReady', { hasStarted: true, hasFailed: false });
+    case 'SET_IS_READY': {
+      const status = state.isReady.status || action.payload;
+      return change(state, 'isReady', { status, hasFailed: !status });
+    }
     case 'SAVE_BALANCE_DETAIL':
       return change(state, 'balanceDetail', { data: action.payload });
     case 'SAVE_PAYMENT_STATUS':
@@ -119,6 +136,10 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
       return change(state, 'paymentMethods', { data: state.paymentMethods.data.concat(action.payload) });
     case 'SET_IS_CREATING_METHOD':
       return change(state, 'paymentMethods', { isCreatingMethod: action.isCreatingMethod });
+    case 'DELETE_PAYMENT_METHOD': {
+      const data = state.paymentMethods.data.filter(({ id }) => !sameId(id, action.methodId));
+      return change(state, 'paymentMethods', { data });
+    }
     case 'SAVE_PAYMENT_OPTIONS':
       return change(state, 'paymentOptions', { data: action.payload });
     case 'TOGGLE_PAYPAL_WEB_VIEW':
@@ -144,6 +165,14 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     case 'SAVE_PAYMENT_HISTORY': {
       const { data, hasNextPage } = action.payload;
       return change(state, 'paymentHistory', { data, hasNextPage });
+    }
+    case 'VOID_PAYMENT': {
+      const data = state.paymentHistory.data.map((edge) =>
+        sameId(edge.node.transId, action.transId)
+          ? { ...edge, node: { ...edge.node, voidable: false, status: 'cancelled' } }
+          : edge,
+      );
+      return change(state, 'paymentHistory', { data });
     }
     case 'SAVE_NEXT_PAYMENT_HISTORY': {
       const { data, hasNextPage } = action.payload;

@@ -1,4 +1,12 @@
+import { createSelector } from 'reselect';
+import { keepSame } from '@core/store/keepSame';
 import type { RootState } from '@/store/state';
+import { paymentsReducer, type PaymentsState } from './reducer';
 
-/** The rules over these data come with the payment context, which alone reads them here. */
-export const getPayments = (state: Pick<RootState, 'payments'>) => state.payments;
+let shown: PaymentsState | undefined;
+
+/** What residents see: what is held, and over it what they have just changed. */
+export const getPayments = createSelector(
+  [(state: Pick<RootState, 'payments'>) => state.payments],
+  (payments) => (shown = keepSame(shown, payments.edits.reduce(paymentsReducer, payments))),
+);

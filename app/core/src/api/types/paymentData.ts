@@ -46,7 +46,7 @@ export type PaymentCard = {
   lastFour?: string;
 };
 export type PayPalMethod = { __typename: 'PayPal'; id: Id; email?: string };
-export type FlexPayMethod = { __typename: 'FlexPay'; id?: Id };
+export type FlexPayMethod = { __typename: 'FlexPay'; id: Id };
 /** The service keeps accounts and cards. The others are chosen anew for each payment. */
 export type PaymentMethod = BankAccount | PaymentCard | PayPalMethod | FlexPayMethod;
 export type PaymentMethodType = PaymentMethod['__typename'];

@@ -8,7 +8,8 @@ export type PaymentMethodCode = 'CC' | 'ACH' | 'DB' | 'PAYPAL';
 export type PaymentFieldInput = { key: string; money?: Money };
 
 type Amounts = { feeAmount: Money; unitAmount: Money; totalAmount: Money };
-type Payer = { paymentType: PaymentMethodCode; paymentMethodId: number };
+/** The empty code stands for a method that the service doesn't know. */
+type Payer = { paymentType: PaymentMethodCode | ''; paymentMethodId: number };
 
 export type CreateOneTimePaymentRequestInput = {
   post: Amounts &

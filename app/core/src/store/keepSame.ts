@@ -1,0 +1,21 @@
+import { object } from '../utils/object';
+
+/**
+ * Gives `next` with every part that equals the one in `before` replaced by it. What is drawn from plain data is then
+ * drawn anew only where its content changed.
+ */
+export function keepSame<T>(before: unknown, next: T): T;
+export function keepSame(before: unknown, next: unknown): unknown {
+  if (Object.is(before, next)) return before;
+  if (Array.isArray(before) && Array.isArray(next)) {
+    const merged = next.map((item, index) => keepSame(before[index], item));
+    const isSame = before.length === next.length && merged.every((item, index) => item === before[index]);
+    return isSame ? before : merged;
+  }
+  if (!object.isRecord(before) || !object.isRecord(next)) return next;
+  const names = Object.keys(next);
+  const merged = Object.fromEntries(names.map((name) => [name, keepSame(before[name], next[name])]));
+  const isSame =
+    names.length === Object.keys(before).length && names.every((name) => merged[name] === before[name]);
+  return isSame ? before : merged;
+}

@@ -1,0 +1,56 @@
+import type { AppStore } from '@/store/configureStore';
+import { put, type Work } from '@/store/effects';
+import { appMessages } from '@/vocabulary/appMessages';
+import { paymentsAction } from './actions';
+import * as editing from './editing';
+import { type Explain, type Kind, load, read, readNextPage } from './loading';
+
+const reading = (kind: Kind) => (explain?: Explain) => read(kind, explain);
+
+function* refreshPaymentHistory() {
+  yield* put(paymentsAction.setIsRefreshingHistory(true));
+  yield* read('paymentHistory', appMessages.failedToGetPaymentHistory);
+  yield* put(paymentsAction.setIsRefreshingHistory(false));
+}
+
+function* refreshStatements() {
+  yield* put(paymentsAction.setIsRefreshingStatements(true));
+  yield* read('statements', appMessages.failedToFetchStatements);
+  yield* put(paymentsAction.setIsRefreshingStatements(false));
+}
+
+function* togglePayPalWebView(isOpen: boolean) {
+  yield* put(paymentsAction.togglePayPalWebView(isOpen));
+}
+
+const workers = {
+  ...editing,
+  init: load,
+  fetchBalanceDetail: reading('balanceDetail'),
+  fetchPaymentMethods: reading('paymentMethods'),
+  fetchPlaidItems: reading('plaidItems'),
+  fetchAutoPays: reading('autopays'),
+  fetchPmSettings: reading('pmSettings'),
+  fetchCashPayConfig: reading('cashPayConfig'),
+  fetchReportedLevelCreditTrans: reading('reportedLevelCreditTrans'),
+  fetchLookBackTrans: reading('lookBackTrans'),
+  fetchBestEggStatus: reading('flexPay'),
+  refreshPaymentHistory,
+  getNextPaymentHistory: readNextPage,
+  refreshStatements,
+  togglePayPalWebView,
+};
+
+/** A worker as screens call it. When the resident signs out meanwhile, nothing comes back. */
+type Called<Worker> =
+  Worker extends Work<infer Args, infer Result> ? (...args: Args) => Promise<Result | undefined> : never;
+export type PaymentOperations = { [Name in keyof typeof workers]: Called<(typeof workers)[Name]> };
+
+/** They show their failures themselves, and never fail for the caller. */
+export const createOperations = (run: AppStore['run']) =>
+  Object.fromEntries(
+    Object.entries(workers).map(([name, worker]) => [
+      name,
+      (...args: never[]) => run(worker as Work<never[], unknown>, ...args),
+    ]),
+  ) as PaymentOperations;
