@@ -6,6 +6,8 @@ import { take, type Watcher } from './effects';
 import type { MessageAction } from './message/actions';
 import type { RootState } from './state';
 
+export { until } from '@core/utils/until';
+
 jest.setTimeout(30_000); // every start loads the whole app again
 
 let endings: (() => unknown)[] = [];
@@ -103,8 +105,4 @@ export function signInOf(name: string): [IdTokenProfile, AuthInfo] {
       payment_token_info: { access_token: `pay of ${name}` },
     },
   ];
-}
-
-export async function until(isSo: () => boolean) {
-  while (!isSo()) await new Promise((next) => setTimeout(next, 5));
 }

@@ -2,7 +2,10 @@ import { once } from 'node:events';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocket, WebSocketServer } from 'ws';
+import { until } from '../utils/until';
 import { socket } from './socket';
+
+jest.setTimeout(15_000); // longer than `until` waits
 
 type Reply = { status: 'ok' | 'error'; response: object } | undefined;
 
@@ -46,10 +49,6 @@ const hub = {
     await new Promise((closed) => hub.server?.close(closed));
   },
 };
-
-async function until(isTrue: () => boolean): Promise<void> {
-  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
-}
 
 beforeAll(() => Object.assign(globalThis, { WebSocket }));
 

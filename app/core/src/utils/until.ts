@@ -1,0 +1,11 @@
+const LIMIT_MS = 10_000;
+
+/** For tests: waits until something has happened. What never does is named, with the line that waited for it. */
+export async function until(isSo: () => boolean): Promise<void> {
+  const tooLate = new Error(`Still not so after ${LIMIT_MS / 1000} s: ${isSo}`);
+  const end = Date.now() + LIMIT_MS;
+  while (!isSo()) {
+    if (Date.now() > end) throw tooLate;
+    await new Promise((next) => setTimeout(next, 5));
+  }
+}
