@@ -33,8 +33,8 @@ function setup(): void {
 }
 
 export function start(): void {
+  setup(); // first of all: from then on a failure is reported
   followBrand(store);
-  setup();
   followSignIns(store, persistor);
   push.registerBackgroundTask((message) => log('received a message', message));
 }

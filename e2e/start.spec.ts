@@ -71,3 +71,11 @@ test('a screen whose code cannot be fetched can be left, and tried again', async
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('heading', { name: 'My Account' })).toBeVisible();
 });
+
+test('a crash that nobody caught is reported, also in the first moment', async ({ page, services }) => {
+  await page.goto('/');
+  await page.evaluate(() => void setTimeout(() => JSON.parse('{')));
+  await expect.poll(() => services.requests({ service: 'errors' })).toHaveLength(1);
+  const [report] = await services.requests({ service: 'errors' });
+  expect(report?.body).toMatchObject([{ message: expect.stringContaining('SyntaxError'), level: 'error' }]);
+});

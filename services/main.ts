@@ -1,11 +1,16 @@
 import { demoAccounts, demoPassword } from './demoAccounts';
+import { printReports } from './partners/printReports';
 import { createServices } from './server';
 
 async function serve() {
   // With live reload the app has an address of its own, which its bundler prints.
   const isLive = !!process.env.LIVE;
   const port = Number(process.env.PORT || 4000);
-  const { url } = await createServices({ port, webRoot: isLive ? undefined : 'build/web' });
+  const { url } = await createServices({
+    port,
+    webRoot: isLive ? undefined : 'build/web',
+    onErrorReports: printReports,
+  });
   const width = Math.max(...demoAccounts.map(({ email }) => email.length));
   const accounts = demoAccounts.map(({ email, shows }) => `  ${email.padEnd(width)}  ${shows}`);
   const what = isLive ? 'The local services are' : 'Tolva is';

@@ -3,7 +3,7 @@ import { servicePaths, type ServiceName } from '@core/localServices';
 import { controlRoutes } from './controls/controls';
 import { createLog } from './controls/log';
 import { createRules, refuses, type Effect } from './controls/rules';
-import { carryOut, orRefusal, send } from './http/answer';
+import { carryOut, cut, orRefusal, send } from './http/answer';
 import { isRecord, readBody, type Body } from './http/body';
 import { corsHeaders, preflightHeaders } from './http/cors';
 import { Reply } from './http/reply';
@@ -21,6 +21,8 @@ type Options = {
   port: number;
   /** The folder of the app's build for the browser. */
   webRoot?: string;
+  /** Is told what the app reports to the error service. */
+  onErrorReports?: (reports: unknown) => void;
 };
 
 const isServiceName = (name: string): name is ServiceName => name in servicePaths;
@@ -47,7 +49,7 @@ const changed = (reply: Reply, { status, headers, body }: Effect) =>
   new Reply(body === undefined ? reply.body : body, { ...reply.headers, ...headers }, status ?? reply.status);
 
 /** Everything outside the phone, on one port. */
-export async function createServices({ port, webRoot }: Options): Promise<Services> {
+export async function createServices({ port, webRoot, onErrorReports }: Options): Promise<Services> {
   const world = createWorld();
   const log = createLog();
   const rules = createRules();
@@ -77,6 +79,7 @@ export async function createServices({ port, webRoot }: Options): Promise<Servic
     const entry = log.add({ service, method, path, query: Object.fromEntries(query), headers });
     const body = await readBody(request);
     Object.assign(entry, { body: body.value, parts: body.parts });
+    if (service === 'errors') onErrorReports?.(body.value);
     if (service === 'payments') Object.assign(entry, paymentNames(body.value));
 
     const effect = rules.take(entry);
@@ -102,15 +105,8 @@ export async function createServices({ port, webRoot }: Options): Promise<Servic
   const server = createServer(async (request, response) => {
     const { path, origin } = addressOf(request);
     const reply = await orRefusal(answer(request));
-    if (!reply) return request.socket.destroy();
-    // A browser repeats what it sent on a connection that had served before and was then cut, and nobody would notice.
-    const isLast = rules.cuts();
-    if (isLast) server.closeIdleConnections();
-    const headers = {
-      ...(!isControl(path) && corsHeaders),
-      ...(isLast && { connection: 'close' }),
-      ...reply.headers,
-    };
+    if (!reply) return cut(response);
+    const headers = { ...(!isControl(path) && corsHeaders), ...reply.headers };
     send(response, new Reply(reply.body, headers, reply.status), origin);
   });
 

@@ -98,8 +98,6 @@ export function createRules() {
       return gates.delete(hold);
     },
 
-    cuts: () => rules.some((rule) => rule.drop),
-
     clear() {
       rules = [];
       for (const { open } of gates.values()) open();

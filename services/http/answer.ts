@@ -1,6 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import { pipeline, Readable } from 'node:stream';
 import { completing } from '../addresses';
+import { corsHeaders } from './cors';
 import { Refusal, Reply } from './reply';
 import { findRoute, type Call, type Route } from './routes';
 
@@ -32,4 +33,13 @@ export function send(response: ServerResponse, { status, headers, body }: Reply,
   }
   response.writeHead(status, { ...(!raw && { 'content-type': 'application/json' }), ...headers });
   response.end(raw ? body : JSON.stringify(body, completing(origin)));
+}
+
+/**
+ * Cuts the connection in the middle of a reply. Without the beginning of one a browser sends the request again by
+ * itself, and no check could tell one payment from two.
+ */
+export function cut(response: ServerResponse) {
+  response.writeHead(200, { ...corsHeaders, 'content-length': 2 });
+  response.write(' ', () => response.destroy());
 }

@@ -18,7 +18,23 @@ export type ErrorReports = {
   addBreadcrumb(breadcrumb: Breadcrumb): void;
   addEventProcessor(processor: ReportProcessor): void;
   capture(error: unknown, extras: Record<string, unknown>, level: ReportLevel): void;
+  /** Ends when everything captured is sent, or can't be. */
+  flush(): Promise<unknown>;
 };
+
+const FLUSH_MS = 2000;
+
+/** The library looks out for crashes by itself, but it loads late. */
+let isLibraryWatching = false;
+
+/** Tells of failures that nobody caught. They end the app, which therefore waits for the report. */
+export function watchCrashes(report: (error: unknown) => Promise<unknown>): void {
+  const end = ErrorUtils.getGlobalHandler();
+  ErrorUtils.setGlobalHandler((error, isFatal) => {
+    if (isLibraryWatching) end(error, isFatal);
+    else void report(error).finally(() => end(error, isFatal));
+  });
+}
 
 export async function startErrorReports(dsn: string, environment: string): Promise<ErrorReports> {
   const Sentry = await import('@sentry/react-native');
@@ -31,11 +47,13 @@ export async function startErrorReports(dsn: string, environment: string): Promi
       ...withoutSecrets({ message, exception, breadcrumbs, extra, request }),
     }),
   });
+  isLibraryWatching = true;
   return {
     setUser: Sentry.setUser,
     setExtras: Sentry.setExtras,
     addBreadcrumb: Sentry.addBreadcrumb,
     addEventProcessor: (processor) => Sentry.addEventProcessor(processor),
     capture: (error, extra, level) => void Sentry.captureException(error, { extra, level }),
+    flush: async () => Sentry.getClient()?.flush(FLUSH_MS),
   };
 }

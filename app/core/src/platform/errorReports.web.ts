@@ -4,7 +4,13 @@ import { createLocalOutbox } from './localOutbox';
 
 const BREADCRUMBS_KEPT = 100;
 
-/** The local services take the reports as records `{message, level, environment, user, extra, breadcrumbs}`. */
+/** Tells of failures that nobody caught. React hands the browser what it could not draw. */
+export function watchCrashes(report: (error: unknown) => Promise<unknown>): void {
+  globalThis.addEventListener?.('error', ({ error }) => error && void report(error));
+  globalThis.addEventListener?.('unhandledrejection', ({ reason }) => void report(reason));
+}
+
+/** The local services take the reports as records `{message, stack, level, environment, user, extra, breadcrumbs}`. */
 export async function startErrorReports(_dsn: string, environment: string): Promise<ErrorReports> {
   const send = createLocalOutbox('errors');
   const processors: ReportProcessor[] = [];
@@ -19,8 +25,11 @@ export async function startErrorReports(_dsn: string, environment: string): Prom
     addEventProcessor: (processor) => void processors.push(processor),
     capture(error, extras, level) {
       const message = String(error);
-      const report = { message, level, environment, user, extra: { ...shared, ...extras }, breadcrumbs };
+      const stack = error instanceof Error ? error.stack : undefined;
+      const extra = { ...shared, ...extras };
+      const report = { message, stack, level, environment, user, extra, breadcrumbs };
       send(withoutSecrets(processors.reduce((processed, process) => process(processed), report)));
     },
+    flush: async () => undefined, // the outbox sees to it
   };
 }

@@ -1,4 +1,4 @@
-import { startErrorReports } from '../platform/errorReports';
+import { startErrorReports, watchCrashes } from '../platform/errorReports';
 import { sentry } from './sentry';
 
 jest.mock('../platform/errorReports');
@@ -16,6 +16,7 @@ test('reports wait for the library, in order, and only a failure hurries it', as
     addBreadcrumb: tell('breadcrumb'),
     addEventProcessor: tell('processor'),
     capture: tell('capture'),
+    flush: async () => tell('flush')(),
   });
   const failure = new Error('no unit');
 
@@ -33,4 +34,8 @@ test('reports wait for the library, in order, and only a failure hurries it', as
     ['extras', { unit: 'null' }],
     ['capture', failure, { url: '/units/1' }, 'info'],
   ]);
+
+  const [reportCrash] = jest.mocked(watchCrashes).mock.calls[0] ?? [];
+  await reportCrash?.(failure);
+  expect(told.slice(2)).toEqual([['capture', failure, {}, 'error'], ['flush']]);
 });

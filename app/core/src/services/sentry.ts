@@ -1,6 +1,7 @@
 import { os } from '../platform/os';
 import {
   startErrorReports,
+  watchCrashes,
   type Breadcrumb,
   type ErrorReports,
   type ReportedUser,
@@ -33,6 +34,12 @@ async function load({ dsn, environment }: Settings): Promise<void> {
   waiting = [];
 }
 
+async function reportCrash(error: unknown): Promise<void> {
+  sentry.captureException(error, {}, false);
+  await loading;
+  await reports?.flush();
+}
+
 function tell(call: Call): void {
   if (reports) call(reports);
   else if (settings) waiting.push(call);
@@ -44,6 +51,7 @@ export const sentry = {
     const given = { dsn: os === 'ios' ? iosDsn : androidDsn, environment };
     if (!given.dsn || settings) return;
     settings = given;
+    watchCrashes(reportCrash);
     setTimeout(() => (loading ??= load(given)), LOAD_AFTER_MS);
   },
 
