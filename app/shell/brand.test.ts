@@ -2,7 +2,7 @@ import { createStore } from 'redux';
 import type { AuthInfo } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
 import { rootReducer } from '@/store/rootReducer';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { followBrand } from './brand';
 
 const signIn: AuthInfo = {
@@ -27,6 +27,17 @@ test('wears the colours of a property that has given all of them, until its resi
   };
   expect(getPrimaryAfter(authAction.saveAuth({}, signIn))).toBe('#1f5c4d');
   expect(getPrimaryAfter(authAction.saveAuth({}, { ...signIn, logo_file_url: '' }))).toBe(own);
+  expect(getPrimaryAfter(authAction.saveAuth({}, { ...signIn, cool_color: '3b7ff0' }))).toBe(own);
   expect(getPrimaryAfter(authAction.saveAuth({}, signIn))).toBe('#1f5c4d');
   expect(getPrimaryAfter(authAction.deauth())).toBe(own);
+});
+
+test('a renewed token leaves everything as it was drawn', () => {
+  const store = createStore(rootReducer);
+  followBrand(store);
+  const sheet = createThemedStyles({ title: { color: appStyles.theme.primary } });
+  store.dispatch(authAction.saveAuth({}, signIn));
+  const drawn = sheet.title;
+  store.dispatch(authAction.saveAuth({}, { ...signIn, id_token: 'renewed' }));
+  expect(sheet.title).toBe(drawn);
 });

@@ -2,6 +2,7 @@ import { applyMiddleware, createStore } from 'redux';
 import { persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 import { api } from '@core/api';
+import { listenApart } from '@core/store/listenApart';
 import { sentryMiddleware } from '@core/store/sentryMiddleware';
 import { createRefreshTokenLogic } from '@core/api/createRefreshTokenLogic';
 import { authAction } from './authorization/actions';
@@ -15,7 +16,7 @@ import { coreWorkers } from './workers';
 /** Builds the store, starts the workers and begins to read back what was stored. */
 export function configureStore() {
   const sagas = createSagaMiddleware({ onError: onWorkerError, context: { startedWatchers: new Set() } });
-  const store = createStore(rootReducer, applyMiddleware(sagas, sentryMiddleware));
+  const store = listenApart(createStore(rootReducer, applyMiddleware(sagas, sentryMiddleware)));
   const persistor = persistStore(store);
   // Before anybody else hears that the state is back: the first requests carry the resident's token.
   const stopWaiting = persistor.subscribe(() => {

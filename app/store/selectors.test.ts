@@ -44,14 +44,17 @@ test.each<[MobileSettings, boolean]>([
 
 test("a property's look needs all of its colours and the logo, of the last sign-in", () => {
   const colours = {
-    primary_color: '#1',
-    accent_color: '#2',
-    cool_color: '#3',
-    heat_color: '#4',
-    error_color: '#5',
+    primary_color: '#111',
+    accent_color: '#222',
+    cool_color: '#333',
+    heat_color: '#444',
+    error_color: '#555',
   };
   const whole = signIn(1, { ...colours, logo_file_url: 'logo' });
-  expect(authSelector.getWhiteLabelConfigs(after(whole))).toMatchObject({ heatColor: '#4', logoUrl: 'logo' });
+  expect(authSelector.getWhiteLabelConfigs(after(whole))).toMatchObject({
+    heatColor: '#444',
+    logoUrl: 'logo',
+  });
   expect(authSelector.getWhiteLabelConfigs(after(whole, signIn(1, colours)))).toBeNull();
 });
 

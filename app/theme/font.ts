@@ -1,4 +1,5 @@
 import { styles } from '@core/styles';
+import { fallbackFonts } from './fallbackFonts';
 
 /** On a small phone the smallest sizes would no longer be legible. */
 const SMALLEST = 12;
@@ -20,9 +21,9 @@ export const font = {
     xxxs: sizeOf(1.2),
   },
   type: {
-    bold: 'Montserrat-Bold',
-    semiBold: 'Montserrat-SemiBold',
-    medium: 'Montserrat-Medium',
-    regular: 'Montserrat-Regular',
+    bold: `Montserrat-Bold${fallbackFonts}`,
+    semiBold: `Montserrat-SemiBold${fallbackFonts}`,
+    medium: `Montserrat-Medium${fallbackFonts}`,
+    regular: `Montserrat-Regular${fallbackFonts}`,
   },
 } as const;

@@ -1,9 +1,5 @@
-import type { font } from './font';
-
-type Family = (typeof font.type)[keyof typeof font.type];
-
 /** The type's files under the names by which styles ask for them. */
-export const fontFiles: Record<Family, number> = {
+export const fontFiles: Record<string, number> = {
   'Montserrat-Bold': require('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf'),
   'Montserrat-SemiBold': require('@expo-google-fonts/montserrat/600SemiBold/Montserrat_600SemiBold.ttf'),
   'Montserrat-Medium': require('@expo-google-fonts/montserrat/500Medium/Montserrat_500Medium.ttf'),

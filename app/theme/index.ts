@@ -8,5 +8,17 @@ export { createThemedStyles, useTheme } from './themedStyles';
 
 const { color: _coreColor, responsiveFontSize: _responsiveFontSize, ...shared } = styles;
 
+/** White or the theme's dark, whichever can be read better on the background. */
+const readableOn = (background: string) => styles.readableOn(background, theme.getText1() || color.text1);
+
 /** What every screen takes its colours, type and sizes from. */
-export const appStyles = { ...shared, color, font, text, theme, applyDefaultTheme, applyWhiteLabelTheme };
+export const appStyles = {
+  ...shared,
+  color,
+  font,
+  text,
+  theme,
+  readableOn,
+  applyDefaultTheme,
+  applyWhiteLabelTheme,
+};

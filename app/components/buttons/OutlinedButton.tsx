@@ -18,7 +18,11 @@ function getColors(type: string | undefined, disabled: boolean | undefined) {
   const { getAccent, getLine1, getPrimary } = appStyles.theme;
   switch (type) {
     case outlinedButtonTypes.TYPE3:
-      return { color: 'white', borderColor: getAccent(), backgroundColor: getPrimary() };
+      return {
+        color: appStyles.readableOn(getPrimary()),
+        borderColor: getAccent(),
+        backgroundColor: getPrimary(),
+      };
     case outlinedButtonTypes.TYPE2:
       return { color: getPrimary(), borderColor: getAccent(), backgroundColor: 'transparent' };
     default: {

@@ -1,14 +1,7 @@
 import React from 'react';
 import { SolidButton as CoreSolidButton } from '@core/views/buttons/SolidButton';
 import { appStyles } from '@/theme';
-import {
-  BUTTON_HEIGHT,
-  BUTTON_WIDTH,
-  DEFAULT_TEXT_COLOR,
-  SMALL_BUTTON_HEIGHT,
-  smallText,
-  text,
-} from './buttonStyles';
+import { BUTTON_HEIGHT, BUTTON_WIDTH, SMALL_BUTTON_HEIGHT, smallText, text } from './buttonStyles';
 
 type CoreProps = React.ComponentProps<typeof CoreSolidButton>;
 type Props = Omit<CoreProps, 'height' | 'width' | 'textStyle'> & {
@@ -18,20 +11,17 @@ type Props = Omit<CoreProps, 'height' | 'width' | 'textStyle'> & {
 };
 
 /** The app's filled button. */
-export function SolidButton({
-  small,
-  width = BUTTON_WIDTH,
-  textColor = DEFAULT_TEXT_COLOR,
-  ...props
-}: Props) {
-  const { getLine1, getPrimary } = appStyles.theme;
+export function SolidButton({ small, width = BUTTON_WIDTH, textColor, ...props }: Props) {
+  const { getLine1, getPrimary, getText2 } = appStyles.theme;
+  const { disabled, backgroundColor = disabled ? getLine1() : getPrimary() } = props;
+  const color = textColor ?? (disabled ? getText2() : appStyles.readableOn(backgroundColor));
   return (
     <CoreSolidButton
       {...props}
       height={small ? SMALL_BUTTON_HEIGHT : BUTTON_HEIGHT}
       width={width}
-      textStyle={[small ? smallText : text, { color: textColor }]}
-      backgroundColor={props.backgroundColor ?? (props.disabled ? getLine1() : getPrimary())}
+      textStyle={[small ? smallText : text, { color }]}
+      backgroundColor={backgroundColor}
     />
   );
 }

@@ -7,14 +7,15 @@ type CoreProps = React.ComponentProps<typeof CoreTextSwitch>;
 /** The on/off switch in the theme's colours; the caller's `onPress` decides about the new value. */
 export function TextSwitch(props: Omit<CoreProps, 'trackColor' | 'thumbColor' | 'textColor' | 'textStyle'>) {
   const { theme } = appStyles;
-  const textColor = props.value ? 'white' : theme.getText1();
   const [track, thumb] = theme.isDefault()
     ? [theme.getAccentDark25(), theme.getAccent()]
     : [theme.getPrimary(), theme.getPrimaryLight15()];
+  const trackColor = props.value ? track : theme.getLine2();
+  const textColor = appStyles.readableOn(trackColor);
   return (
     <CoreTextSwitch
       {...props}
-      trackColor={props.value ? track : theme.getLine2()}
+      trackColor={trackColor}
       thumbColor={props.value ? thumb : 'white'}
       textColor={textColor}
       textStyle={[styles.text, { color: textColor }]}

@@ -1,7 +1,6 @@
 import React from 'react';
 import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
-import { getCircleTextColor } from './circleText';
 
 const SIZE = 0.07 * appStyles.dimension.fullWidth;
 
@@ -11,7 +10,7 @@ export function NumberLabel({ number = 0 }: { number?: number }) {
   const backgroundColor = isDefault() ? getAccent() : getPrimary();
   return (
     <View style={[styles.circle, { backgroundColor }]}>
-      <Text allowFontScaling={false} style={[styles.text, { color: getCircleTextColor(backgroundColor) }]}>
+      <Text allowFontScaling={false} style={[styles.text, { color: appStyles.readableOn(backgroundColor) }]}>
         {number}
       </Text>
     </View>

@@ -4,7 +4,6 @@ import { List } from '@core/views/lists/List';
 import { string } from '@core/utils/string';
 import { appStyles, createThemedStyles } from '@/theme';
 import { workOrderStatusTypes } from '@/vocabulary/appConstants';
-import { getCircleTextColor } from '../cards/circleText';
 
 export type HistoryItem = { circleText: string; message: string; title?: string; isDisabled?: boolean };
 export type HistoryDay = { title: string; data: readonly HistoryItem[] };
@@ -67,7 +66,7 @@ function Section({ item, index }: { item: HistoryItem; index: number }) {
       <View style={[styles.circle, { backgroundColor: circleColor }]}>
         <Text
           allowFontScaling={false}
-          style={[styles.circleText, { color: getCircleTextColor(circleColor) }]}
+          style={[styles.circleText, { color: appStyles.readableOn(circleColor) }]}
         >
           {item.circleText}
         </Text>

@@ -1,7 +1,6 @@
 import React from 'react';
 import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
-import { getCircleTextColor } from '../cards/circleText';
 
 const { dimension, space, text, theme } = appStyles;
 
@@ -27,7 +26,7 @@ export function HistoryListItem({ circleText, status = '', renderRightComponent 
         <Text
           numberOfLines={1}
           allowFontScaling={false}
-          style={[styles.date, { color: getCircleTextColor(backgroundColor), fontSize }]}
+          style={[styles.date, { color: appStyles.readableOn(backgroundColor), fontSize }]}
         >
           {circleText}
         </Text>

@@ -51,7 +51,9 @@ const Answers = ({ dialog: { title, message, choices }, choose }: Props) => (
         onPress: () => choose(choice),
       };
       if (choice.style === 'cancel') return <OutlinedButton key={choice.text} {...button} />;
-      const color = choice.style === 'destructive' ? appStyles.theme.getError() : undefined;
+      // A little darker than in texts, so that white can be read on it.
+      const color =
+        choice.style === 'destructive' ? appStyles.darken(appStyles.theme.getError(), 8) : undefined;
       return <SolidButton key={choice.text} {...button} backgroundColor={color} />;
     })}
   </DialogPanel>

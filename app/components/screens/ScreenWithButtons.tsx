@@ -37,7 +37,6 @@ export function ScreenWithButtons({ buttons, backgroundColor, renderBottomText, 
             text={buttonText || 'CONFIRM'}
             onPress={onPress ?? (() => navigation.goBack())}
             backgroundColor={button.disabled ? appStyles.theme.getLine2() : buttonColor}
-            textColor={button.disabled ? appStyles.theme.getText2() : undefined}
           />
         ))}
       </View>

@@ -56,7 +56,9 @@ export function BottomTabs() {
               tabBarButtonTestID: tab.label,
               // The kit lays a selected and an unselected one over each other; only one of them is ever seen.
               tabBarIcon: ({ focused, color }) =>
-                focused === isSelected && <TabIcon icon={tab.icon} label={tab.label} tintColor={color} />,
+                focused === isSelected && (
+                  <TabIcon icon={tab.icon} label={tab.label} isOpen={isSelected} tintColor={color} />
+                ),
               ...(!hasBar && { tabBarStyle: { display: 'none' } }),
             };
           }}

@@ -7,22 +7,27 @@ import type { TabRoute } from './tabs';
 
 export const TAB_HEIGHT = 60;
 
-const pictures: Record<TabRoute['icon'], IconName> = {
-  smart: 'home-outline',
-  community: 'people-outline',
-  property: 'business-outline',
-  chat: 'chatbubbles-outline',
-  market: 'storefront-outline',
-  payments: 'card-outline',
+const pictures = {
+  smart: 'home',
+  community: 'people',
+  property: 'business',
+  chat: 'chatbubbles',
+  market: 'storefront',
+  payments: 'card',
+} as const satisfies Record<TabRoute['icon'], IconName>;
+
+type Props = Pick<TabRoute, 'icon' | 'label'> & {
+  /** The open tab's picture is filled: two tints of a property may be hard to tell apart. */
+  isOpen?: boolean;
+  tintColor: ColorValue;
+  hasUnread?: boolean;
 };
 
-type Props = Pick<TabRoute, 'icon' | 'label'> & { tintColor: ColorValue; hasUnread?: boolean };
-
-export function Tab({ icon, label, tintColor, hasUnread = false }: Props) {
+export function Tab({ icon, label, isOpen, tintColor, hasUnread = false }: Props) {
   return (
     <View style={styles.tab}>
       <View>
-        <Icon name={pictures[icon]} size={26} color={tintColor} />
+        <Icon name={isOpen ? pictures[icon] : `${pictures[icon]}-outline`} size={26} color={tintColor} />
         {hasUnread && <View style={styles.dot} testID={`${label}-unread`} />}
       </View>
       <Text style={styles.label} numberOfLines={1} maxFontSizeMultiplier={1.2}>

@@ -24,7 +24,6 @@ export function ScreenWithBottomButton(props: Props) {
   const { useLogo, headerText, subHeaderText, children, renderBottomComponent, ...button } = props;
   const { buttonText = 'Continue', disabled, ...pressed } = button;
   const { top, bottom } = useSafeAreaInsets();
-  const { getLine2, getText2 } = appStyles.theme;
   return (
     <KeyboardAvoidingView role="form">
       <ScrollView
@@ -50,7 +49,7 @@ export function ScreenWithBottomButton(props: Props) {
           {...pressed}
           text={buttonText}
           disabled={disabled}
-          {...(disabled && { backgroundColor: getLine2(), textColor: getText2() })}
+          backgroundColor={disabled ? appStyles.theme.getLine2() : undefined}
         />
       </View>
     </KeyboardAvoidingView>

@@ -30,7 +30,7 @@ export function Message({ message: { text, type }, hideMessage }: Props) {
         onPress={hideMessage}
         style={[styles.close, { backgroundColor: color }]}
       >
-        <Icon name="close" size={20} color="white" />
+        <Icon name="close" size={20} color={appStyles.readableOn(color)} />
       </Touchable>
     </View>
   );

@@ -23,6 +23,7 @@ export function MessageBar() {
     return () => movement.stop();
   }, [message, position]);
 
+  if (!last) return null;
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [-HIDDEN_BY, 0] });
   return (
     <Animated.View
@@ -30,7 +31,7 @@ export function MessageBar() {
       aria-live="assertive"
       style={[styles.bar, { top: top + appStyles.space.s, opacity: position, transform: [{ translateY }] }]}
     >
-      {last && <Message message={last} hideMessage={hideMessage} />}
+      <Message message={last} hideMessage={hideMessage} />
     </Animated.View>
   );
 }

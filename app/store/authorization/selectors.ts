@@ -1,5 +1,7 @@
+import { shallowEqual } from 'react-redux';
 import { createSelector } from 'reselect';
 import type { Id, IdTokenProfile } from '@core/api/types';
+import { isColour } from '@core/styles/colour';
 import type { RootState } from '../state';
 
 const noProfile: IdTokenProfile = {};
@@ -9,12 +11,16 @@ const getAuthorization = (state: RootState) => state.authorization;
 const getProfile = (state: RootState) => state.authorization.profile ?? noProfile;
 const getProperty = (state: RootState) => state.unit.property;
 
-/** All six values of the property's own look, or none of them. */
-const getWhiteLabelConfigs = createSelector([getAuthorization], (authorization) => {
-  const { primaryColor, accentColor, coolColor, heatColor, errorColor, logoUrl } = authorization;
-  if (!primaryColor || !accentColor || !coolColor || !heatColor || !errorColor || !logoUrl) return null;
-  return { primaryColor, accentColor, coolColor, heatColor, errorColor, logoUrl };
-});
+/** All six values of the property's own look, or none of them. A colour that can't be read counts as absent. */
+const getWhiteLabelConfigs = createSelector(
+  [getAuthorization],
+  ({ primaryColor, accentColor, coolColor, heatColor, errorColor, logoUrl }) => {
+    if (!primaryColor || !accentColor || !coolColor || !heatColor || !errorColor || !logoUrl) return null;
+    const colours = { primaryColor, accentColor, coolColor, heatColor, errorColor };
+    return Object.values(colours).every(isColour) ? { ...colours, logoUrl } : null;
+  },
+  { memoizeOptions: { resultEqualityCheck: shallowEqual } }, // a renewed token comes with the same look
+);
 
 /** Whom the feature flags are asked for. The flags' ids are the services' UUIDs, their codes the numbers. */
 const getLDUserInfo = createSelector(

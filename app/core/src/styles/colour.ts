@@ -2,7 +2,9 @@ import { processColor } from 'react-native';
 
 type Channels = { red: number; green: number; blue: number; alpha: number };
 
-/** Any notation that a style may hold: hexadecimal, rgb, rgba or a name. */
+/** Whether a style may hold it: hexadecimal with its "#", rgb, rgba or a name. */
+export const isColour = (text: string) => typeof processColor(text) === 'number';
+
 function read(colour: string): Channels {
   const value = processColor(colour);
   if (typeof value !== 'number') throw new Error(`Not a colour: ${colour}`);
@@ -40,8 +42,18 @@ export const darken = (colour: string, amount = 15) => shiftLightness(colour, -a
 export const lighten = (colour: string, amount = 15) => shiftLightness(colour, amount);
 export const setAlpha = (colour: string, alpha: number) => write({ ...read(colour), alpha });
 
-/** Whether white can't be read on it. */
-export function isLight(colour: string): boolean {
-  const { red, green, blue } = read(colour);
-  return 0.299 * red + 0.587 * green + 0.114 * blue > 0.7 * 255;
+/** How much light it gives on a white page, as WCAG counts it: from 0 for black to 1 for white. */
+function getLuminance(colour: string): number {
+  const { red, green, blue, alpha } = read(colour);
+  const [r, g, b] = [red, green, blue].map((channel) => {
+    const share = 1 - alpha * (1 - channel / 255);
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
+  }) as [number, number, number];
+  return 0.2126 * r + 0.7152 * g + 0.0722 * b;
+}
+
+/** White or the dark colour, whichever can be read better on the background. */
+export function readableOn(background: string, dark = 'black'): string {
+  const light = getLuminance(background) + 0.05;
+  return 1.05 / light >= light / (getLuminance(dark) + 0.05) ? 'white' : dark;
 }

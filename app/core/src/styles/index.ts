@@ -1,4 +1,4 @@
-import { darken, isLight, lighten, setAlpha } from './colour';
+import { darken, lighten, readableOn, setAlpha } from './colour';
 import {
   dimension,
   getHeaderHeight,
@@ -42,7 +42,7 @@ export const styles = {
   darken,
   lighten,
   setAlpha,
-  isLight,
+  readableOn,
   dimension,
   responsiveFontSize,
   shadowStyle,

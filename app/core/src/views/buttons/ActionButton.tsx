@@ -69,9 +69,10 @@ export const getBackdropStyle = (size: number) => ({
 
 /** The floating button of a screen, with its menu of places to go. It fills its parent and lets touches through. */
 export function ActionButton(props: ActionButtonProps) {
-  const { actionButtonItems: items = [], navigation, onPress, buttonColor, activeButtonColor } = props;
+  const { actionButtonItems: items = [], navigation, onPress, buttonColor = 'black' } = props;
   const [active, setActive] = useState(false);
   const [open] = useState(() => new Animated.Value(0));
+  const color = (active && props.activeButtonColor) || buttonColor;
   const turn = open.interpolate({
     inputRange: [0, 1],
     outputRange: ['0deg', props.useHamburgerIcon ? '90deg' : '45deg'],
@@ -130,12 +131,8 @@ export function ActionButton(props: ActionButtonProps) {
           testID="actionButton"
           accessibilityLabel="Menu"
           aria-expanded={active}
-          highlight={buttonColor && core.darken(buttonColor)}
-          style={[
-            styles.big,
-            { backgroundColor: (active && activeButtonColor) || buttonColor },
-            core.shadowStyle,
-          ]}
+          highlight={core.darken(color)}
+          style={[styles.big, { backgroundColor: color }, core.shadowStyle]}
           onPress={() => {
             show(!active);
             onPress?.(!active);
@@ -145,7 +142,7 @@ export function ActionButton(props: ActionButtonProps) {
             <Icon
               name={!props.useHamburgerIcon ? 'add' : active ? 'close' : 'menu'}
               size={0.5 * BUTTON_SIZE}
-              color="white"
+              color={core.readableOn(color)}
             />
           </Animated.View>
         </Touchable>

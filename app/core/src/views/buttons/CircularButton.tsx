@@ -25,7 +25,16 @@ export const CircularButton = (props: Props) => (
       onPress={props.onPress}
       style={[styles.circle, { backgroundColor: props.buttonColor }, props.innerButtonStyle]}
     >
-      {props.imageSource && <Picture source={props.imageSource} style={[styles.picture, props.imageStyle]} />}
+      {props.imageSource && (
+        <Picture
+          source={props.imageSource}
+          style={[
+            styles.picture,
+            { tintColor: core.readableOn(props.buttonColor ?? 'black') },
+            props.imageStyle,
+          ]}
+        />
+      )}
     </Touchable>
   </View>
 );
@@ -55,5 +64,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  picture: { width: 0.42 * BUTTON_SIZE, height: 0.42 * BUTTON_SIZE, tintColor: 'white' },
+  picture: { width: 0.42 * BUTTON_SIZE, height: 0.42 * BUTTON_SIZE },
 });

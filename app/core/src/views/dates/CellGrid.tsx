@@ -70,7 +70,7 @@ export function CellGrid<T extends string | number>(props: Props<T>) {
             maxFontSizeMultiplier={1.4}
             style={[
               { fontFamily: textDayFontFamily, fontSize: textDayFontSize, color: cell.color ?? 'black' },
-              isSelected && styles.selected,
+              isSelected && { color: core.readableOn(selectedDayBackgroundColor) },
               cell.disabled && styles.disabled,
             ]}
           >
@@ -102,6 +102,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  selected: { color: 'white' },
   disabled: { color: '#BABABA' },
 });

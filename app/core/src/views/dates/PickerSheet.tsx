@@ -18,6 +18,7 @@ const BUTTON_WIDTH = (core.dimension.fullWidth - 3 * core.space.m) / 2;
 /** Holds what a date or time is picked from, over "Cancel" and "Done". */
 export function PickerSheet({ isVisible, onCancel, onDone, isDoneDisabled, look, children }: Props) {
   const { doneActionColor = 'black', textActionFontFamily: fontFamily, textActionFontSize: fontSize } = look;
+  const doneColor = isDoneDisabled ? '#BABABA' : doneActionColor;
   const button = { height: 48, width: BUTTON_WIDTH };
   return (
     <Sheet open={isVisible} onClose={onCancel} propagateSwipe style={styles.sheet} testID="date-picker">
@@ -35,8 +36,8 @@ export function PickerSheet({ isVisible, onCancel, onDone, isDoneDisabled, look,
           text="Done"
           onPress={onDone}
           disabled={isDoneDisabled}
-          backgroundColor={isDoneDisabled ? '#BABABA' : doneActionColor}
-          textStyle={{ fontFamily, fontSize, color: 'white' }}
+          backgroundColor={doneColor}
+          textStyle={{ fontFamily, fontSize, color: core.readableOn(doneColor) }}
         />
       </View>
     </Sheet>

@@ -36,9 +36,17 @@ export function ToastHost() {
 }
 
 const styles = StyleSheet.create({
-  place: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingHorizontal: 24, pointerEvents: 'none' },
-  android: { justifyContent: 'flex-end', paddingBottom: 80 },
-  ios: { justifyContent: 'center' },
+  // No larger than its toast: what lies over the whole screen hides from tools what can be read below.
+  place: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    paddingHorizontal: 24,
+    pointerEvents: 'none',
+  },
+  android: { bottom: 80 },
+  ios: { top: '50%', transform: [{ translateY: '-50%' }] },
   toast: { backgroundColor: '#707070', borderRadius: 20, paddingHorizontal: 25, paddingVertical: 10 },
   text: { color: 'white', fontSize: 16, textAlign: 'center' },
 });

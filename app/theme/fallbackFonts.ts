@@ -1,0 +1,2 @@
+/** A phone draws no text before the app's type is there. */
+export const fallbackFonts = '';
