@@ -18,24 +18,27 @@ const hub = {
   tokens: [] as (string | null)[],
   joins: 0,
   clients: new Set<WebSocket>(),
-  answer: (_event: string, _payload: object): Reply => ok,
+  answer: (_event: string, _payload: object): Reply | Promise<Reply> => ok,
+  admits: (_token: string | null) => true,
 
   async open(port = 0): Promise<number> {
     const sockets = new WebSocketServer({ noServer: true });
     hub.server = createServer();
-    hub.server.on('upgrade', (request, stream, head) =>
+    hub.server.on('upgrade', (request, stream, head) => {
+      const token = new URL(request.url ?? '', 'http://hub').searchParams.get('token');
+      hub.tokens.push(token);
+      if (!hub.admits(token)) return stream.end('HTTP/1.1 403 Forbidden\r\n\r\n');
       sockets.handleUpgrade(request, stream, head, (client) => {
-        hub.tokens.push(new URL(request.url ?? '', 'http://hub').searchParams.get('token'));
         hub.clients.add(client);
         client.on('close', () => hub.clients.delete(client));
-        client.on('message', (text) => {
+        client.on('message', async (text) => {
           const [joinRef, ref, topic, event, payload] = JSON.parse(String(text));
           if (event === 'phx_join') hub.joins++;
-          const reply = hub.answer(event, payload);
+          const reply = await hub.answer(event, payload);
           if (reply) client.send(JSON.stringify([joinRef, ref, topic, 'phx_reply', reply]));
         });
-      }),
-    );
+      });
+    });
     hub.server.listen(port);
     await once(hub.server, 'listening');
     return (hub.server.address() as AddressInfo).port;
@@ -53,7 +56,7 @@ const hub = {
 beforeAll(() => Object.assign(globalThis, { WebSocket }));
 
 beforeEach(async () => {
-  Object.assign(hub, { tokens: [], joins: 0, answer: () => ok });
+  Object.assign(hub, { tokens: [], joins: 0, answer: () => ok, admits: () => true });
   socket.url(`ws://localhost:${await hub.open()}`);
 });
 
@@ -80,14 +83,82 @@ test('a new token replaces the connection and keeps the channels with their list
   channel.on('update', listener);
 
   await socket.connect('second');
-  await until(() => hub.joins === 2 && channel.state === 'joined');
+  await until(() => hub.joins === 2 && hub.clients.size === 1); // the former one has gone
   hub.tell('update', { id: 7 });
   await until(() => listener.mock.calls.length > 0);
 
   expect(listener.mock.calls.map(([payload]) => payload)).toEqual([{ id: 7 }]);
   expect(hub.tokens).toEqual(['first', 'second']);
-  await until(() => hub.clients.size === 1);
   await expect(socket.pushMessage(TOPIC, {})).resolves.toEqual({});
+});
+
+/** Keeps the answer to a command back until it is released. */
+function holdCommand() {
+  let release = () => {};
+  const held = new Promise<Reply>((resolve) => (release = () => resolve(ok)));
+  const receive = jest.fn(() => held);
+  hub.answer = (event) => (event === 'command' ? receive() : ok);
+  return { receive, release };
+}
+
+test('a command that is under way while the token is renewed gets its answer, also when signing out ends it', async () => {
+  await socket.connect('first');
+  await socket.joinChannel(TOPIC);
+  const { receive, release } = holdCommand();
+  const command = socket.pushMessage(TOPIC, {});
+  await until(() => receive.mock.calls.length === 1);
+  await socket.connect('second');
+  await until(() => hub.joins === 2);
+  expect(hub.clients.size).toBe(2);
+  release();
+  await expect(command).resolves.toEqual({});
+  await until(() => hub.clients.size === 1);
+
+  holdCommand();
+  const last = socket.pushMessage(TOPIC, {});
+  socket.disconnect();
+  await expect(last).rejects.toThrow('Communication with server timed out');
+  await until(() => hub.clients.size === 0);
+});
+
+test('a lost connection fails the command under way at once, and the next one goes out when it is back', async () => {
+  await socket.connect('first');
+  const channel = await socket.joinChannel(TOPIC);
+  const joined = jest.fn();
+  channel.on('joined', joined);
+  const { receive } = holdCommand();
+  const command = socket.pushMessage(TOPIC, {});
+  await until(() => receive.mock.calls.length === 1);
+  hub.clients.forEach((client) => client.terminate());
+  await expect(command).rejects.toThrow('Communication with server timed out');
+  hub.answer = () => ok;
+  await expect(socket.pushMessage(TOPIC, {})).resolves.toEqual({});
+  expect(joined).toHaveBeenCalledTimes(1);
+});
+
+test('a refused connection is told of, and its token is given up for the next one', async () => {
+  hub.admits = (token) => token !== 'expired';
+  const refused = jest.fn();
+  const stop = socket.onRefused(refused);
+  await socket.connect('expired');
+  await until(() => refused.mock.calls.length > 0);
+  await socket.connect('renewed');
+  await socket.joinChannel(TOPIC);
+  const knocked = hub.tokens.length;
+  await new Promise((wait) => setTimeout(wait, 400));
+  expect(hub.tokens.slice(knocked)).toEqual([]);
+  stop();
+});
+
+test('an open connection that has died unnoticed is opened again when the app comes back', async () => {
+  await socket.connect('first');
+  await socket.joinChannel(TOPIC);
+  hub.answer = () => undefined;
+  await socket.connect('first');
+  await new Promise((wait) => setTimeout(wait, 1000));
+  expect(hub.tokens).toHaveLength(1);
+  hub.answer = () => ok;
+  await until(() => hub.joins === 2);
 });
 
 test('after signing out the next resident joins no channel of the last one', async () => {

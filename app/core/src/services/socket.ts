@@ -1,120 +1,160 @@
-import { Socket as Connection, type Channel, type Push, type PushStatus } from 'phoenix';
 import { config } from '../config';
-import { log } from './logger';
 import { messages } from '../utils/messages';
+import { openConnection, type Connection } from './connection';
+import { log } from './logger';
 
-export type { Channel };
+/** How long a command waits for its channel while the connection is being opened. */
+const PATIENCE_MS = 10_000;
 
-/** How long a join waits for the connection to open. */
-const OPENING_LIMIT_MS = 10_000;
+type Listener = (payload: unknown) => void;
+/** Gives what ends it. */
+type Subscribe<Args extends unknown[]> = (...args: Args) => () => void;
 
-type Answer = { status: PushStatus; response: { error?: unknown } | undefined };
+export type Channel = {
+  readonly topic: string;
+  /** "joined" is told after every join, also after those that follow a lost connection. */
+  on: Subscribe<[event: string, listener: Listener]>;
+};
 
-/** The first answer alone: the protocol client tells a join's again after every reconnection. */
-const answerTo = (push: Push) =>
-  new Promise<Answer>((resolve) => {
-    for (const status of ['ok', 'error', 'timeout'] as const)
-      push.receive(status, (response) => resolve({ status, response }));
-  });
-
-/** The one connection to the unit's hub, in the Phoenix channels protocol. */
-class DeviceSocket {
-  private address = config.SOCKET_URL;
-  private token = '';
-  private connection: Connection | undefined;
-  private channels = new Map<string, Channel>();
-
-  url(address: string): void {
-    this.address = address;
-  }
-
-  /**
-   * Opens the connection. A new token closes it and opens it again; the channels join again by themselves and keep
-   * their listeners.
-   */
-  async connect(token: string): Promise<void> {
-    const connection = this.getConnection();
-    const isAlive = connection.isConnected() || connection.connectionState() === 'connecting';
-    if (isAlive && token === this.token) return;
-    this.token = token;
-    log('connecting to the socket');
-    connection.disconnect();
-    connection.connect();
-  }
-
-  /** Also forgets the channels: the next resident has a hub of their own. */
-  disconnect(): void {
-    this.connection?.disconnect();
-    this.connection = undefined;
-    this.channels.clear();
-  }
-
-  async joinChannel(topic: string): Promise<Channel> {
-    await this.waitUntilOpen();
-    const channel = this.getChannel(topic);
-    if (channel.state !== 'closed') throw new Error('already joined');
-    const { status, response } = await answerTo(channel.join());
-    if (status === 'ok') return channel;
-    channel.leave(); // or the client would go on trying
-    throw status === 'timeout' ? new Error('timed out') : response;
-  }
-
-  async leaveChannel(topic: string): Promise<void> {
-    const channel = this.findChannel(topic);
-    if (!channel) return;
-    const { status, response } = await answerTo(channel.leave());
-    if (status === 'error') throw response;
-  }
-
-  /** Gives the hub's answer to a command. */
-  async pushMessage(topic: string, payload: object): Promise<unknown> {
-    const channel = this.findChannel(topic);
-    if (!channel) throw new Error(messages.noSocketChannelFound);
-    const { status, response } = await answerTo(channel.push('command', payload));
-    if (status === 'timeout') throw new Error(messages.genericTimedOutMessage);
-    if (status === 'error') throw response;
-    if (response?.error) throw response.error;
-    return response;
-  }
-
-  /** The topic's channel, made but not joined when there is none yet. */
-  getChannel(topic: string): Channel {
-    const known = this.channels.get(topic);
-    if (known) return known;
-    const channel = this.getConnection().channel(topic);
-    channel.onClose(() => {
-      if (this.channels.get(topic) === channel) this.channels.delete(topic);
-    });
-    this.channels.set(topic, channel);
-    return channel;
-  }
-
-  findChannel(topic: string): Channel | undefined {
-    return this.channels.get(topic);
-  }
-
-  private getConnection(): Connection {
-    if (!this.address)
-      throw new Error(
-        'Url must be set before initializing websocket. Set url like this: Socket.url(socketUrl)',
-      );
-    this.connection ??= new Connection(`${this.address}/device`, { params: () => ({ token: this.token }) });
-    return this.connection;
-  }
-
-  private waitUntilOpen(): Promise<void> {
-    const connection = this.getConnection();
-    if (connection.isConnected()) return Promise.resolve();
-    return new Promise((resolve, reject) => {
-      const settle = (outcome: () => void) => {
-        clearTimeout(limit);
-        connection.off([opening]);
-        outcome();
-      };
-      const opening = connection.onOpen(() => settle(resolve));
-      const limit = setTimeout(() => settle(() => reject(new Error('timed out'))), OPENING_LIMIT_MS);
-    });
-  }
+/** A topic that the app follows, over whatever connection there is. Its listeners stay. */
+function createChannel(topic: string) {
+  const listeners = new Set<[event: string, listener: Listener]>();
+  let waiting: { resolve: () => void; reject: (reason: unknown) => void }[] = [];
+  const settle = (outcome: 'resolve' | 'reject', reason?: unknown) => {
+    const all = waiting;
+    waiting = [];
+    for (const one of all) one[outcome](reason);
+  };
+  const channel = {
+    topic,
+    wasJoined: false,
+    on(event: string, listener: Listener) {
+      const entry: [string, Listener] = [event, listener];
+      listeners.add(entry);
+      return () => void listeners.delete(entry);
+    },
+    tell(event: string, payload?: unknown): void {
+      for (const [wanted, listener] of [...listeners]) if (wanted === event) listener(payload);
+    },
+    untilJoined: () => new Promise<void>((resolve, reject) => waiting.push({ resolve, reject })),
+    onJoined(): void {
+      channel.wasJoined = true;
+      settle('resolve');
+      channel.tell('joined');
+    },
+    end: (reason: unknown) => settle('reject', reason),
+  };
+  return channel;
 }
 
-export const socket = new DeviceSocket();
+/** The app's line to the unit's hub: channels that stay while connections come and go. */
+function createSocket() {
+  let address = config.SOCKET_URL;
+  const channels = new Map<string, ReturnType<typeof createChannel>>();
+  /** The newest last. Those before it are in use until it has joined every channel. */
+  let connections: Connection[] = [];
+  const refusalListeners = new Set<() => void>();
+
+  const findJoined = (topic: string) => connections.findLast((connection) => connection.hasJoined(topic));
+
+  function closeUnless(isKept: (connection: Connection) => boolean): void {
+    const closed = connections.filter((connection) => !isKept(connection));
+    connections = connections.filter(isKept);
+    for (const connection of closed) connection.close();
+  }
+
+  /** From the connections before it, when it is ready for whatever they do. */
+  function takeOver(connection: Connection): void {
+    if (![...channels.keys()].every(connection.hasJoined)) return;
+    const former = connections.slice(0, connections.indexOf(connection));
+    connections = connections.slice(former.length);
+    for (const one of former) one.retire();
+  }
+
+  function leaveChannel(topic: string, reason: unknown = new Error('left')): void {
+    channels.get(topic)?.end(reason);
+    channels.delete(topic);
+    for (const connection of connections) connection.leave(topic);
+  }
+
+  function open(token: string): void {
+    const connection: Connection = openConnection(address, token, {
+      onOpen: () => takeOver(connection),
+      onRefused: () => refusalListeners.forEach((tell) => tell()),
+      onJoined(topic) {
+        takeOver(connection);
+        channels.get(topic)?.onJoined();
+      },
+      onJoinRefused(topic, response) {
+        if (!channels.get(topic)?.wasJoined) leaveChannel(topic, response); // else it is tried again by itself
+      },
+      onMessage: (topic, event, payload) => channels.get(topic)?.tell(event, payload),
+    });
+    connections.push(connection);
+    for (const topic of channels.keys()) connection.join(topic);
+  }
+
+  async function waitForJoined(topic: string): Promise<Connection> {
+    let limit: ReturnType<typeof setTimeout> | undefined;
+    const tooLong = new Promise((wait) => (limit = setTimeout(wait, PATIENCE_MS)));
+    await Promise.race([channels.get(topic)?.untilJoined(), tooLong]).finally(() => clearTimeout(limit));
+    const connection = findJoined(topic);
+    if (!connection) throw new Error(messages.genericTimedOutMessage);
+    return connection;
+  }
+
+  return {
+    url(given: string): void {
+      address = given;
+    },
+
+    /**
+     * Opens the connection, or looks after the one that has this token already. One with a new token takes over when it
+     * is ready, so that no command and no event is lost in between.
+     */
+    async connect(token: string): Promise<void> {
+      if (!address)
+        throw new Error(
+          'Url must be set before initializing websocket. Set url like this: Socket.url(socketUrl)',
+        );
+      const newest = connections.at(-1);
+      if (newest?.token === token) return newest.wake();
+      log('connecting to the socket');
+      closeUnless((connection) => connection.isOpen()); // others would go on knocking with their old token
+      open(token);
+    },
+
+    /** At once and for good: the next resident has a hub of their own. */
+    disconnect(): void {
+      closeUnless(() => false);
+      for (const topic of [...channels.keys()]) leaveChannel(topic);
+    },
+
+    /** Told when a connection can't be opened. It is tried again by itself, but always with the same token. */
+    onRefused: ((listener) => {
+      refusalListeners.add(listener);
+      return () => void refusalListeners.delete(listener);
+    }) satisfies Subscribe<[listener: () => void]>,
+
+    /** From now on the channel is joined over every connection, until it is left. */
+    async joinChannel(topic: string): Promise<Channel> {
+      if (channels.has(topic)) throw new Error('already joined');
+      const channel = createChannel(topic);
+      channels.set(topic, channel);
+      connections.at(-1)?.join(topic);
+      await channel.untilJoined();
+      return channel;
+    },
+    leaveChannel: (topic: string): void => leaveChannel(topic),
+    findChannel: (topic: string): Channel | undefined => channels.get(topic),
+
+    /** Gives the hub's answer to a command. */
+    async pushMessage(topic: string, command: object): Promise<unknown> {
+      if (!channels.has(topic)) throw new Error(messages.noSocketChannelFound);
+      const connection = findJoined(topic) ?? (await waitForJoined(topic));
+      return connection.send(topic, command);
+    },
+  };
+}
+
+export const socket = createSocket();
