@@ -1,5 +1,5 @@
 import type { SagaIterator, Task } from 'redux-saga';
-import { call, cancel, getContext, race, spawn, take } from 'typed-redux-saga';
+import { all as allOf, call, cancel, getContext, race as raceOf, spawn, take } from 'typed-redux-saga';
 import type { AppAction } from './rootReducer';
 
 // Everything that workers are written with: `const unitId = yield* select(authSelector.getUnitId)`.
@@ -7,7 +7,6 @@ import type { AppAction } from './rootReducer';
 // resident signs out, wherever it waits, so that no late answer reaches the next resident.
 export {
   actionChannel,
-  all,
   call,
   cancel,
   cancelled,
@@ -15,10 +14,20 @@ export {
   fork,
   join,
   put,
-  race,
   select,
   take,
 } from 'typed-redux-saga';
+
+type ResultOf<Work> = Work extends Iterator<unknown, infer Result> ? Result : never;
+type Works = Record<string, Iterator<unknown>> | Iterator<unknown>[];
+
+// As the library has them. Its own types of these two don't let `call` see what a routine gives in which they stand.
+export const all = allOf as <W extends Works>(
+  works: W,
+) => SagaIterator<{ [Name in keyof W]: ResultOf<W[Name]> }>;
+export const race = raceOf as <W extends Works>(
+  works: W,
+) => SagaIterator<{ [Name in keyof W]?: ResultOf<W[Name]> }>;
 
 /** The action of a type: `function* signIn({ provider }: ActionOf<'LOGIN_SOCIAL'>)`. */
 export type ActionOf<Type extends AppAction['type']> = Extract<AppAction, { type: Type }>;

@@ -1,8 +1,9 @@
 import type { MobileSettings } from '@core/api/types';
 import type { WorkerGroup } from './effects';
 
+export type FeatureName = 'chat' | 'market' | 'property' | 'smart' | 'community';
 type Feature = {
-  name: string;
+  name: FeatureName;
   isOn: (settings: MobileSettings) => boolean | undefined;
   /** Also for residents who only pay here. */
   forPaymentOnly?: boolean;
@@ -23,7 +24,11 @@ const features: readonly Feature[] = [
       work_order || payment || reservation || access_code || move_in_checklist,
     load: async () => (await import('@/property/state/workers')).propertyWorkers,
   },
-  { name: 'smart', isOn: (settings) => settings.tolva_smart && settings.tolva_smart_allowed },
+  {
+    name: 'smart',
+    isOn: (settings) => settings.tolva_smart && settings.tolva_smart_allowed,
+    load: async () => (await import('@/smart/state/workers')).smartWorkers,
+  },
   { name: 'community', isOn: (settings) => settings.community_feed },
 ];
 

@@ -3,6 +3,7 @@ import { doorCodeStorage } from '@core/platform/doorCodeStorage';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import type { PersistConfig } from '@core/store/withPersist';
 import { withoutUnsent } from '@/social/chat/state/messages';
+import { withoutRequests } from '@/smart/state/devices/requests';
 import { withoutWaiting } from '@/smart/state/lockCodes/codes';
 import type { RootState } from './state';
 import { completeWithTokens } from './tokens';
@@ -61,6 +62,7 @@ export const devicesPersistConfig: PersistConfig<Smart['devices']> = {
   key: 'devices',
   storage,
   keep: ['byId', 'allIds'],
+  restore: async ({ byId = {}, ...stored }) => ({ ...stored, byId: withoutRequests(byId) }),
 };
 
 export const lockCodesPersistConfig: PersistConfig<Smart['devices']['lockCodes']> = {

@@ -47,9 +47,9 @@ test.each<[string, AppAction]>([
 test('an edit of one field leaves a report of another that came meanwhile', () => {
   const state = reduce(
     home,
-    devicesAction.updateThermModeOptimistic({ id: 4, attributes: { system_mode: 'off' } }),
+    devicesAction.changeStateStart(4, 'mode', { system_mode: 'off' }),
     devicesAction.deviceUpdate({ body: { id: 4, current_temp: 70 } }),
-    devicesAction.updateThermModeRevert({ id: 4, attributes: { system_mode: 'heat' } }),
+    devicesAction.changeStateError(4, 'mode'),
   );
   expect(devicesSelector.getThermostat(state, 4)).toMatchObject({ systemMode: 'heat', currentTemp: '70°' });
 });

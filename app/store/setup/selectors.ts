@@ -1,3 +1,4 @@
+import { type FeatureName, getEnabledFeatures } from '../features';
 import type { RootState } from '../state';
 
 const getSettings = (state: RootState) => state.setup.settings;
@@ -16,3 +17,7 @@ export const setupSelector = {
     return isPaymentOnly(state) || (isFullResident(state) && native_payment === true);
   },
 };
+
+/** A feature's watchers stay when somebody signs in who hasn't got it: what starts by itself asks here. */
+export const hasFeature = (state: RootState, wanted: FeatureName): boolean =>
+  getEnabledFeatures(getSettings(state)).some(({ name }) => name === wanted);

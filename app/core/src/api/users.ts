@@ -7,6 +7,7 @@ import type {
   CardKind,
   Id,
   LatestTerms,
+  LockCodePermission,
   MobileSettings,
   PublicProfile,
   Survey,
@@ -41,7 +42,9 @@ export const users = {
 
   getSettings: () => get<MobileSettings>(rest`/users/mobile_settings`),
   getLockCodePermissions: (userId: UserId) =>
-    post<{ permissions?: unknown }>(rest`/users/${userId}/lock_code_permissions`, { resources: ['unit'] }),
+    post<{ permissions?: LockCodePermission[] }>(rest`/users/${userId}/lock_code_permissions`, {
+      resources: ['unit'],
+    }),
 
   getLatestTermsAndConditions: (userId: UserId, type: TermsType = 'resident') =>
     get<LatestTerms>(rest`/terms-and-conditions/latest?user_id=${userId}&type=${type}`),

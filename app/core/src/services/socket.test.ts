@@ -53,7 +53,9 @@ const hub = {
   },
 };
 
+const timers = jest.spyOn(global, 'setTimeout');
 beforeAll(() => Object.assign(globalThis, { WebSocket }));
+afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value))); // of commands that nobody answered
 
 beforeEach(async () => {
   Object.assign(hub, { tokens: [], joins: 0, answer: () => ok, admits: () => true });

@@ -9,18 +9,15 @@ import {
 } from '@core/store/actionCreator';
 import { lockCodesAction } from '../lockCodes/actions';
 
-type OfDevice = { id: Id };
-/** What a device reports from now on: the fields are laid over its last state. */
-export type DeviceChange = OfDevice & { attributes: DeviceStateData };
-type Setpoints = OfDevice & { heat: number | null; cool: number | null };
-type Renamed = OfDevice & { name: string };
+type Report = { id: Id; attributes: DeviceStateData };
+type Renamed = { id: Id; name: string };
 type WifiSetup = { networkName: string; channel: string; securityType: string; password: string };
 /** `loading` is on unless it says otherwise. */
 type HubCommand = { loading?: boolean };
 
 const fetching = createFetchActions<'DEVICES', Device[], { unitId: Id }>('DEVICES');
 const refreshing = createRefreshActions<'DEVICES', Device[], { unitId: Id }>('DEVICES');
-const settingUpWifi = asVerb(createUpdateActions<'SETUP_WIFI', DeviceChange, WifiSetup>('SETUP_WIFI'));
+const settingUpWifi = asVerb(createUpdateActions<'SETUP_WIFI', Report, WifiSetup>('SETUP_WIFI'));
 
 export const devicesAction = {
   ...fetching,
@@ -31,17 +28,24 @@ export const devicesAction = {
   /** Whatever the hub's channel brings. */
   deviceUpdate: (event: DeviceEvent) => ({ type: 'DEVICE_UPDATE', event }) as const,
 
-  // Controls: the request says what the resident wants, the other two what the device shows meanwhile.
-  ...createOptimisticUpdateActions<'LOCK', OfDevice, DeviceChange>('LOCK'),
+  /** Something may have happened that the hub's channel didn't tell: the list is read again, unnoticed. */
+  devicesOutdated: () => ({ type: 'DEVICES_OUTDATED' }) as const,
+
+  // What the resident wants.
   toggleLock: (id: Id) => ({ type: 'UPDATE_LOCK', id }) as const,
-  ...createOptimisticUpdateActions<'SWITCH', OfDevice, DeviceChange>('SWITCH'),
   toggleSwitch: (id: Id) => ({ type: 'UPDATE_SWITCH', id }) as const,
-  ...createOptimisticUpdateActions<'THERM_MODE', OfDevice & { mode: string }, DeviceChange>('THERM_MODE'),
-  ...createOptimisticUpdateActions<'THERM_FAN_MODE', OfDevice & { mode: string }, DeviceChange>(
-    'THERM_FAN_MODE',
-  ),
+  updateThermMode: (id: Id, mode: string) => ({ type: 'UPDATE_THERM_MODE', id, mode }) as const,
+  updateThermFanMode: (id: Id, mode: string) => ({ type: 'UPDATE_THERM_FAN_MODE', id, mode }) as const,
   /** A setpoint that is null stays. */
-  ...createOptimisticUpdateActions<'THERM_SETPOINTS', Setpoints, DeviceChange>('THERM_SETPOINTS'),
+  updateThermSetpoints: (setpoints: { id: Id; heat: number | null; cool: number | null }) =>
+    ({ type: 'UPDATE_THERM_SETPOINTS', ...setpoints }) as const,
+
+  // What the device shows meanwhile: see `./requests`.
+  changeStateStart: (id: Id, key: string, wanted: DeviceStateData) =>
+    ({ type: 'CHANGE_STATE_START', id, key, wanted }) as const,
+  changeStateSuccess: (id: Id, key: string) => ({ type: 'CHANGE_STATE_SUCCESS', id, key }) as const,
+  changeStateError: (id: Id, key: string) => ({ type: 'CHANGE_STATE_ERROR', id, key }) as const,
+
   ...createOptimisticUpdateActions<'DEVICE_NAME', Renamed & { previousName: string }, Renamed>('DEVICE_NAME'),
 
   ...asVerb(createUpdateActions<'HUB_INCLUDE', undefined, HubCommand>('HUB_INCLUDE')),
@@ -52,16 +56,12 @@ export const devicesAction = {
 
   ...asVerb(createUpdateActions<'SCAN_WIFI_NETWORKS', WifiNetwork[]>('SCAN_WIFI_NETWORKS')),
   ...settingUpWifi,
-  setupWifiSuccess: ({ id, ssid, channelId }: OfDevice & { ssid: string; channelId: string }) =>
+  setupWifiSuccess: ({ id, ssid, channelId }: { id: Id; ssid: string; channelId: string }) =>
     settingUpWifi.setupWifiSuccess({
       id,
       attributes: { wifi_connected: true, wifi_ssid: ssid, wifi_channel_id: channelId },
     }),
   forgetWifi: (ssid: string) => ({ type: 'FORGET_WIFI', ssid }) as const,
-  forgetWifiOptimistic: (id: Id) =>
-    ({ type: 'FORGET_WIFI_OPTIMISTIC', id, attributes: { wifi_connected: false, wifi_ssid: '' } }) as const,
-  forgetWifiRevert: (id: Id, ssid: string) =>
-    ({ type: 'FORGET_WIFI_REVERT', id, attributes: { wifi_connected: true, wifi_ssid: ssid } }) as const,
 
   ...lockCodesAction,
 };

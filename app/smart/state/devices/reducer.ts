@@ -1,61 +1,67 @@
 import { combineReducers } from '@core/store/combineReducers';
-import type { Device, DeviceStateData, Id, WifiNetwork } from '@core/api/types';
+import type { Id, WifiNetwork } from '@core/api/types';
 import { withPersist } from '@core/store/withPersist';
-import { type Normalized, withNormalizedData, withReset } from '@core/store/wrappers';
+import { type Normalized, withReset } from '@core/store/wrappers';
 import { devicesPersistConfig } from '@/store/persistence';
 import { type LockCodesState, lockCodesReducer } from '../lockCodes/reducer';
 import type { DevicesAction } from './actions';
+import { accept, ask, expectList, type KnownDevice, refuse, renew, report } from './requests';
 
-type DevicesById = Record<string, Device>;
+type DevicesById = Record<string, KnownDevice>;
 
-export type DevicesState = Normalized<Device> & {
+export type DevicesState = Normalized<KnownDevice> & {
   /** What the hub saw when it last looked for networks. */
   wifi: WifiNetwork[];
   lockCodes: LockCodesState;
 };
 
 /** The other devices stay the same records, so that only this one is drawn again. */
-function changeDevice(
-  devices: DevicesById,
-  id: Id,
-  change: (device: Device) => Partial<Device>,
-): DevicesById {
+function change(devices: DevicesById, id: Id, edit: (device: KnownDevice) => KnownDevice): DevicesById {
   const device = devices[id];
-  return device ? { ...devices, [id]: { ...device, ...change(device) } } : devices;
+  return device ? { ...devices, [id]: edit(device) } : devices;
 }
 
-const report = (devices: DevicesById, id: Id, data: DeviceStateData) =>
-  changeDevice(devices, id, ({ last_state }) => ({
-    last_state: { ...last_state, data: { ...last_state?.data, ...data } },
-  }));
+const mapDevices = (devices: DevicesById, edit: (device: KnownDevice) => KnownDevice): DevicesById =>
+  Object.fromEntries(Object.entries(devices).map(([id, device]) => [id, edit(device)]));
 
 function byId(devices: DevicesById = {}, action: DevicesAction): DevicesById {
   switch (action.type) {
+    case 'FETCH_DEVICES_START':
+    case 'REFRESH_DEVICES_START':
+      return mapDevices(devices, expectList);
+    case 'FETCH_DEVICES_SUCCESS':
+    case 'REFRESH_DEVICES_SUCCESS':
+      return Object.fromEntries(
+        action.payload.map((device) => [device.id, renew(devices[device.id], device)]),
+      );
     case 'DEVICE_UPDATE': {
       if (!action.event.body) return devices;
       const { id, ...data } = action.event.body;
-      return report(devices, id, data);
+      return change(devices, id, (device) => report(device, data));
     }
-    case 'UPDATE_LOCK_OPTIMISTIC':
-    case 'UPDATE_LOCK_REVERT':
-    case 'UPDATE_SWITCH_OPTIMISTIC':
-    case 'UPDATE_SWITCH_REVERT':
-    case 'UPDATE_THERM_MODE_OPTIMISTIC':
-    case 'UPDATE_THERM_MODE_REVERT':
-    case 'UPDATE_THERM_FAN_MODE_OPTIMISTIC':
-    case 'UPDATE_THERM_FAN_MODE_REVERT':
-    case 'UPDATE_THERM_SETPOINTS_OPTIMISTIC':
-    case 'UPDATE_THERM_SETPOINTS_REVERT':
-    case 'FORGET_WIFI_OPTIMISTIC':
-    case 'FORGET_WIFI_REVERT':
-      return report(devices, action.id, action.attributes);
+    case 'CHANGE_STATE_START':
+      return change(devices, action.id, (device) => ask(device, action));
+    case 'CHANGE_STATE_SUCCESS':
+      return change(devices, action.id, (device) => accept(device, action.key));
+    case 'CHANGE_STATE_ERROR':
+      return change(devices, action.id, (device) => refuse(device, action.key));
     case 'UPDATE_SETUP_WIFI_SUCCESS':
-      return report(devices, action.payload.id, action.payload.attributes);
+      return change(devices, action.payload.id, (device) => report(device, action.payload.attributes));
     case 'UPDATE_DEVICE_NAME_OPTIMISTIC':
     case 'UPDATE_DEVICE_NAME_REVERT':
-      return changeDevice(devices, action.id, () => ({ name: action.name }));
+      return change(devices, action.id, (device) => ({ ...device, name: action.name }));
     default:
       return devices;
+  }
+}
+
+function allIds(ids: Id[] = [], action: DevicesAction): Id[] {
+  switch (action.type) {
+    case 'FETCH_DEVICES_SUCCESS':
+    case 'REFRESH_DEVICES_SUCCESS':
+      return action.payload.map(({ id }) => id);
+    default:
+      return ids;
   }
 }
 
@@ -72,18 +78,11 @@ function wifi(networks: WifiNetwork[] = [], action: DevicesAction): WifiNetwork[
 
 const ofResident = withReset('DEAUTH');
 
-const replacedByList = withNormalizedData<Device, DevicesAction>([
-  'FETCH_DEVICES_SUCCESS',
-  'REFRESH_DEVICES_SUCCESS',
-]);
-
 export const devicesReducer = withPersist<DevicesState>(devicesPersistConfig)(
-  replacedByList(
-    combineReducers({
-      byId: ofResident(byId),
-      allIds: ofResident((ids: Id[] = []) => ids),
-      wifi: ofResident(wifi),
-      lockCodes: lockCodesReducer,
-    }),
-  ),
+  combineReducers({
+    byId: ofResident(byId),
+    allIds: ofResident(allIds),
+    wifi: ofResident(wifi),
+    lockCodes: lockCodesReducer,
+  }),
 );

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import type { Device, Id } from '@core/api/types';
+import type { Id } from '@core/api/types';
 import { createListSelector } from '@core/store/createListSelector';
 import { getData } from '@core/store/selectorHelper';
 import {
@@ -11,6 +11,7 @@ import { deviceTypes } from '@/vocabulary/devices';
 import type { RootState } from '@/store/state';
 import { toTextRows } from '../addDevice/selectors';
 import { lockCodesSelector } from '../lockCodes/selectors';
+import type { KnownDevice } from './requests';
 import { extractLock, extractSwitch, extractThermostat, isDeviceInGoodState } from './views';
 
 type State = Pick<RootState, 'smart'>;
@@ -20,7 +21,7 @@ const getDevices = createListSelector(
   (byId, allIds) => getData({ byId, allIds }),
 );
 
-const createDevicesSelector = (isWanted: (device: Device) => boolean) =>
+const createDevicesSelector = (isWanted: (device: KnownDevice) => boolean) =>
   createListSelector([getDevices], (devices) => devices.filter(isWanted));
 
 const getSwitches = createDevicesSelector(({ type }) => type === deviceTypes.SWITCH);
@@ -30,10 +31,15 @@ const getLocksAndThermostats = createDevicesSelector(
 const getNonHubDevices = createDevicesSelector(({ type }) => type !== deviceTypes.HUB);
 
 const getHub = (state: State) => getDevices(state).find(({ type }) => type === deviceTypes.HUB);
-const getDeviceById = ({ smart }: State, id: Id): Device | undefined => smart.devices.byId[id];
+/** The channel on which the hub is spoken to. */
+function getHubTopic(state: State): string | undefined {
+  const identifier = getHub(state)?.identifier;
+  return identifier && `device:${identifier}`;
+}
+const getDeviceById = ({ smart }: State, id: Id): KnownDevice | undefined => smart.devices.byId[id];
 
 /** For workers, which have nothing to do without the device. */
-function getKnownDevice(state: State, id: Id): Device {
+function getKnownDevice(state: State, id: Id): KnownDevice {
   const device = getDeviceById(state, id);
   if (!device) throw new Error('The device is not in the list');
   return device;
@@ -52,13 +58,13 @@ export const devicesSelector = {
   isDeviceInGoodState,
 
   getHub,
-  hasHub: (state: State) => getHub(state) !== undefined,
-  getHubId: (state: State) => getHub(state)?.id ?? null,
+  getHubTopic,
   /** Fails without a hub: only workers ask, which can do nothing without one. */
-  getHubIdentifier(state: State): string {
-    const identifier = getHub(state)?.identifier;
-    if (!identifier) throw new Error('The unit has no hub');
-    return identifier;
+  getKnownHub(state: State) {
+    const { id, identifier } = getHub(state) ?? {};
+    const topic = getHubTopic(state);
+    if (id === undefined || !identifier || !topic) throw new Error('The unit has no hub');
+    return { id, identifier, topic };
   },
 
   // What the screens show of a device: the same record until the device itself changes.

@@ -1,5 +1,4 @@
 import { weakMapMemoize } from 'reselect';
-import type { Device } from '@core/api/types';
 import { string } from '@core/utils/string';
 import {
   baseBoardModes,
@@ -11,6 +10,7 @@ import {
   thermModes,
   thermSubTypes,
 } from '@/vocabulary/devices';
+import { getShownState, type KnownDevice } from './requests';
 
 // Devices as the screens show them. What a device doesn't report, or reports as empty, has a value that can be shown.
 
@@ -21,35 +21,34 @@ export const setpoints = {
 } as const;
 export const THERM_DEFAULT_SUB_TYPE = thermSubTypes.THERMOSTAT;
 
-export const getSubType = (device: Device, byDefault: string): string =>
+export const getSubType = (device: KnownDevice, byDefault: string): string =>
   device.system_metadata?.subtype || byDefault;
 
-const reported = (device: Device) => device.last_state?.data ?? {};
 const isOneOf = (values: Record<string, string>, value: string | undefined) =>
   value !== undefined && Object.values(values).includes(value);
 
-const common = ({ id, identifier, type, parent_identifier }: Device) => ({
+const common = ({ id, identifier = '', type, parent_identifier }: KnownDevice) => ({
   id,
   identifier,
   type,
   parent_identifier,
 });
 
-export const extractLock = weakMapMemoize((device: Device) => ({
+export const extractLock = weakMapMemoize((device: KnownDevice) => ({
   ...common(device),
   name: device.name || 'Lock',
-  state: reported(device).state || lockStates.UNLOCKED,
+  state: getShownState(device).state || lockStates.UNLOCKED,
   battery: device.battery,
   fwVersion: device.system_metadata?.fw_version || 'unknown',
 }));
 
-export const extractSwitch = weakMapMemoize((device: Device) => {
+export const extractSwitch = weakMapMemoize((device: KnownDevice) => {
   const subtype = getSubType(device, switchSubTypes.LIGHT);
   return {
     ...common(device),
     subtype,
     name: device.name || string.humanizeString(subtype),
-    state: reported(device).state || switchStates.OFF,
+    state: getShownState(device).state || switchStates.OFF,
   };
 });
 
@@ -59,10 +58,10 @@ function setpoint(kind: keyof typeof setpoints, degrees = 0): number {
 }
 
 /** A baseboard heater neither cools nor has a fan. */
-export const extractThermostat = weakMapMemoize((device: Device) => {
+export const extractThermostat = weakMapMemoize((device: KnownDevice) => {
   const subtype = getSubType(device, THERM_DEFAULT_SUB_TYPE);
   const isHeater = subtype === thermSubTypes.BASEBOARD;
-  const { current_temp, system_mode, occ_cool_sp, occ_heat_sp, fan_mode } = reported(device);
+  const { current_temp, system_mode, occ_cool_sp, occ_heat_sp, fan_mode } = getShownState(device);
   return {
     ...common(device),
     subtype,
@@ -78,8 +77,8 @@ export const extractThermostat = weakMapMemoize((device: Device) => {
 });
 
 /** Whether a device reports all that its controls need. */
-export function isDeviceInGoodState(device: Device): boolean {
-  const { state, current_temp, occ_heat_sp, occ_cool_sp, system_mode } = reported(device);
+export function isDeviceInGoodState(device: KnownDevice): boolean {
+  const { state, current_temp, occ_heat_sp, occ_cool_sp, system_mode } = getShownState(device);
   switch (device.type) {
     case deviceTypes.SWITCH:
       return isOneOf(switchStates, state);

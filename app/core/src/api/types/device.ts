@@ -49,7 +49,9 @@ export type LockCodeInfo = {
 };
 export type LockCode = Omit<LockCodeInfo, 'resource_code_id'> & { id: Id };
 /** What the signed-in user may do with the codes of one category. */
-export type LockCodePermission = { type: string } & Partial<Record<'update' | 'extend' | 'delete', boolean>>;
+export type LockCodePermission = { type: string } & Partial<
+  Record<'create' | 'update' | 'extend' | 'delete', boolean>
+>;
 
 export type WifiNetwork = { ssid: string; channel?: string; security?: string };
 
@@ -61,13 +63,15 @@ export type DeviceEvent = {
   resource?: { id?: Id; identifier?: string; type?: string; name?: string };
   /** What a device reports of its state. */
   body?: { id: Id } & DeviceStateData;
-  /** The answer to a command. */
+  /** The hub's own answer to the command with this tag. */
+  tag?: string;
+  status?: string;
   response?: { result?: unknown; error?: unknown };
   user_name?: string;
   info?: { message?: string };
   meta_data?: {
     action_type?: string;
-    code_index?: number;
+    code_index?: string;
     user_code_1?: string;
     system_mode?: string;
     occ_heat_sp?: number;

@@ -1,0 +1,165 @@
+import { api } from '@core/api';
+import type { DeviceEvent, Id } from '@core/api/types';
+import { createLoggerWithTag } from '@core/services/logger';
+import { navigation } from '@core/services/navigation';
+import { messages } from '@core/utils/messages';
+import { sameId } from '@core/utils/sameId';
+import { carryOut } from '@/store/carryOut';
+import {
+  type ActionOf,
+  call,
+  delay,
+  inBackground,
+  put,
+  race,
+  select,
+  take,
+  takeLatest,
+} from '@/store/effects';
+import { underOverlay } from '@/store/loading/workers';
+import { messageAction } from '@/store/message/actions';
+import { modalAction } from '@/store/modal/actions';
+import { appMessages } from '@/vocabulary/appMessages';
+import { eventCodes } from '@/vocabulary/devices';
+import { commands } from '@/vocabulary/hubCommands';
+import { devicesAction } from '../devices/actions';
+import { devicesSelector } from '../devices/selectors';
+import { pushToHub, waitForEvent } from '../hub/commands';
+import { addDeviceAction } from './actions';
+import { addDeviceSelector } from './selectors';
+
+const log = createLoggerWithTag('AddDevice');
+
+const ATTEMPTS = 5;
+/** The hub looks around for a minute. */
+const ATTEMPT_MS = 61_000;
+
+function* fetchDeviceProfiles() {
+  yield* carryOut(
+    addDeviceAction,
+    'fetchDeviceProfiles',
+    () => call(api.getDeviceProfiles),
+    messages.failedToFetchDevices,
+  );
+}
+
+/** Tells that it worked, and closes the screen where it was done. */
+function* completeAddDevice(unitId: Id) {
+  yield* put(devicesAction.refreshDevices(unitId));
+  yield* put(modalAction.showModal({ main: 'Success!' }, { autoHide: true, delay: 1500 }));
+  yield* delay(500);
+  yield* call(navigation.goBack);
+}
+
+function* addHubToUnit({ unitId, installCode }: ActionOf<'UPDATE_ADD_HUB'>) {
+  function* add() {
+    yield* call(api.addHub, unitId, installCode);
+    yield* inBackground(completeAddDevice, unitId);
+    return undefined;
+  }
+  yield* carryOut(addDeviceAction, 'addHub', add, messages.messageHubAddError);
+}
+
+/** A command that doesn't reach the hub is told, and sent again like all others. */
+function* askHubRepeatedly(command: typeof commands.hub.include) {
+  for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
+    try {
+      const { identifier } = yield* select(devicesSelector.getKnownHub);
+      yield* call(pushToHub, command(identifier));
+    } catch {
+      yield* put(messageAction.showMessage(messages.hubCommandError));
+    }
+    yield* delay(ATTEMPT_MS);
+  }
+}
+
+/** Gives what the hub found or removed. Fails when it gives up. */
+function* letHubLook(command: typeof commands.hub.include, isWanted: (event: DeviceEvent) => boolean) {
+  const { event } = yield* race({
+    event: call(waitForEvent, isWanted), // from before the first command until after the last
+    gaveUp: call(askHubRepeatedly, command),
+  });
+  if (!event) throw new Error(`The hub found nothing in ${ATTEMPTS} attempts`);
+  return event;
+}
+
+const isFound = ({ event_code, resource }: DeviceEvent) =>
+  event_code === eventCodes.DEVICE_CREATED && resource?.id !== undefined;
+
+/** Ends when a device is found, when the hub gives up, or when the resident leaves. */
+function* connectDevice() {
+  try {
+    const { event } = yield* race({
+      event: call(letHubLook, commands.hub.include, isFound),
+      left: take('CANCEL_CONNECT_DEVICE'),
+    });
+    if (!event?.resource) return;
+    const { id, identifier, type } = event.resource;
+    yield* put(addDeviceAction.connectDeviceSuccess({ id, identifier, type }));
+  } catch (error) {
+    log("Couldn't connect device. Error:", error);
+    yield* put(messageAction.showMessage(messages.failedToConnectDevice));
+  }
+}
+
+/** The resident sees at the device whether it worked. */
+function* runTest({ selectedDeviceId }: ActionOf<'RUN_TEST'>) {
+  try {
+    const { identifier } = yield* select(addDeviceSelector.getConnectedDevice);
+    const test = yield* select(addDeviceSelector.getDeviceTestPayload, selectedDeviceId);
+    if (!test || !identifier) throw new Error('There is nothing to test, or no test for it');
+    yield* call(pushToHub, { ...test, command: { ...test.command, device_address: identifier } });
+  } catch (error) {
+    log('Failed to run test. Error:', error);
+    yield* put(messageAction.showMessage(messages.failedToRunTest));
+  }
+}
+
+function* submitName({ unitId, deviceName }: ActionOf<'SUBMIT_NAME'>) {
+  try {
+    const { id } = yield* select(addDeviceSelector.getConnectedDevice);
+    if (id === undefined) throw new Error('No device was found');
+    yield* call(api.updateDevice, id, deviceName);
+    yield* inBackground(completeAddDevice, unitId);
+  } catch (error) {
+    log('Failed to submit name. Error:', error);
+    yield* put(messageAction.showMessage(appMessages.genericErrorMsg(error)));
+  }
+}
+
+function* excludeDevice({ unitId, deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>) {
+  const isRemoved = ({ event_code, resource_id }: DeviceEvent) =>
+    event_code === eventCodes.DEVICE_DELETED && sameId(resource_id, deviceId);
+  function* exclude() {
+    yield* letHubLook(commands.hub.exclude, isRemoved);
+    yield* put(devicesAction.refreshDevices(unitId));
+    yield* call(navigation.goBack);
+    return undefined;
+  }
+  yield* race({
+    excluded: carryOut(addDeviceAction, 'excludeDevice', exclude, () => messages.failedToExcludeDevice),
+    left: take('UPDATE_EXCLUDE_DEVICE_CANCEL'),
+  });
+}
+
+/** On the server alone, for a device that the hub can't reach any more. */
+function* deleteDevice({ unitId, deviceId }: ActionOf<'UPDATE_DELETE_DEVICE'>) {
+  try {
+    yield* underOverlay(() => call(api.deleteDevice, deviceId), 'Forcing Delete');
+    yield* put(devicesAction.refreshDevices(unitId));
+    yield* call(navigation.goBack);
+  } catch (error) {
+    log("Couldn't delete device. Error:", error);
+    yield* put(messageAction.showMessage(messages.failedToDeleteDevice));
+  }
+}
+
+export const addDeviceWatchers = [
+  takeLatest('FETCH_DEVICE_PROFILES', fetchDeviceProfiles),
+  takeLatest('UPDATE_ADD_HUB', addHubToUnit),
+  takeLatest('CONNECT_DEVICE', connectDevice),
+  takeLatest('RUN_TEST', runTest),
+  takeLatest('SUBMIT_NAME', submitName),
+  takeLatest('UPDATE_EXCLUDE_DEVICE', excludeDevice),
+  takeLatest('UPDATE_DELETE_DEVICE', deleteDevice),
+];

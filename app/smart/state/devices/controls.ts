@@ -1,0 +1,136 @@
+import { api } from '@core/api';
+import type { DeviceStateData, Id } from '@core/api/types';
+import { id as ids } from '@core/utils/id';
+import { messages } from '@core/utils/messages';
+import { changeAtOnce } from '@/store/carryOut';
+import { type ActionOf, call, put, type Routine, select, takeEvery } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
+import type { AppAction } from '@/store/rootReducer';
+import type { RootState } from '@/store/state';
+import { baseBoardModes, lockStates, switchStates, thermSubTypes } from '@/vocabulary/devices';
+import { commands, type HubCommand } from '@/vocabulary/hubCommands';
+import { pushToHub } from '../hub/commands';
+import { devicesAction } from './actions';
+import { isShown } from './requests';
+import { devicesSelector } from './selectors';
+
+/** The device shows what is wanted until the hub has spoken. A refusal is told while it still does. */
+export function* changeState(
+  id: Id,
+  wanted: DeviceStateData,
+  send: Routine<unknown>,
+  explain: (error: unknown) => string,
+) {
+  const key = ids.generateId();
+  yield* put(devicesAction.changeStateStart(id, key, wanted));
+  try {
+    yield* call(send);
+    yield* put(devicesAction.changeStateSuccess(id, key));
+  } catch (error) {
+    const device = yield* select(devicesSelector.getDeviceById, id);
+    yield* put(devicesAction.changeStateError(id, key));
+    if (device && isShown(device, key)) yield* put(messageAction.showMessage(explain(error)));
+  }
+}
+
+type Failure = (deviceName?: string) => string;
+/** What a press means for the device as it is shown now. */
+type Plan = { name: string; wanted: DeviceStateData; command: HubCommand; failure: Failure };
+
+/** Side by side: neither another device nor another press keeps one from being taken back. */
+const control = <Press extends AppAction & { id: Id }>(
+  type: Press['type'],
+  plan: (state: RootState, press: Press) => Plan,
+  unplanned: Failure,
+) =>
+  takeEvery(type, function* (action: Press) {
+    try {
+      yield* select(devicesSelector.getKnownHub);
+      const { name, wanted, command, failure } = yield* select(plan, action);
+      yield* changeState(
+        action.id,
+        wanted,
+        () => call(pushToHub, command),
+        () => failure(name),
+      );
+    } catch {
+      yield* put(messageAction.showMessage(unplanned()));
+    }
+  });
+
+/** A lock that is neither locked nor unlocked is locked. */
+function planLock(state: RootState, { id }: ActionOf<'UPDATE_LOCK'>): Plan {
+  const { name, identifier, state: current } = devicesSelector.getLock(state, id);
+  const isLocked = current === lockStates.LOCKED;
+  return {
+    name,
+    wanted: { state: isLocked ? lockStates.UNLOCKED : lockStates.LOCKED },
+    command: isLocked ? commands.lock.unlock(identifier) : commands.lock.lock(identifier),
+    failure: isLocked ? messages.failedToUnlockDoor : messages.failedToLockDoor,
+  };
+}
+
+function planSwitch(state: RootState, { id }: ActionOf<'UPDATE_SWITCH'>): Plan {
+  const { name, identifier, state: current } = devicesSelector.getSwitch(state, id);
+  const isOn = current === switchStates.ON;
+  return {
+    name,
+    wanted: { state: isOn ? switchStates.OFF : switchStates.ON },
+    command: isOn ? commands.switch.off(identifier) : commands.switch.on(identifier),
+    failure: isOn ? messages.failedToTurnOffSwitch : messages.failedToTurnOnSwitch,
+  };
+}
+
+/** A heater is told "comfort", and reports "heat". */
+function planMode(state: RootState, { id, mode }: ActionOf<'UPDATE_THERM_MODE'>): Plan {
+  const { name, identifier, subtype } = devicesSelector.getThermostat(state, id);
+  const isComfort = subtype === thermSubTypes.BASEBOARD && mode === baseBoardModes.COMFORT;
+  return {
+    name,
+    wanted: { system_mode: mode },
+    command: commands.thermostat.mode(identifier, isComfort ? 'comfort' : mode),
+    failure: messages.failedToChangeThermMode,
+  };
+}
+
+function planFanMode(state: RootState, { id, mode }: ActionOf<'UPDATE_THERM_FAN_MODE'>): Plan {
+  const { name, identifier } = devicesSelector.getThermostat(state, id);
+  return {
+    name,
+    wanted: { fan_mode: mode },
+    command: commands.thermostat.fanMode(identifier, mode),
+    failure: messages.failedToChangeThermFanMode,
+  };
+}
+
+function planSetpoints(state: RootState, { id, heat, cool }: ActionOf<'UPDATE_THERM_SETPOINTS'>): Plan {
+  const { name, identifier } = devicesSelector.getThermostat(state, id);
+  const wanted = {
+    ...(heat !== null && { occ_heat_sp: heat }),
+    ...(cool !== null && { occ_cool_sp: cool }),
+  };
+  return {
+    name,
+    wanted,
+    command: commands.thermostat.setpoints(identifier, wanted),
+    failure: messages.failedToChangeThermSetpoints,
+  };
+}
+
+function* updateDeviceName({ id, name, previousName }: ActionOf<'UPDATE_DEVICE_NAME'>) {
+  yield* changeAtOnce(
+    devicesAction.updateDeviceNameOptimistic({ id, name }),
+    devicesAction.updateDeviceNameRevert({ id, name: previousName }),
+    () => call(api.updateDevice, id, name),
+    messages.failedToUpdateDeviceName,
+  );
+}
+
+export const controlWatchers = [
+  control('UPDATE_LOCK', planLock, messages.failedToLockDoor),
+  control('UPDATE_SWITCH', planSwitch, messages.failedToTurnOffSwitch),
+  control('UPDATE_THERM_MODE', planMode, messages.failedToChangeThermMode),
+  control('UPDATE_THERM_FAN_MODE', planFanMode, messages.failedToChangeThermFanMode),
+  control('UPDATE_THERM_SETPOINTS', planSetpoints, messages.failedToChangeThermSetpoints),
+  takeEvery('UPDATE_DEVICE_NAME', updateDeviceName),
+];

@@ -1,0 +1,48 @@
+import { api } from '@core/api';
+import { appMessages } from '@/vocabulary/appMessages';
+import { authSelector } from '@/store/authorization/selectors';
+import { type ActionOf, call, put, race, select, take, takeLatest, takeLeading } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
+import { historyAction } from './actions';
+import { historySelector } from './selectors';
+
+const beginsAnew: ('FETCH_HISTORY' | 'FETCH_HISTORY_REFRESH')[] = ['FETCH_HISTORY', 'FETCH_HISTORY_REFRESH'];
+
+function* askForPage(page: number, types: string[] | undefined) {
+  const unitId = yield* select(authSelector.getUnitId);
+  return yield* call(api.getHistory, unitId, page, types);
+}
+
+function* explain(error: unknown) {
+  yield* put(historyAction.fetchHistoryError());
+  yield* put(messageAction.showMessage(appMessages.failedToGetHistory(error)));
+}
+
+function* fetchFirst({ type, types }: ActionOf<(typeof beginsAnew)[number]>) {
+  const isRefresh = type === 'FETCH_HISTORY_REFRESH';
+  const { fetchHistoryStart, fetchHistoryRefreshStart } = historyAction;
+  const { fetchHistorySuccess, fetchHistoryRefreshSuccess } = historyAction;
+  yield* put(isRefresh ? fetchHistoryRefreshStart() : fetchHistoryStart());
+  try {
+    const answer = yield* call(askForPage, 1, types);
+    yield* put(isRefresh ? fetchHistoryRefreshSuccess(answer) : fetchHistorySuccess(answer));
+  } catch (error) {
+    yield* call(explain, error);
+  }
+}
+
+function* fetchNext({ types }: ActionOf<'FETCH_NEXT_HISTORY'>) {
+  try {
+    const page = yield* select(historySelector.getHistoryPage);
+    const { answer } = yield* race({ answer: call(askForPage, page, types), another: take(beginsAnew) });
+    if (answer) yield* put(historyAction.fetchNextHistorySuccess(answer));
+  } catch (error) {
+    yield* call(explain, error);
+  }
+}
+
+/** All tabs share one list: whoever begins it anew ends what was asked for it before. */
+export const historyWatchers = [
+  takeLatest(beginsAnew, fetchFirst),
+  takeLeading('FETCH_NEXT_HISTORY', fetchNext),
+];

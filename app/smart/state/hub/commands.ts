@@ -1,0 +1,112 @@
+import type { DeviceEvent, DeviceProfile } from '@core/api/types';
+import { createLoggerWithTag } from '@core/services/logger';
+import { navigation } from '@core/services/navigation';
+import { sentry } from '@core/services/sentry';
+import { socket } from '@core/services/socket';
+import { messages } from '@core/utils/messages';
+import { object } from '@core/utils/object';
+import { api } from '@core/api';
+import { carryOut } from '@/store/carryOut';
+import { type ActionOf, all, call, delay, put, race, select, take, takeLatest } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
+import { commands, type HubAnswer, type HubCommand, type TaggedCommand } from '@/vocabulary/hubCommands';
+import { devicesAction } from '../devices/actions';
+import { devicesSelector } from '../devices/selectors';
+
+const log = createLoggerWithTag('Hub');
+
+const ANSWER_LIMIT_MS = 60_000;
+/** How long the hub is busy with itself after it has taken a command. */
+const HUB_WORKING_MS = 10_000;
+
+/** Neither the digits of a door code nor a password. */
+const withoutSecrets = (command: object) =>
+  JSON.stringify(command, (name, value) => (name === 'code' || name === 'password' ? undefined : value));
+
+/** What the hub says to its refusal; it has no one place for it. */
+const getReason = (refusal: unknown): unknown =>
+  object.isRecord(refusal) ? (refusal.reason ?? refusal.error ?? refusal.message ?? '') : refusal;
+
+/**
+ * Gives the server's answer to the push itself. When there is none, nobody knows what has become of the command: the
+ * devices are read again.
+ */
+export function* pushToHub(command: HubCommand | NonNullable<DeviceProfile['test_payload']>) {
+  const { topic } = yield* select(devicesSelector.getKnownHub);
+  try {
+    return yield* call(socket.pushMessage, topic, command);
+  } catch (error) {
+    log('Failed to push message.', error);
+    yield* call(sentry.captureException, getReason(error), { topic, command: withoutSecrets(command) });
+    if (!(error instanceof Error)) throw getReason(error);
+    yield* put(devicesAction.devicesOutdated());
+    throw error;
+  }
+}
+
+export function* waitForEvent(isWanted: (event: DeviceEvent) => boolean) {
+  while (true) {
+    const { event } = yield* take<ActionOf<'DEVICE_UPDATE'>>('DEVICE_UPDATE');
+    if (isWanted(event)) return event;
+  }
+}
+
+function* waitForAnswer({ tag }: TaggedCommand, wanted: HubAnswer['status']) {
+  const isAnswer = (event: DeviceEvent) =>
+    event.tag === tag && (event.status === wanted || event.status === 'error');
+  const { answer } = yield* race({ answer: call(waitForEvent, isAnswer), tooLate: delay(ANSWER_LIMIT_MS) });
+  if (!answer) throw new Error(messages.genericTimedOutMessage);
+  const { status, response } = answer;
+  if (status === 'error' || response?.error) throw getReason(response);
+  return response?.result;
+}
+
+/** Gives the result that the hub itself tells, some time after the push was answered. */
+export function* sendCommandAndWait(command: TaggedCommand, wanted: HubAnswer['status'] = 'success') {
+  const { result } = yield* all({
+    result: waitForAnswer(command, wanted),
+    pushed: call(pushToHub, command),
+  });
+  return result;
+}
+
+/** The hub's own operations, by the names of their actions. */
+const operations = {
+  UPDATE_HUB_INCLUDE: ['hubInclude', commands.hub.include],
+  UPDATE_HUB_EXCLUDE: ['hubExclude', commands.hub.exclude],
+  UPDATE_HUB_UPDATE: ['hubUpdate', commands.hub.update],
+  UPDATE_HUB_RESTART: ['hubRestart', commands.hub.restart],
+} as const;
+
+function* updateHub({ type }: ActionOf<keyof typeof operations>) {
+  const [operation, command] = operations[type];
+  yield* carryOut(
+    devicesAction,
+    operation,
+    function* () {
+      yield* call(pushToHub, command((yield* select(devicesSelector.getKnownHub)).identifier));
+      yield* delay(HUB_WORKING_MS);
+      return undefined;
+    },
+    () => messages.hubCommandError,
+  );
+}
+
+function* disassociateHub({ unitId }: ActionOf<'HUB_DISASSOCIATE'>) {
+  try {
+    const { id } = yield* select(devicesSelector.getKnownHub);
+    yield* call(api.unassignDevice, id);
+    yield* call(navigation.goBack);
+    yield* put(devicesAction.fetchDevices(unitId));
+  } catch (error) {
+    yield* put(messageAction.showMessage(messages.failedToRemoveHub(error)));
+  }
+}
+
+export const hubWatchers = [
+  takeLatest(
+    ['UPDATE_HUB_INCLUDE', 'UPDATE_HUB_EXCLUDE', 'UPDATE_HUB_UPDATE', 'UPDATE_HUB_RESTART'],
+    updateHub,
+  ),
+  takeLatest('HUB_DISASSOCIATE', disassociateHub),
+];

@@ -1,0 +1,56 @@
+import type { WifiNetwork } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
+import { messages } from '@core/utils/messages';
+import { object } from '@core/utils/object';
+import { carryOut } from '@/store/carryOut';
+import { type ActionOf, call, put, select, takeLatest } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
+import { commands } from '@/vocabulary/hubCommands';
+import { devicesAction } from '../devices/actions';
+import { changeState } from '../devices/controls';
+import { devicesSelector } from '../devices/selectors';
+import { sendCommandAndWait } from './commands';
+
+// The hub's own Wi-Fi link.
+
+const getNetworks = (result: unknown): WifiNetwork[] =>
+  object.isRecord(result) && Array.isArray(result.networks) ? result.networks : [];
+
+function* scanWifiNetworks() {
+  function* scan() {
+    const hub = yield* select(devicesSelector.getKnownHub);
+    return getNetworks(yield* sendCommandAndWait(commands.hub.scanWifi(hub.identifier)));
+  }
+  yield* carryOut(devicesAction, 'scanWifiNetworks', scan, messages.failedToScanWifi);
+}
+
+function* setupWifi({ networkName: ssid, channel, securityType, password }: ActionOf<'UPDATE_SETUP_WIFI'>) {
+  function* setup() {
+    const { id, identifier } = yield* select(devicesSelector.getKnownHub);
+    const network = { ssid, channel, securityType, password };
+    yield* sendCommandAndWait(commands.hub.setupWifi(identifier, network));
+    yield* call(navigation.goBack);
+    return { id, ssid, channelId: channel };
+  }
+  yield* carryOut(devicesAction, 'setupWifi', setup, messages.failedToSetupWifi);
+}
+
+function* forgetWifi() {
+  try {
+    const { id, identifier } = yield* select(devicesSelector.getKnownHub);
+    yield* changeState(
+      id,
+      { wifi_connected: false, wifi_ssid: '' },
+      () => sendCommandAndWait(commands.hub.forgetWifi(identifier)),
+      messages.failedToForgetWifi,
+    );
+  } catch (error) {
+    yield* put(messageAction.showMessage(messages.failedToForgetWifi(error)));
+  }
+}
+
+export const wifiWatchers = [
+  takeLatest('UPDATE_SCAN_WIFI_NETWORKS', scanWifiNetworks),
+  takeLatest('UPDATE_SETUP_WIFI', setupWifi),
+  takeLatest('FORGET_WIFI', forgetWifi),
+];

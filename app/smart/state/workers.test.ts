@@ -1,0 +1,302 @@
+import { applyMiddleware, createStore, type Action, type Middleware } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { api } from '@core/api';
+import type { Device, DeviceEvent } from '@core/api/types';
+import { messages as texts } from '@core/utils/messages';
+import { appstateAction } from '@/store/appstate/actions';
+import { authAction } from '@/store/authorization/actions';
+import { type AppAction, rootReducer } from '@/store/rootReducer';
+import { setupAction } from '@/store/setup/actions';
+import { signInOf } from '@/store/testPhone';
+import type { HubCommand } from '@/vocabulary/hubCommands';
+import { addDeviceAction } from './addDevice/actions';
+import { addDeviceSelector } from './addDevice/selectors';
+import { devicesAction } from './devices/actions';
+import { devicesSelector } from './devices/selectors';
+import { historyAction } from './history/actions';
+import { historySelector } from './history/selectors';
+import { smartWorkers } from './workers';
+
+type Push = (topic: string, command: HubCommand) => Promise<unknown>;
+
+const mockListeners = new Map<string, (payload?: unknown) => void>();
+const mockSocket = {
+  connect: jest.fn(async () => {}),
+  disconnect: jest.fn(),
+  onRefused: jest.fn(() => () => {}),
+  joinChannel: jest.fn(async () => ({
+    on: (event: string, listener: () => void) => {
+      mockListeners.set(event, listener);
+      return () => mockListeners.delete(event);
+    },
+  })),
+  leaveChannel: jest.fn(),
+  pushMessage: jest.fn<ReturnType<Push>, Parameters<Push>>(async () => ({})),
+};
+jest.mock('@core/services/socket', () => ({
+  get socket() {
+    return mockSocket;
+  },
+}));
+jest.mock('@core/api', () => ({
+  api: {
+    getDevices: jest.fn(),
+    getHistory: jest.fn(),
+    getLockCodePermissions: jest.fn(),
+    checkAuth: jest.fn(),
+  },
+}));
+const server = jest.mocked(api);
+
+const device = (id: number, type: string, name: string, data = {}, subtype?: string): Device => ({
+  id,
+  identifier: `HUB-${id}`,
+  type,
+  name,
+  system_metadata: { subtype },
+  last_state: { data },
+});
+const home = [
+  device(1, 'hub', 'Hub'),
+  device(2, 'door_lock', 'Front Door', { state: 'locked' }),
+  device(3, 'door_lock', 'Back Door', { state: 'locked' }),
+  device(4, 'thermostat', 'Living Room', {
+    current_temp: 70,
+    system_mode: 'heat',
+    occ_heat_sp: 68,
+    occ_cool_sp: 75,
+  }),
+  device(5, 'thermostat', 'Bath', { current_temp: 70, system_mode: 'eco', occ_heat_sp: 68 }, 'baseboard'),
+];
+const smart = { experience: 'full_resident', tolva_smart: true, tolva_smart_allowed: true } as const;
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+const pushed = () => mockSocket.pushMessage.mock.calls.map(([, { command }]) => command);
+
+/** The app of somebody who has just signed in. */
+async function start(settings: object = smart) {
+  const actions: AppAction[] = [];
+  const record: Middleware = () => (next) => (action) => {
+    actions.push(action as AppAction);
+    return next(action);
+  };
+  const sagas = createSagaMiddleware({ context: { startedWatchers: new Set() } });
+  const store = createStore(rootReducer, applyMiddleware(record, sagas));
+  smartWorkers.defaultWatchers.forEach((watcher) => sagas.run(watcher));
+  const dispatch = (...all: Action[]) => all.forEach((action) => store.dispatch(action as AppAction));
+  async function signIn(name: string, of: object) {
+    dispatch(
+      authAction.saveAuth(...signInOf(name)),
+      setupAction.setupSuccess(of),
+      appstateAction.onFirstRun(),
+    );
+    await settle();
+  }
+  await signIn('Ada', settings);
+  return {
+    actions,
+    dispatch,
+    signIn,
+    getState: store.getState,
+    stateOf: (id: number) => devicesSelector.getLock(store.getState(), id).state,
+    /** What the resident was told. */
+    told: () => actions.flatMap((action) => (action.type === 'SHOW_MESSAGE' ? action.message : [])),
+    async hear(event: DeviceEvent) {
+      mockListeners.get('update')?.(event);
+      await settle();
+    },
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  server.getDevices.mockResolvedValue(home);
+  server.getLockCodePermissions.mockResolvedValue({ permissions: [] });
+  mockSocket.pushMessage.mockImplementation(async () => ({}));
+});
+afterEach(() => jest.useRealTimers());
+
+test('the first run connects, reads the devices and follows the hub', async () => {
+  const app = await start();
+  expect(mockSocket.connect).toHaveBeenCalledWith('token of Ada');
+  expect(mockSocket.joinChannel).toHaveBeenCalledWith('device:HUB-1');
+  await app.hear({ body: { id: 2, state: 'unlocked' } });
+  expect(app.stateOf(2)).toBe('unlocked');
+
+  app.dispatch(authAction.deauth());
+  expect(mockSocket.disconnect).toHaveBeenCalled();
+});
+
+test.each([
+  { ...smart, tolva_smart: false },
+  { ...smart, experience: 'payment_only' },
+])('nothing happens after a switch to an account with %j', async (settings) => {
+  const app = await start();
+  app.dispatch(authAction.deauth());
+  jest.clearAllMocks();
+  await app.signIn('Bo', settings);
+  app.dispatch(appstateAction.onBackToForeground(), authAction.refreshTokenSuccess());
+  await settle();
+  expect([mockSocket.connect, server.getDevices].map(({ mock }) => mock.calls)).toEqual([[], []]);
+});
+
+test('two doors that are refused at once each go back, with a message of their own', async () => {
+  const app = await start();
+  mockSocket.pushMessage.mockRejectedValue({ reason: 'jammed' });
+  app.dispatch(devicesAction.toggleLock(2), devicesAction.toggleLock(3));
+  expect([2, 3].map(app.stateOf)).toEqual(['unlocked', 'unlocked']);
+  await settle();
+  expect([2, 3].map(app.stateOf)).toEqual(['locked', 'locked']);
+  expect(app.told()).toEqual(['Front Door - unable to unlock!', 'Back Door - unable to unlock!']);
+  expect(server.getDevices).toHaveBeenCalledTimes(1);
+});
+
+test('after a command without an answer the devices are read again, unnoticed', async () => {
+  const app = await start();
+  server.getDevices.mockResolvedValue([
+    home[0]!,
+    device(2, 'door_lock', 'Front Door', { state: 'unlocked' }),
+  ]);
+  mockSocket.pushMessage.mockRejectedValue(new Error(texts.genericTimedOutMessage));
+  app.dispatch(devicesAction.toggleLock(2));
+  await settle();
+  expect(app.stateOf(2)).toBe('unlocked');
+  expect(app.actions.filter(({ type }) => type === 'FETCH_DEVICES_START')).toHaveLength(1);
+});
+
+test('what a door reports while the list is on its way is newer than the list', async () => {
+  const app = await start();
+  let answer = () => {};
+  server.getDevices.mockReturnValue(new Promise((resolve) => (answer = () => resolve(home))));
+  mockListeners.get('joined')?.(); // the connection was lost for a while
+  await settle();
+  await app.hear({ body: { id: 2, state: 'unlocked' } });
+  answer();
+  await settle();
+  expect(app.stateOf(2)).toBe('unlocked');
+});
+
+test.each([
+  [
+    devicesAction.updateThermSetpoints({ id: 4, heat: 70, cool: null }),
+    { name: 'setpoints', occ_heat_sp: 70 },
+  ],
+  [devicesAction.updateThermMode(5, 'heat'), { name: 'mode', system_mode: 'comfort' }],
+  [devicesAction.updateThermMode(4, 'heat'), { name: 'mode', system_mode: 'heat' }],
+  [devicesAction.updateThermFanMode(4, 'on'), { name: 'fan_mode', fan_mode: 'on' }],
+])('%j sends %j', async (action, command) => {
+  const app = await start();
+  app.dispatch(action);
+  await settle();
+  expect(pushed()).toEqual([{ device_address: `HUB-${action.id}`, ...command }]);
+  expect(devicesSelector.getThermostat(app.getState(), 5).systemMode).toBe(action.id === 5 ? 'heat' : 'eco');
+});
+
+describe('a new code', () => {
+  const create = devicesAction.createCode({ id: 2, codeValue: '4711', codeType: 'resident', unitId: 1 });
+  const getCodes = ({ getState }: Awaited<ReturnType<typeof start>>) =>
+    getState().smart.devices.lockCodes.codes[2]?.map(({ code }) => code);
+  const tagOf = () => mockSocket.pushMessage.mock.calls[0]?.[1].tag;
+
+  test.each([
+    ['the hub refuses it', { status: 'error', response: { error: 'the lock is full' } }, 'the lock is full'],
+    ['the hub never answers', undefined, 'Error: Communication with server timed out'],
+  ])('is gone when %s', async (_, answer, reason) => {
+    const app = await start();
+    app.dispatch(create);
+    await settle();
+    expect(getCodes(app)).toEqual([' - - - - -']);
+    await app.hear({ tag: 'of another command', status: 'success', response: { result: {} } });
+    if (answer) await app.hear({ tag: tagOf(), ...answer });
+    else await jest.advanceTimersByTimeAsync(60_000);
+    expect(getCodes(app)).toEqual([]);
+    expect(app.told()).toEqual([`Unable to create code. ${reason}`]);
+  });
+
+  test('is not given to the next resident', async () => {
+    const app = await start();
+    app.dispatch(create);
+    await settle();
+    app.dispatch(authAction.deauth());
+    await app.signIn('Bo', smart);
+    const result = { resource_code_id: 7, type: 'resident', code: '4711' };
+    await app.hear({ tag: tagOf(), status: 'success', response: { result } });
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(getCodes(app)).toBeUndefined();
+    expect(app.told()).toEqual([]);
+  });
+});
+
+describe('the search for a new device', () => {
+  const found = { event_code: 1, resource: { id: 9, identifier: 'HUB-9', type: 'switch' } };
+  const getFound = ({ getState }: Awaited<ReturnType<typeof start>>) =>
+    addDeviceSelector.getConnectedDevice(getState());
+
+  test('ends with what the hub has found, not with other events', async () => {
+    const app = await start();
+    app.dispatch(addDeviceAction.connectDevice());
+    await app.hear({ event_code: 2, resource_id: 4 });
+    await app.hear({ event_code: 1 });
+    expect(getFound(app)).toEqual({});
+    await jest.advanceTimersByTimeAsync(61_000);
+    await app.hear(found);
+    expect(getFound(app)).toEqual(found.resource);
+    await jest.advanceTimersByTimeAsync(400_000);
+    expect(pushed().map(({ name }) => name)).toEqual(['include', 'include']);
+  });
+
+  test('gives up after five attempts', async () => {
+    const app = await start();
+    app.dispatch(addDeviceAction.connectDevice());
+    await jest.advanceTimersByTimeAsync(5 * 61_000);
+    expect(pushed()).toHaveLength(5);
+    expect(app.told()).toEqual(["Couldn't connect device"]);
+  });
+
+  test.each([
+    ['the resident leaves', addDeviceAction.cancelConnectDevice()],
+    ['the resident signs out', authAction.deauth()],
+  ])('ends without a word when %s', async (_, leave) => {
+    const app = await start();
+    app.dispatch(addDeviceAction.connectDevice());
+    await settle();
+    app.dispatch(leave);
+    await jest.advanceTimersByTimeAsync(400_000);
+    expect(pushed()).toHaveLength(1);
+    expect([app.told(), getFound(app)]).toEqual([[], {}]);
+  });
+
+  test('a removal ends only when its own device is gone', async () => {
+    const app = await start();
+    app.dispatch(addDeviceAction.excludeDevice({ unitId: 1, deviceId: 4 }));
+    await app.hear(found);
+    await app.hear({ event_code: 2, resource_id: 5 });
+    expect(addDeviceSelector.isExcludingDevice(app.getState())).toBe(true);
+    await app.hear({ event_code: 2, resource_id: '4' });
+    expect(addDeviceSelector.isExcludingDevice(app.getState())).toBe(false);
+    expect(app.told()).toEqual([]);
+  });
+});
+
+test('a late page of one history tab does not land in another', async () => {
+  const app = await start();
+  const page = (message: string, number = 1) => ({
+    data: [{ info: { message } }],
+    headers: { 'total-pages': '3', 'page-number': String(number) },
+  });
+  const answers: (() => void)[] = [];
+  server.getHistory.mockImplementation(
+    (_, number, types) =>
+      new Promise((resolve) => answers.push(() => resolve(page(`${types ?? 'all'}`, number)))),
+  );
+  app.dispatch(historyAction.fetchHistory());
+  answers[0]?.();
+  await settle();
+  app.dispatch(historyAction.fetchNextHistory(), historyAction.fetchHistory(['door_lock']));
+  answers[2]?.();
+  answers[1]?.();
+  await settle();
+  const events = historySelector.getHistoryEvents(app.getState());
+  expect(events.map(({ info }) => info?.message)).toEqual(['door_lock']);
+});

@@ -1,0 +1,22 @@
+import type { WorkerGroup } from '@/store/effects';
+import { addDeviceWatchers } from './addDevice/workers';
+import { controlWatchers } from './devices/controls';
+import { listWatchers } from './devices/list';
+import { historyWatchers } from './history/workers';
+import { hubWatchers } from './hub/commands';
+import { connectionWatchers } from './hub/connection';
+import { wifiWatchers } from './hub/wifi';
+import { lockCodeWatchers } from './lockCodes/workers';
+
+export const smartWorkers: WorkerGroup = {
+  defaultWatchers: [
+    ...connectionWatchers,
+    ...listWatchers,
+    ...hubWatchers,
+    ...controlWatchers,
+    ...lockCodeWatchers,
+    ...wifiWatchers,
+    ...addDeviceWatchers,
+    ...historyWatchers,
+  ],
+};
