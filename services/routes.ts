@@ -14,6 +14,7 @@ import { flexRentPages } from './partners/flexRent';
 import { identityRoutes } from './partners/identity';
 import { intakeRoutes } from './partners/intake';
 import { pushRoutes } from './partners/push';
+import { deviceRoutes } from './smart/devices';
 import { versionRoutes } from './partners/versions';
 import { paymentRoutes } from './payments/graphql';
 import { followUpRoutes, workOrderRoutes } from './workOrders/workOrders';
@@ -26,6 +27,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...householdRoutes,
     ...accountRoutes,
     ...unitRoutes,
+    ...deviceRoutes,
     ...propertyRoutes,
     ...followUpRoutes,
   ],

@@ -54,7 +54,7 @@ export async function createServices({ port, webRoot, onErrorReports }: Options)
   const log = createLog();
   const rules = createRules();
   const socket: Phoenix = createPhoenix(
-    createHubs(world, (...message) => socket.broadcast(...message)),
+    createHubs(world, (...message) => socket.broadcast(...message), rules),
     log,
     rules,
   );

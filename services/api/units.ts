@@ -55,9 +55,4 @@ export const unitRoutes = [
     schedule.enabled = action === 'enable';
     return {};
   }),
-
-  resident.get('/devices', (call) => {
-    const unit = ownUnit(call, call.query.get('unit_id') ?? '');
-    return Object.values(call.world.state.devices).filter((device) => device.unit_id === unit.id);
-  }),
 ];

@@ -19,7 +19,7 @@ export type Rule = Effect & {
   method?: string;
   path?: string;
   operation?: string;
-  /** Of a socket message. Rules without it are about requests. */
+  /** Of a socket message; "answer" is the hub's own one to a command. Rules without it are about requests. */
   event?: string;
   /** How many replies; 0 without end. */
   times: number;
@@ -48,7 +48,9 @@ function fits(pattern: string, text: string): boolean {
   return new RegExp(`^${escaped}$`, 's').test(text);
 }
 
-const matches = (rule: Rule, entry: Entry) =>
+type Told = Pick<Entry, 'service' | 'method' | 'path' | 'operation'>;
+
+const matches = (rule: Rule, entry: Told) =>
   (entry.service === 'socket' ? rule.event === entry.operation : rule.event === undefined) &&
   (rule.method === undefined || rule.method.toUpperCase() === entry.method) &&
   (rule.path === undefined || fits(rule.path, entry.path)) &&
@@ -81,7 +83,7 @@ export function createRules() {
     },
 
     /** Endless rules apply together, and over them the oldest counted one, which is thereby used once. */
-    take(entry: Entry): Effect {
+    take(entry: Told): Effect {
       const found = rules.filter((rule) => matches(rule, entry));
       const counted = found.find((rule) => rule.times > 0);
       if (counted && --counted.times === 0) rules = rules.filter((rule) => rule !== counted);

@@ -1,29 +1,179 @@
-import type { DeviceStateData } from '@core/api/types';
-import { deviceTypes } from '@/vocabulary/devices';
-import { isRecord, textOf } from '../http/body';
-import type { UnitDevice } from '../state/homes';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { DeviceEvent, DeviceStateData, LockCode, LockCodeInfo } from '@core/api/types';
+import { deviceTypes, eventCodes, eventKeys, lockStates, switchStates } from '@/vocabulary/devices';
+import type { HubAnswer } from '@/vocabulary/hubCommands';
+import { type Effect, refuses, type Rules } from '../controls/rules';
+import { fullName } from '../api/people';
+import { isRecord, textOf, type Fields } from '../http/body';
 import type { User } from '../state/people';
+import { eventOf, type UnitDevice } from '../state/smartHomes';
 import type { World } from '../world';
 import type { Channels } from './phoenix';
 
 type Broadcast = (topic: string, event: string, payload: unknown) => void;
 
+/** Milliseconds. */
+const ANSWERS_AFTER = 150;
+const TELLS_CODES_AFTER = 300;
+const FINDS_AFTER = 3000;
+
 const topicOf = (hub: string) => `device:${hub}`;
 
-/** The heater's own word for the mode that it reports as heating. */
-const reported = (state: object) =>
-  'system_mode' in state && state.system_mode === 'comfort' ? { ...state, system_mode: 'heat' } : state;
+/** A command on its way to a device. */
+type Order = { user: User; topic: string; device: UnitDevice; command: Fields };
+type Result = HubAnswer['response']['result'];
 
 /** The hubs of all homes: each listens to the people who live there. */
-export function createHubs(world: World, broadcast: Broadcast): Channels {
+export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Channels {
   const devicesOf = (user: User) =>
     Object.values(world.state.devices).filter((device) => device.unit_id === user.unit_id);
 
   const isOwnHub = (user: User, topic: string) =>
     devicesOf(user).some(({ type, identifier }) => type === deviceTypes.HUB && topicOf(identifier) === topic);
 
-  function change(device: UnitDevice, state: Partial<DeviceStateData>) {
-    device.last_state = { data: { ...device.last_state?.data, ...reported(state) } };
+  const tell = (topic: string, event: DeviceEvent) => broadcast(topic, eventKeys.UPDATE, event);
+
+  /** Whoever resets the services meanwhile hears nothing of what was before. */
+  async function later(milliseconds: number, work: () => void) {
+    const { state } = world;
+    await sleep(milliseconds, undefined, { ref: false });
+    if (state === world.state) work();
+  }
+
+  function report({ topic, device, user }: Order, state: DeviceStateData, event?: DeviceEvent) {
+    device.last_state = { data: { ...device.last_state?.data, ...state } };
+    tell(topic, { body: { ...state, id: device.id } });
+    if (!event) return;
+    const entry = { ...event, user_name: fullName(user) };
+    world.state.device_events.unshift(eventOf(device.unit_id, device, entry));
+  }
+
+  const codesOf = ({ id }: UnitDevice): LockCode[] => (world.state.lock_codes[id] ??= []);
+  const infoOf = ({ id, ...code }: LockCode): LockCodeInfo => ({ resource_code_id: id, ...code });
+
+  function ownCode({ device, command }: Order): LockCode {
+    const code = codesOf(device).find(({ id }) => String(id) === textOf(command.resource_code_id));
+    if (!code) throw new Error('unknown code');
+    return code;
+  }
+
+  /** Everyone hears of it, whoever asked. */
+  function tellCode({ topic, device }: Order, event_code: number, info: Partial<LockCodeInfo>) {
+    void later(TELLS_CODES_AFTER, () => tell(topic, { event_code, device_id: device.id, meta_data: info }));
+  }
+
+  function changeCode(order: Order, change: Partial<LockCode>): LockCodeInfo {
+    const info = infoOf(Object.assign(ownCode(order), change));
+    tellCode(order, eventCodes.LOCK_CODE_UPDATED, info);
+    return info;
+  }
+
+  function createCode(order: Order): LockCodeInfo {
+    const { command, device } = order;
+    const ids = Object.values(world.state.lock_codes).flatMap((codes) => codes.map(({ id }) => Number(id)));
+    const type = textOf(command.type);
+    const code: LockCode = { id: Math.max(0, ...ids) + 1, type, code: textOf(command.code), confirmed: true };
+    if (type === 'temporary') code.expiration = Math.floor(Date.now() / 1000) + 24 * 60 * 60;
+    codesOf(device).push(code);
+    tellCode(order, eventCodes.LOCK_CODE_CREATED, infoOf(code));
+    return infoOf(code);
+  }
+
+  function deleteCode(order: Order): undefined {
+    const { id } = ownCode(order);
+    world.state.lock_codes[order.device.id] = codesOf(order.device).filter((code) => code.id !== id);
+    tellCode(order, eventCodes.LOCK_CODE_DELETED, { resource_code_id: id });
+  }
+
+  /** Takes what waits to be found, some seconds after it was asked to look. */
+  function include({ topic, device: hub }: Order) {
+    void later(FINDS_AFTER, () => {
+      const found = world.state.waiting_devices.shift();
+      if (!found) return;
+      const id = Math.max(...Object.values(world.state.devices).map((device) => device.id)) + 1;
+      const { identifier: parent_identifier, unit_id } = hub;
+      const identifier = `${parent_identifier}-${id}`;
+      const { type } = found;
+      world.state.devices[id] = { ...found, id, identifier, parent_identifier, unit_id, name: '' };
+      tell(topic, { event_code: eventCodes.DEVICE_CREATED, resource: { id, identifier, type, name: '' } });
+    });
+  }
+
+  /** Lets go of the device that came last. */
+  function exclude({ topic, device: hub }: Order) {
+    void later(FINDS_AFTER, () => {
+      const last = Object.values(world.state.devices).findLast(
+        (device) => device.parent_identifier === hub.identifier,
+      );
+      if (!last) return;
+      delete world.state.devices[last.id];
+      tell(topic, { event_code: eventCodes.DEVICE_DELETED, resource_id: last.id });
+    });
+  }
+
+  const locked = (state: string, event_code: number, message: string) => (order: Order) =>
+    report(order, { state }, { event_code, info: { message }, meta_data: { action_type: 'remote' } });
+  const switched = (state: string, event_code: number) => (order: Order) =>
+    report(order, { state }, { event_code });
+
+  /** Carries out a command by its name. What it gives is the result in the hub's own answer. */
+  const operations: Partial<Record<string, (order: Order) => Result | void>> = {
+    include,
+    exclude,
+    update: () => {},
+    restart: () => {},
+    scan_wifi: () => ({
+      networks: [
+        { ssid: 'Rivera Home', channel: '6', security: 'WPA2' },
+        { ssid: 'Larkspur Guests', channel: '11', security: 'none' },
+      ],
+    }),
+    setup_wifi: (order) =>
+      report(order, {
+        wifi_connected: true,
+        wifi_ssid: textOf(order.command.ssid),
+        wifi_channel_id: textOf(order.command.channel),
+      }),
+    forget_wifi: (order) => report(order, { wifi_connected: false, wifi_ssid: '' }),
+
+    lock: locked(lockStates.LOCKED, 1400, 'Locked'),
+    unlock: locked(lockStates.UNLOCKED, 1500, 'Unlocked'),
+    on: switched(switchStates.ON, 3000),
+    off: switched(switchStates.OFF, 3100),
+
+    /** The heater's own word for the mode that it reports as heating. */
+    mode: (order) => {
+      const mode = textOf(order.command.system_mode);
+      const system_mode = mode === 'comfort' ? 'heat' : mode;
+      const info = { message: 'System mode changed' };
+      report(order, { system_mode }, { event_code: 2100, info, meta_data: { system_mode } });
+    },
+    fan_mode: (order) => report(order, { fan_mode: textOf(order.command.fan_mode) }),
+    setpoints: (order) => {
+      const { occ_heat_sp: heat, occ_cool_sp: cool } = order.command;
+      report(order, {
+        ...(typeof heat === 'number' && { occ_heat_sp: heat }),
+        ...(typeof cool === 'number' && { occ_cool_sp: cool }),
+      });
+    },
+
+    sync: () => {},
+    status: ({ device }) => codesOf(device),
+    create_code: createCode,
+    edit_code: (order) => changeCode(order, { code: textOf(order.command.code) }),
+    extend_code: (order) => changeCode(order, { expiration: Number(order.command.expiration) }),
+    delete_code: deleteCode,
+  };
+
+  /** The hub's own answer, to everyone on its channel. */
+  async function answer(order: Order, tag: string, effect: Effect, result: Result) {
+    await rules.wait(effect);
+    if (effect.drop) return;
+    const done = order.command.name === 'delete_code' ? 'processed' : 'success';
+    const given: HubAnswer = refuses(effect)
+      ? { tag, status: 'error', response: { error: 'the hub refused' } }
+      : { tag, status: done, response: { result } };
+    void later(ANSWERS_AFTER, () => tell(order.topic, given));
   }
 
   return {
@@ -39,11 +189,18 @@ export function createHubs(world: World, broadcast: Broadcast): Channels {
     receive(user, topic, event, payload) {
       if (event !== 'command' || !isRecord(payload) || !isRecord(payload.command))
         throw new Error('unknown command');
-      const { device_address, ...state } = payload.command;
-      const device = devicesOf(user).find(({ identifier }) => identifier === textOf(device_address));
+      const { command } = payload;
+      const name = textOf(command.name);
+      const operation = Object.hasOwn(operations, name) ? operations[name] : undefined;
+      if (!operation) throw new Error('unknown command');
+      const address = textOf(command.device_address);
+      const device = devicesOf(user).find(({ identifier }) => identifier === address);
       if (!device) throw new Error('unknown device');
-      change(device, state);
-      broadcast(topic, 'update', { body: { ...reported(state), id: device.id } });
+      const order = { user, topic, device, command };
+      if (!payload.tag) return void operation(order);
+      const effect = rules.take({ service: 'socket', method: 'MESSAGE', path: topic, operation: 'answer' });
+      const result = refuses(effect) ? undefined : (operation(order) ?? undefined);
+      void answer(order, textOf(payload.tag), effect, result);
     },
   };
 }

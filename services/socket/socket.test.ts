@@ -1,10 +1,12 @@
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
+import type { DeviceEvent } from '@core/api/types';
+import { commands } from '@/vocabulary/hubCommands';
 import { startServices } from '../testing';
 
-const { control, requests, signIn, url } = startServices();
+const { call, control, requests, signIn, url } = startServices();
 const hub = 'device:HUB-201';
-const unlock = { command: { device_address: 'HUB-201-1', state: 'unlocked' } };
+const unlock = commands.lock.unlock('HUB-201-1');
 
 let sockets: WebSocket[] = [];
 afterEach(() => {
@@ -61,6 +63,62 @@ it.each([
   await control('rules', { event: 'command', ...rule });
   expect(await push(hub, 'command', unlock)).toEqual(reply);
   expect((await control('state')).devices[2011].last_state.data.state).toBe('locked');
+});
+
+it.each<[string, object[], string[]]>([
+  ['answers, then tells of it', [], ['success', 'event 1800']],
+  ['tells of it before a slow answer', [{ delay: 500 }], ['event 1800', 'success']],
+  ['keeps silent when it has to', [{ drop: true }], ['event 1800']],
+])('keeps a new door code, and %s', async (_case, rules, expected) => {
+  const { push, frames } = await connect();
+  await push(hub, 'phx_join');
+  for (const rule of rules) await control('rules', { event: 'answer', ...rule });
+  const code = { code: '1234', type: 'resident', unitId: 201 };
+  const command = commands.lock.createCode('HUB-201-1', code);
+  expect(await push(hub, 'command', command)).toEqual({ status: 'ok', response: {} });
+  await new Promise((wait) => setTimeout(wait, 800));
+  const told = frames.flatMap(([, , , event, payload]) =>
+    event === 'update' ? [payload as DeviceEvent] : [],
+  );
+  expect(told.map(({ status, event_code }) => status ?? `event ${event_code}`)).toEqual(expected);
+  expect((await control('state')).lock_codes[2011]).toContainEqual(expect.objectContaining({ code: '1234' }));
+});
+
+it('creates no door code when it has to refuse', async () => {
+  const { push, frames } = await connect();
+  await push(hub, 'phx_join');
+  await control('rules', { event: 'answer', status: 500 });
+  const code = { code: '1234', type: 'resident', unitId: 201 };
+  await push(hub, 'command', commands.lock.createCode('HUB-201-1', code));
+  const getAnswer = () => frames.map((frame) => frame[4] as DeviceEvent).find(({ tag }) => tag);
+  while (!getAnswer()) await push('phoenix', 'heartbeat');
+  expect(getAnswer()?.status).toBe('error');
+  expect((await control('state')).lock_codes[2011]).toHaveLength(2);
+});
+
+it('finds what waits to be found, and keeps the name that it is given', async () => {
+  const { push, frames } = await connect();
+  await push(hub, 'phx_join');
+  await push(hub, 'command', commands.hub.include('HUB-201'));
+  const find = () =>
+    frames.map((frame) => frame[4] as DeviceEvent).find(({ event_code }) => event_code === 1);
+  while (!find()) await push('phoenix', 'heartbeat');
+  const { id_token: token } = await signIn('resident@example.test');
+  const id = find()?.resource?.id;
+  await call(`/api/devices/${id}`, { method: 'PUT', token, body: { name: 'Plug' } });
+  const { body } = await call('/api/devices?unit_id=201', { token });
+  expect(body).toContainEqual(expect.objectContaining({ id, name: 'Plug', type: 'switch' }));
+});
+
+it('gives the history in pages, of all devices or of one kind', async () => {
+  const { id_token: token } = await signIn('resident@example.test');
+  const pages = async (more: string) => {
+    const { body, headers } = await call(`/api/events?unit_id=201&page=2&page_size=50&${more}`, { token });
+    return [body.length, headers.get('page-number'), headers.get('total-pages')];
+  };
+  expect(await pages('')).toEqual([50, '2', '3']);
+  expect(await pages('device_type=door_lock')).toEqual([22, '2', '2']);
+  expect(await pages('inserted_at%20%3E%202999-01-01T00:00:00.000Z')).toEqual([0, '2', '1']);
 });
 
 it('pushes, cuts and refuses on demand', async () => {

@@ -2,7 +2,6 @@ import type {
   AccessCode,
   AuthInfo,
   BalanceInfo,
-  Device,
   PropertyBasicInfo,
   PropertyItems,
   Schedule,
@@ -13,15 +12,7 @@ import type {
   UnitRecord,
   Weekday,
 } from '@core/api/types';
-import {
-  deviceTypes,
-  fanModes,
-  lockStates,
-  switchStates,
-  switchSubTypes,
-  thermModes,
-  thermSubTypes,
-} from '@/vocabulary/devices';
+import { thermModes } from '@/vocabulary/devices';
 import { addressOf } from '../addresses';
 import { byId } from './records';
 
@@ -161,67 +152,6 @@ const unit = (id: number, name: string, propertyId: number): Unit => ({
   balance: { balance: 1485.5, days_until_due: 6 },
 });
 
-export type UnitDevice = Device & { id: number; identifier: string; unit_id: number };
-
-const hubOf = (unitId: number) => `HUB-${unitId}`;
-
-function devicesOf(unitId: number): UnitDevice[] {
-  const hub = hubOf(unitId);
-  const first = unitId * 10;
-  const device = (n: number, given: Omit<Device, 'id'>): UnitDevice => ({
-    id: first + n,
-    identifier: `${hub}-${n}`,
-    unit_id: unitId,
-    parent_identifier: hub,
-    ...given,
-  });
-  return [
-    {
-      id: first,
-      identifier: hub,
-      unit_id: unitId,
-      type: deviceTypes.HUB,
-      name: 'Hub',
-      system_metadata: { fw_version: '3.4.1' },
-      last_state: {
-        data: { cellular: false, wifi_connected: true, wifi_ssid: 'Rivera Home', wifi_channel_id: '6' },
-      },
-    },
-    device(1, {
-      type: deviceTypes.LOCK,
-      name: 'Front Door',
-      battery: 82,
-      last_state: { data: { state: lockStates.LOCKED } },
-    }),
-    device(2, {
-      type: deviceTypes.THERMOSTAT,
-      name: 'Living Room',
-      system_metadata: { subtype: thermSubTypes.THERMOSTAT },
-      last_state: {
-        data: {
-          system_mode: thermModes.AUTO,
-          fan_mode: fanModes.AUTO,
-          current_temp: 71,
-          occ_heat_sp: 68,
-          occ_cool_sp: 75,
-        },
-      },
-    }),
-    device(3, {
-      type: deviceTypes.SWITCH,
-      name: 'Hallway Light',
-      system_metadata: { subtype: switchSubTypes.LIGHT },
-      last_state: { data: { state: switchStates.OFF } },
-    }),
-    device(4, {
-      type: deviceTypes.SWITCH,
-      name: 'Coffee Maker',
-      system_metadata: { subtype: switchSubTypes.OUTLET },
-      last_state: { data: { state: switchStates.ON } },
-    }),
-  ];
-}
-
 const larkspur = { street: '2100 Larkspur Way', city: 'Austin', state: 'TX', zip: '78701' };
 const harbor = { street: '18 Harbor Row', city: 'Galveston', state: 'TX', zip: '77550' };
 const juniper = { street: '7 Juniper Court', city: 'Santa Fe', state: 'NM', zip: '87501', pms: 'domivo' };
@@ -239,5 +169,4 @@ export const seedHomes = () => ({
     unit(301, '305', 12),
     unit(401, '12', 13),
   ]),
-  devices: byId([201, 203, 301, 401].flatMap(devicesOf)),
 });

@@ -4,12 +4,14 @@ import { seedMarket } from './market';
 import { seedPartners } from './partners';
 import { seedPayments } from './payments';
 import { seedPeople } from './people';
+import { seedSmartHomes } from './smartHomes';
 import { seedWorkOrders } from './workOrders';
 
 /** A small property with its residents. Plain data: `/__dev/state` shows and changes all of it. */
 export const seed = () => ({
   ...seedPeople(),
   ...seedHomes(),
+  ...seedSmartHomes(),
   ...seedMarket(),
   ...seedPayments(),
   ...seedPartners(),
