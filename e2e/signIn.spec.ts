@@ -33,6 +33,27 @@ test('what goes wrong is said, and what was typed stays', async ({ page, service
   expect(await services.requests({ path: '/api/login' })).toHaveLength(2);
 });
 
+test('the password stays in sight above the keyboard, also while it is shown', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/');
+  const password = page.getByTestId('login_passwordInput');
+  await password.click();
+  await page.setViewportSize({ width: 360, height: 340 });
+  await expect(password).toBeInViewport({ ratio: 0.95 });
+  await page.getByText('SHOW', { exact: true }).click();
+  await expect(password).toBeFocused();
+});
+
+test('the same answer to a second press is shown again', async ({ page }) => {
+  await page.goto('/');
+  const refusal = page.getByText('Failed to login. Wrong e-mail or password.');
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await signIn(page, 'resident@example.test', 'wrong');
+    await refusal.click(); // which closes it
+    await expect(refusal).toBeHidden();
+  }
+});
+
 test('a resident whose property is not in the app yet is led to the web application', async ({
   page,
   context,

@@ -137,6 +137,11 @@ const names = [
 
 export type TrackingEvent = (typeof names)[number];
 
+declare module '@core/services/tracker' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- its members are the names
+  interface Events extends Record<TrackingEvent, unknown> {}
+}
+
 /** Every event under its own name: `tracker.logEvent(trackingEvents.WORK_ORDER_SUBMIT)`. */
 export const trackingEvents = Object.fromEntries(names.map((name) => [name, name])) as {
   readonly [Name in TrackingEvent]: Name;

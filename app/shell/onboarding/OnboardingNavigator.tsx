@@ -34,6 +34,13 @@ export const OnboardingNavigator = () => (
     <Stack.Screen name="SignUp" component={Confirm} initialParams={nobody} />
     <Stack.Screen name="SignUpForm" component={Form} initialParams={nobody} />
     <Stack.Screen name="ForgetPass" component={ForgetPass} options={backOnly} />
-    <Stack.Screen name="AccountClosed" component={AccountClosed} />
+    <Stack.Screen
+      name="AccountClosed"
+      component={AccountClosed}
+      options={({ navigation }) => ({
+        ...backOnly,
+        headerLeft: () => <HeaderBackButton hasText onPress={() => navigation.popTo('Login')} />,
+      })}
+    />
   </Stack.Navigator>
 );

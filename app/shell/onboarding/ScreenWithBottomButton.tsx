@@ -1,6 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useVisibleFocus } from '@core/views/fields/useVisibleFocus';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { NameLogo } from '@/components/cards/Logo';
 import { SolidButton } from '@/components/buttons/SolidButton';
@@ -27,6 +28,7 @@ export function ScreenWithBottomButton(props: Props) {
   return (
     <KeyboardAvoidingView role="form">
       <ScrollView
+        {...useVisibleFocus()}
         keyboardShouldPersistTaps="handled"
         alwaysBounceVertical={false}
         contentContainerStyle={[styles.content, { paddingTop: top + appStyles.space.l }]}

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
 import type { MessageType } from '@/store/message/actions';
@@ -20,10 +20,10 @@ export function Message({ message: { text, type }, hideMessage }: Props) {
   const color = getColor();
   return (
     <View style={[styles.message, !theme.isDefault() && styles.neutral]}>
-      <View style={styles.area}>
+      <Pressable accessible={false} tabIndex={-1} onPress={hideMessage} style={styles.area}>
         <Icon name={icon} size={Math.max(20, 0.045 * dimension.fullWidth)} color={color} />
         <Text style={[styles.text, !theme.isDefault() && styles.neutralText]}>{text}</Text>
-      </View>
+      </Pressable>
       <Touchable
         testID="closeMessage"
         accessibilityLabel="Close"

@@ -8,7 +8,7 @@ import { Message } from './Message';
 
 const { getMessage, hideMessage, subscribe } = messageBar;
 
-/** The short messages at the top of the screen, over everything else. */
+/** The short messages near the top of the screen, over everything but the header: its buttons stay within reach. */
 export function MessageBar() {
   useTheme();
   const { top } = useSafeAreaInsets();
@@ -29,13 +29,17 @@ export function MessageBar() {
     <Animated.View
       role="alert"
       aria-live="assertive"
-      style={[styles.bar, { top: top + appStyles.space.s, opacity: position, transform: [{ translateY }] }]}
+      style={[
+        styles.bar,
+        { top: top + HEADER + appStyles.space.s, opacity: position, transform: [{ translateY }] },
+      ]}
     >
       <Message message={last} hideMessage={hideMessage} />
     </Animated.View>
   );
 }
 
+const HEADER = appStyles.getHeaderHeightWithoutStatusBar();
 const HIDDEN_BY = 60;
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { api, ApiError, decodeIdToken } from '@core/api';
 import type { AuthInfo } from '@core/api/types';
 import { messages } from '@core/utils/messages';
 import { authAction, type AuthActionOf } from './actions';
-import { call, put } from '../effects';
+import { call, delay, put } from '../effects';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { redirectBottomSheetAction } from '../redirectBottomSheet/actions';
@@ -52,6 +52,7 @@ export function* switchAccount(loginToken: string) {
   const info = yield* call(api.loginToken, loginToken);
   const profile = yield* call(decodeIdToken, info.id_token);
   yield* put(authAction.deauth());
+  yield* delay(100); // for the screens to go, with all that was typed there
   yield* put(authAction.saveAuth(profile, info));
 }
 

@@ -8,12 +8,12 @@ test('every enabled service gets the event with safe parameters, whatever happen
   broken.module.logEvent.mockImplementation(() => {
     throw new Error('name refused');
   });
-  tracker.logEvent('BEFORE');
+  tracker.logEvent('SMART_TAB_CLICKED');
   tracker.configure([broken, working]);
-  tracker.logEvent('PAID', { amount: 5, memo: null });
-  tracker.logEvent('OPENED');
+  tracker.logEvent('WORK_ORDER_SUBMIT', { amount: 5, memo: null });
+  tracker.logEvent('CHAT_TAB_CLICKED');
   expect(working.module.logEvent.mock.calls).toEqual([
-    ['PAID', { amount: 5, memo: 'null' }],
-    ['OPENED', undefined],
+    ['WORK_ORDER_SUBMIT', { amount: 5, memo: 'null' }],
+    ['CHAT_TAB_CLICKED', undefined],
   ]);
 });

@@ -4,6 +4,11 @@ import { firebase } from './firebase';
 import { log } from './logger';
 import { sanitize } from '../utils/sanitize';
 
+/** The app's table of events names them here, so that no other can be logged. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled in by the table
+export interface Events {}
+export type EventName = keyof Events;
+
 export type TrackingService = {
   name: string;
   module: { logEvent(name: string, params?: EventParams): void; logScreen(name: string): void };
@@ -33,7 +38,7 @@ export const tracker = {
     log('enabled tracking services:', services.map(({ name }) => name).join(', '));
   },
 
-  logEvent(name: string, params?: EventParams): void {
+  logEvent(name: EventName, params?: EventParams): void {
     if (enabled.length === 0) return;
     log('logged event:', name);
     const safeParams = params && sanitize(params);

@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { styles as core } from '@core/styles';
-import { tracker } from '@core/services/tracker';
+import { tracker, type EventName } from '@core/services/tracker';
 import { Icon, Picture, type PictureSource } from '../pictures/Icon';
 import { settle } from '../phone/motion';
 import { Touchable } from './Touchable';
@@ -25,7 +25,7 @@ export type ActionButtonItem = {
   params?: object;
   icon?: PictureSource;
   /** Logged when the item is chosen. */
-  trackingEvent?: string;
+  trackingEvent?: EventName;
 };
 
 export type ActionButtonProps = {

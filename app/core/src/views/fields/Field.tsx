@@ -39,7 +39,7 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
   const growth = useGrowth(field, { text, grows: grows && multiline, onHeightChange });
 
   const toggle = secureTextEntry && (
-    <Touchable onPress={() => setRevealed(!revealed)} style={styles.toggle}>
+    <Touchable {...keepsFocus} onPress={() => setRevealed(!revealed)} style={styles.toggle}>
       <Text style={[styles.toggleText, { fontFamily, color: borderColor }, showHideTextStyle]}>
         {revealed ? 'HIDE' : 'SHOW'}
       </Text>
@@ -88,6 +88,9 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
 
 // The frame shows the focus, not the browser.
 const noOutline: object = { outlineStyle: 'none' };
+
+// A browser takes the focus, and with it the keyboard, out of the field when something beside it is pressed.
+const keepsFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
 
 const styles = StyleSheet.create({
   toggle: {

@@ -1,0 +1,29 @@
+import { useRef } from 'react';
+import { TextInput, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
+
+const MARGIN = 12;
+
+/**
+ * The props of a scroll view that keeps the field which is being filled in above the keyboard and what stands on it:
+ * both take their room from the scroll view.
+ */
+export function useVisibleFocus() {
+  const list = useRef<ScrollView>(null);
+  const offset = useRef(0);
+
+  const onLayout = () => {
+    const field = TextInput.State.currentlyFocusedInput();
+    const view = list.current;
+    if (!field || !view) return;
+    view.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
+      field.measureInWindow((_fieldX, fieldTop, _fieldWidth, fieldHeight) => {
+        const hidden = fieldTop + fieldHeight + MARGIN - (top + height);
+        if (hidden > 0) view.scrollTo({ y: offset.current + hidden, animated: false });
+      }),
+    );
+  };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y;
+  };
+  return { ref: list, onLayout, onScroll, scrollEventThrottle: 16 };
+}

@@ -1,0 +1,3 @@
+export const useVisibleFocus = () => ({
+  onLayout: () => document.activeElement?.scrollIntoView({ block: 'nearest' }),
+});
