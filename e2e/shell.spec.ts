@@ -95,6 +95,36 @@ test('a link to a screen that the resident does not have leads to his tabs', asy
   await expect(tabs(page)).toHaveCount(3);
 });
 
+test('a link into another feature’s stack has the way back beneath it', async ({ page }) => {
+  await page.goto('/property/payments');
+  await signIn(page, 'resident@example.test');
+  const wayBack = page.getByTestId('headerBack').last();
+  await expect(wayBack).toBeVisible();
+  await expect(tabs(page)).toHaveCount(0);
+  await page.reload();
+  await wayBack.click();
+  await expect(tab(page, 'My Property')).toHaveAttribute('aria-selected', 'true');
+  await expect(page).toHaveURL(/\/property$/);
+});
+
+test('links for signing in are nothing for who is signed in, nor for the next sign-out', async ({ page }) => {
+  await openSignedIn(page);
+  for (const link of [
+    '/?%2Bclicked_branch_link=true&token=tolva-welcome',
+    `/sign-up?linkData=${encodeURIComponent('{"token":"tolva-welcome"}')}`,
+    '/spoof',
+  ]) {
+    await page.goto(link);
+    await expect(tabs(page).first()).toBeVisible();
+  }
+  await page.goto('/settings');
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByTestId('dialog-Log out').click();
+  await expect(page.getByTestId('login_loginBtn')).toBeVisible();
+  await expect(page.getByPlaceholder('user id')).toBeHidden();
+  await expect(page).toHaveURL(/\/$/);
+});
+
 test('the browser’s back button closes what lies over the tabs', async ({ page }) => {
   await openSignedIn(page);
   await tab(page, 'Community').click();
@@ -144,7 +174,9 @@ test('new terms have to be accepted before anything else', async ({ page, contex
 
   const terms = context.waitForEvent('page');
   await page.getByRole('link', { name: 'Terms of Use.' }).press('Enter');
-  await (await terms).close();
+  const opened = await terms;
+  expect(await opened.evaluate(() => window.opener)).toBeNull();
+  await opened.close();
 
   const accept = page.getByRole('button', { name: 'Okay, got it!' });
   await services.rule({ path: '/api/terms-and-conditions/accept/7', status: 500 });

@@ -122,10 +122,17 @@ test('a sign-up link leads to an account', async ({ page, services }) => {
   await isSignedIn(page);
 });
 
-test('a sign-up link that was used before is refused', async ({ page }) => {
-  await page.goto('/?%2Bclicked_branch_link=true&token=used');
-  await expect(page.getByText('This sign-up link is no longer valid.')).toBeVisible();
-  await isSignedOut(page);
+test('a sign-up link that was used before is refused, also as an address', async ({ page }) => {
+  const linkData = encodeURIComponent('{"token":"used","first_name":"Casey"}');
+  for (const address of [
+    '/?%2Bclicked_branch_link=true&token=used',
+    `/sign-up?linkData=${linkData}`,
+    `/sign-up/password?linkData=${linkData}`,
+  ]) {
+    await page.goto(address);
+    await expect(page.getByText('This sign-up link is no longer valid.')).toBeVisible();
+    await isSignedOut(page);
+  }
 });
 
 test('a sign-in link counts only when the server knows its token', async ({ page, services }) => {

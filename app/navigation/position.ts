@@ -1,18 +1,36 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
 type State = NavigationState | PartialState<NavigationState>;
+type Route = {
+  name: string;
+  state?: State;
+  params?: { screen?: string; initial?: boolean; params?: object };
+};
 
-const active = (state: State) => state.routes[state.index ?? state.routes.length - 1];
+const active = (state: State): Route | undefined => state.routes[state.index ?? state.routes.length - 1];
 
-/** Whether a stack shows its first screen, also when that is a stack of its own. */
-export const isAtFirst = (stack: State | undefined): boolean =>
-  !stack || ((stack.index ?? stack.routes.length - 1) === 0 && isAtFirst(stack.routes[0]?.state));
+/** The screens in a route that is a stack. One that hasn't been drawn yet has in its params what it will show. */
+function screensIn({ state, params }: Route): readonly Route[] {
+  if (state) return state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1);
+  if (!params?.screen) return [];
+  const shown = { name: params.screen, params: params.params };
+  return params.initial === false ? [{ name: '' }, shown] : [shown];
+}
 
-/** The same for the stack of the open tab. */
-export const isTabAtRoot = (tabs: State | undefined): boolean => isAtFirst(tabs && active(tabs)?.state);
+/** Whether a route shows its first screen, also when that is a stack of its own. */
+export function isAtFirst(route: Route): boolean {
+  const [first, ...above] = screensIn(route);
+  return above.length === 0 && (!first || isAtFirst(first));
+}
 
-/** The name of the screen that a stack shows, however deep it lies. */
-export function shownScreen(stack: State | undefined): string | undefined {
-  const route = stack && active(stack);
-  return shownScreen(route?.state) ?? route?.name;
+/** The same for the open tab. */
+export function isTabAtRoot(tabs: State | undefined): boolean {
+  const tab = tabs && active(tabs);
+  return !tab || isAtFirst(tab);
+}
+
+/** The name of the screen that a route shows, however deep it lies. */
+export function shownScreen(route: Route): string {
+  const shown = screensIn(route).at(-1);
+  return shown ? shownScreen(shown) : route.name;
 }

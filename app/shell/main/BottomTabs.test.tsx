@@ -2,29 +2,37 @@ import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
-import { BottomTabs } from './BottomTabs';
 import { isTabAtRoot } from '@/navigation/position';
+import { BottomTabs } from './BottomTabs';
 
+// A feature whose first screen is a stack of its own.
 jest.mock('./ComingSoon', () => {
   const { createNativeStackNavigator } = jest.requireActual('@react-navigation/native-stack');
   const Stack = createNativeStackNavigator();
   const Blank = () => null;
-  const Feature = () => (
+  const Lists = () => (
     <Stack.Navigator>
       <Stack.Screen name="List" component={Blank} />
       <Stack.Screen name="Details" component={Blank} />
+      <Stack.Screen name="History" component={Blank} />
+    </Stack.Navigator>
+  );
+  const Feature = () => (
+    <Stack.Navigator>
+      <Stack.Screen name="Lists" component={Lists} />
+      <Stack.Screen name="Wizard" component={Blank} />
     </Stack.Navigator>
   );
   return { __esModule: true, default: Feature };
 });
 
 const state = {
-  setup: { completed: true, settings: { community_feed: true } },
+  setup: { completed: true, settings: { tolva_smart_allowed: true, community_feed: true } },
   chat: { channels: {}, messages: {} },
 };
 
 test("above a tab's first screen the tab bar hides and the side menu is locked", async () => {
-  const container = createNavigationContainerRef<Record<string, undefined>>();
+  const container = createNavigationContainerRef<Record<string, object | undefined>>();
   render(
     <Provider store={createStore(() => state)}>
       <NavigationContainer ref={container}>
@@ -32,13 +40,24 @@ test("above a tab's first screen the tab bar hides and the side menu is locked",
       </NavigationContainer>
     </Provider>,
   );
-  const isBarShown = () => screen.queryByLabelText('My Property') !== null;
+  const look = () => ({
+    hasBar: screen.queryByLabelText('My Property') !== null,
+    isAtRoot: isTabAtRoot(container.getRootState()),
+  });
+  const open = (name: string, params?: object) => act(() => container.navigate(name, params));
+  const back = () => act(() => container.goBack());
   await act(async () => undefined);
-  expect([isBarShown(), isTabAtRoot(container.getRootState())]).toEqual([true, true]);
+  expect(look()).toEqual({ hasBar: true, isAtRoot: true });
 
-  act(() => container.navigate('Details'));
-  expect([isBarShown(), isTabAtRoot(container.getRootState())]).toEqual([false, false]);
+  for (const name of ['Wizard', 'Details']) {
+    open(name);
+    expect(look()).toEqual({ hasBar: false, isAtRoot: false });
+    back();
+    expect(look()).toEqual({ hasBar: true, isAtRoot: true });
+  }
+  open('History'); // the smart home keeps the bar there
+  expect(look()).toEqual({ hasBar: true, isAtRoot: false });
 
-  act(() => container.goBack());
-  expect([isBarShown(), isTabAtRoot(container.getRootState())]).toEqual([true, true]);
+  open('Community', { screen: 'Wizard', initial: false }); // whose stack hasn't been drawn yet
+  expect(look()).toEqual({ hasBar: false, isAtRoot: false });
 });

@@ -48,8 +48,9 @@ export function BottomTabs() {
           options={({ navigation, route }) => {
             const { Icon: TabIcon = Tab } = tab;
             const isSelected = navigation.isFocused();
-            const stack = navigation.getState().routes.find(({ key }) => key === route.key)?.state;
-            const hasBar = isAtFirst(stack) || tab.keepsBarOver?.some((name) => name === shownScreen(stack));
+            const withState = navigation.getState().routes.find(({ key }) => key === route.key) ?? route;
+            const shown = shownScreen(withState);
+            const hasBar = isAtFirst(withState) || tab.keepsBarOver?.some((name) => name === shown);
             return {
               title: tab.label,
               tabBarAccessibilityLabel: tab.label,

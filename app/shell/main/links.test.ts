@@ -1,6 +1,6 @@
 import type { InitialState } from '@react-navigation/native';
 import type { MobileSettings } from '@core/api/types';
-import { findWay, stateOf } from '@core/services/screenTable';
+import { addressOf, findWay, stateOf } from '@core/services/screenTable';
 import { createScreenTable } from './links';
 import type { ScreenName } from './routes';
 
@@ -46,6 +46,11 @@ test.each<[who: Who, address: string, screens: string | undefined]>([
   expect(read(stateOf(tables[who], address))).toBe(screens);
 });
 
+test('the address of a person’s page tells nothing of him', () => {
+  const params = { user: { userId: 7, name: 'Alex Rivera' } };
+  expect(addressOf(tables.resident, { routes: [{ name: 'UserProfile', params }] })).toBe('/');
+});
+
 test.each<[who: Who, name: ScreenName, way: string]>([
   ['resident', 'Payments', 'Property Payments Payments'],
   ['resident', 'OneTimePayment', 'Property Payments OneTimePayment'],
@@ -58,6 +63,6 @@ test.each<[who: Who, name: ScreenName, way: string]>([
   ['payer', 'Notification', 'Notifications Notification'],
   ['payer', 'WorkOrder', ''],
 ])('the way of a %s to %s', (who, name, way) => {
-  const found = findWay(tables[who], undefined, name);
-  expect(found.filter((step) => step !== 'DrawerNavigator' && step !== 'BottomTab').join(' ')).toBe(way);
+  const steps = findWay(tables[who], undefined, name).map((step) => step.name);
+  expect(steps.join(' ').replace('DrawerNavigator BottomTab ', '')).toBe(way);
 });

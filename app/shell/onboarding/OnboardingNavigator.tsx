@@ -4,12 +4,13 @@ import { lazyScreen } from '@/navigation/lazyScreen';
 import type { OnboardingParams } from './routes';
 import { screenLayout } from '@/navigation/screenLayout';
 import { LoginContainer } from './LoginContainer';
+import { invited } from './signUp/invited';
 
 const Stack = createNativeStackNavigator<OnboardingParams>();
 
 const SpoofLogin = lazyScreen(() => import('./SpoofLogin'));
-const Confirm = lazyScreen(() => import('./signUp/Confirm'));
-const Form = lazyScreen(() => import('./signUp/Form'));
+const Confirm = invited(lazyScreen(() => import('./signUp/Confirm')));
+const Form = invited(lazyScreen(() => import('./signUp/Form')));
 const ForgetPass = lazyScreen(() => import('./ForgetPass'));
 const AccountClosed = lazyScreen(() => import('./AccountClosed'));
 

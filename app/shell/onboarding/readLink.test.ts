@@ -29,6 +29,7 @@ test.each([
     { ...clicked, token: 'invited', first_name: 'Casey', zip: 78701, city: null },
     {
       type: 'VALIDATE_SIGN_UP_LINK',
+      screen: 'SignUp',
       data: { token: 'invited', first_name: 'Casey', zip: '78701' },
     },
   ],

@@ -2,11 +2,14 @@ import type { LoginProvider, SignUpLink } from '@core/api/types';
 import type { StackLinks } from '@/navigation/routes';
 import { invitationInAddress } from './linkFields';
 
+/** `isChecked`: the server knows it. One that stands in the address may be old, or made up. */
+type Invitation = { linkData: SignUpLink; isChecked?: boolean };
+
 export type OnboardingParams = {
   Login: undefined;
   SpoofLogin: undefined;
-  SignUp: { linkData: SignUpLink };
-  SignUpForm: { linkData: SignUpLink; socialData?: object; provider?: LoginProvider };
+  SignUp: Invitation;
+  SignUpForm: Invitation & { socialData?: object; provider?: LoginProvider };
   ForgetPass: undefined;
   AccountClosed: undefined;
 };

@@ -28,7 +28,9 @@ export const authAction = {
   updateUserError: (error: string, attributes: Attributes) =>
     ({ type: 'UPDATE_USER_ERROR', error, attributes }) as const,
 
-  validateSignUpLink: (data: SignUpLink) => ({ type: 'VALIDATE_SIGN_UP_LINK', data }) as const,
+  /** Opens one of the sign-up screens when the server knows the invitation. */
+  validateSignUpLink: (data: SignUpLink, screen: 'SignUp' | 'SignUpForm' = 'SignUp') =>
+    ({ type: 'VALIDATE_SIGN_UP_LINK', data, screen }) as const,
   startSignUpWithForm: (provider: LoginProvider | undefined, linkData: SignUpLink) =>
     ({ type: 'START_SIGN_UP_WITH_FORM', provider, linkData }) as const,
   signUp: (token: string, data: SignUpForm) => ({ type: 'SIGN_UP', token, data }) as const,

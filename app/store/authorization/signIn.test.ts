@@ -106,6 +106,13 @@ describe('a sign-in link', () => {
     expect(app.who()).toBe('Ada');
   });
 
+  test('is refused when it doesn’t say who signs in', async () => {
+    const app = await start(() => ({}));
+    await app.send(authAction.loginWithInfo({ ...ada, id: '' }));
+    expect(app.messages).toEqual([expect.stringMatching(/^Failed to login\. /)]);
+    expect(app.getState().authorization).toEqual({ isAuth: false });
+  });
+
   test.each([
     ['refuses', refused],
     ['does not answer', undefined],
@@ -144,6 +151,11 @@ describe('the switch to a linked account', () => {
 
   test.each<[string, (url: string) => Answer, string]>([
     ['the other account is closed', () => ({ status: 403 }), 'Account has been deactivated.'],
+    [
+      'the answer holds no token',
+      () => ({ body: {} }),
+      'Failed to login with the next linked account. Error: The server gave no way in.',
+    ],
     [
       'the connection is lost on the way',
       (url) => (url === '/login' ? undefined : { body: { token: 'once' } }),

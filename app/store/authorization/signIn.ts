@@ -33,6 +33,7 @@ export function* loginEmail({ username, password, userId }: AuthActionOf<'loginE
 /** Anybody can write a link: its answer counts only when the server knows the token in it. */
 export function* loginWithInfo({ info }: AuthActionOf<'loginWithInfo'>) {
   yield* call(login, async () => {
+    if (!info.id) throw new Error('The link doesn’t say who signs in.');
     await api.checkAuth(info.id_token);
     return info;
   });
@@ -60,6 +61,7 @@ export function* loginAs({ userId }: AuthActionOf<'loginAs'>) {
   try {
     yield* underOverlay(function* () {
       const { token } = yield* call(api.loginAs, userId);
+      if (!token) throw new Error('The server gave no way in.');
       yield* call(switchAccount, token);
     });
   } catch (error) {

@@ -10,13 +10,14 @@ import { modalAction } from '../modal/actions';
 import { generateUserSocialData, loginToProvider } from './providers';
 import { saveAuthInfo } from './tokens';
 
-export function* validateSignUpLink({ data }: AuthActionOf<'validateSignUpLink'>) {
+export function* validateSignUpLink({ data, screen }: AuthActionOf<'validateSignUpLink'>) {
   try {
     yield* underOverlay(function* () {
       yield* call(api.checkActivationToken, data.token);
     });
-    navigation.navigate('SignUp', { linkData: data });
+    navigation.navigate(screen, { linkData: data, isChecked: true });
   } catch (error) {
+    navigation.navigate('Login');
     yield* put(messageAction.showMessage(messages.genericErrorMsg(error)));
   }
 }

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { openBrowserAsync } from 'expo-web-browser';
+import { openInApp } from '../platform/inAppBrowser';
 import { reserveTab } from '../platform/reservedTab';
 import { log } from './logger';
 
@@ -32,7 +32,7 @@ export const browser = {
   open(url: string | undefined | null, inApp = true): void {
     if (!url || !(inApp ? pages : otherApps).test(url)) return log('invalid url: ', url);
     const opening = inApp
-      ? openBrowserAsync(url, {
+      ? openInApp(url, {
           toolbarColor: colors?.bar,
           controlsColor: colors?.iosControls,
           showTitle: false,

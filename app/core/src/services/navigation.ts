@@ -41,13 +41,13 @@ function perform(move: Move): void {
 }
 
 /** `pop`: a screen that is open already is returned to. `initial: false`: a new stack has its first screen beneath. */
-function navigateAction(way: readonly string[], params: object | undefined): NavigationAction {
-  const [first = '', ...inner] = way;
+function navigateAction(way: ReturnType<typeof findWay>, params: object | undefined): NavigationAction {
+  const [first, ...inner] = way;
   const nested = inner.reduceRight<object | undefined>(
-    (innerParams, screen) => ({ screen, params: innerParams, pop: true, initial: false }),
+    (innerParams, { name, isFirst }) => ({ screen: name, params: innerParams, pop: true, initial: isFirst }),
     params,
   );
-  return CommonActions.navigate(first, nested, { pop: true });
+  return CommonActions.navigate(first?.name ?? '', nested, { pop: true });
 }
 
 const openScreen = (name: string, params: object | undefined): Move => ({

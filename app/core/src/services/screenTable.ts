@@ -21,54 +21,63 @@ export const activeRoute = (state: InitialState) => state.routes[state.index ?? 
 export const activeStates = (state: InitialState | undefined): InitialState[] =>
   state ? [state, ...activeStates(activeRoute(state)?.state)] : [];
 
-const screensIn = (entry: string | Screen | undefined): Screens =>
-  (typeof entry === 'object' ? entry.screens : undefined) ?? {};
+const entryIn = (table: Partial<ScreenTable>, name: string | undefined): Screen => {
+  const entry = table.screens?.[name ?? ''];
+  return typeof entry === 'object' ? entry : { path: entry };
+};
+
+/** `isFirst`: it lies at the bottom of its stack. */
+type Step = { name: string; isFirst: boolean };
+
+const has = ({ screens = {} }: Partial<ScreenTable>, name: string) => name in screens;
+const stepTo = (table: Partial<ScreenTable>, name: string): Step => ({
+  name,
+  isFirst: table.initialRouteName === name,
+});
 
 /** A stack is often named like its first screen, and the screen is meant. */
-const down = (screens: Screens, name: string): string[] =>
-  name in screens ? [name, ...down(screensIn(screens[name]), name)] : [];
+const down = (table: Partial<ScreenTable>, name: string): Step[] =>
+  has(table, name) ? [stepTo(table, name), ...down(entryIn(table, name), name)] : [];
 
-/** The names that lead to a screen, of several with this name to the one that is nearest to the top. */
-function findDown(screens: Screens, name: string): string[] {
-  let level: [way: string[], screens: Screens][] = [[[], screens]];
+/** The way to a screen, of several with this name to the one that is nearest to the top. */
+function findDown(table: ScreenTable, name: string): Step[] {
+  let level: [way: Step[], table: Partial<ScreenTable>][] = [[[], table]];
   while (level.length > 0) {
-    const found = level.find(([, inner]) => name in inner);
+    const found = level.find(([, inner]) => has(inner, name));
     if (found) return [...found[0], ...down(found[1], name)];
     level = level.flatMap(([way, inner]) =>
-      Object.entries(inner).map(([parent, entry]): (typeof level)[number] => [
-        [...way, parent],
-        screensIn(entry),
+      Object.keys(inner.screens ?? {}).map((parent): (typeof level)[number] => [
+        [...way, stepTo(inner, parent)],
+        entryIn(inner, parent),
       ]),
     );
   }
   return [];
 }
 
-/** The names that lead to a screen from the navigators that are open: the nearest of them that knows it, or the top. */
-export function findWay({ screens }: ScreenTable, state: InitialState | undefined, name: string): string[] {
-  let inner = screens;
-  let near: string[] = [];
+/** The way to a screen from the navigators that are open: the nearest of them that knows it, or the top. */
+export function findWay(table: ScreenTable, state: InitialState | undefined, name: string): Step[] {
+  let inner: Partial<ScreenTable> = table;
+  let near: Step[] = [];
   for (const open of activeStates(state)) {
-    near = name in inner ? down(inner, name) : near;
-    inner = screensIn(inner[activeRoute(open)?.name ?? '']);
+    if (has(inner, name)) near = down(inner, name);
+    inner = entryIn(inner, activeRoute(open)?.name);
   }
-  return near.length > 0 ? near : findDown(screens, name);
+  return near.length > 0 ? near : findDown(table, name);
 }
 
 /** What a screen's entry names: `:packageId` in its path, and what it reads or writes in a way of its own. */
-function namesIn(entry: string | Screen | undefined): string[] {
-  const { path, parse, stringify } = typeof entry === 'object' ? entry : { path: entry };
-  const inPath = Array.from(path?.matchAll(/:(\w+)/g) ?? [], ([, name]) => name ?? '');
-  return [...inPath, ...Object.keys(parse ?? {}), ...Object.keys(stringify ?? {})];
-}
+const namesIn = ({ path, parse, stringify }: Screen): string[] => [
+  ...Array.from(path?.matchAll(/:(\w+)/g) ?? [], ([, name]) => name ?? ''),
+  ...Object.keys({ ...parse, ...stringify }),
+];
 
-function onlyNamed(route: Route, entry: string | Screen | undefined): Route {
+function onlyNamed(route: Route, entry: Screen): Route {
   const params: { screen?: unknown; params?: object } = route.params ?? {};
-  const inner = screensIn(entry);
-  if (route.state) return { ...route, state: withNamedParams(inner, route.state) };
-  if (typeof params.screen === 'string' && params.screen in inner) {
+  if (route.state) return { ...route, state: withNamedParams(entry, route.state) };
+  if (typeof params.screen === 'string' && has(entry, params.screen)) {
     // A stack that hasn't been drawn yet.
-    const next = onlyNamed({ name: params.screen, params: params.params }, inner[params.screen]);
+    const next = onlyNamed({ name: params.screen, params: params.params }, entryIn(entry, params.screen));
     return { ...route, params: { ...params, params: next.params } };
   }
   const names = namesIn(entry);
@@ -76,10 +85,10 @@ function onlyNamed(route: Route, entry: string | Screen | undefined): Route {
   return { ...route, params: named.length > 0 ? Object.fromEntries(named) : undefined };
 }
 
-function withNamedParams(screens: Screens, state: InitialState): InitialState {
+function withNamedParams(table: Partial<ScreenTable>, state: InitialState): InitialState {
   const shown = activeRoute(state);
   const routes = state.routes.map((route) =>
-    route === shown ? onlyNamed(route, screens[route.name]) : route,
+    route === shown ? onlyNamed(route, entryIn(table, route.name)) : route,
   );
   return { ...state, routes };
 }
@@ -88,9 +97,10 @@ function withNamedParams(screens: Screens, state: InitialState): InitialState {
 // record, a routine or something private.
 
 export function stateOf(table: ScreenTable, address: string): InitialState | undefined {
-  const state = getStateFromPath(address, table as Config);
-  return state && withNamedParams(table.screens, state);
+  const path = address.startsWith('/') ? address : `/${address}`; // the browser shows it from there on
+  const state = getStateFromPath(path, table as Config);
+  return state && withNamedParams(table, state);
 }
 
 export const addressOf = (table: ScreenTable, state: InitialState): string =>
-  getPathFromState(withNamedParams(table.screens, state), table as Config);
+  getPathFromState(withNamedParams(table, state), table as Config);

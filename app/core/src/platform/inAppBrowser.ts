@@ -1,0 +1,1 @@
+export { openBrowserAsync as openInApp } from 'expo-web-browser';
