@@ -1,3 +1,4 @@
+import { AxeBuilder } from '@axe-core/playwright';
 import { expect, test as base, type Page } from '@playwright/test';
 import { createServices, type Services } from '../services/server';
 
@@ -75,4 +76,16 @@ export async function signIn(page: Page, email: string, password = 'tolva-demo')
   await page.getByTestId('login_usernameInput').fill(email);
   await page.getByTestId('login_passwordInput').fill(password);
   await page.getByTestId('login_loginBtn').click();
+}
+
+/** Whether everybody can read and use what the screen shows, as far as a program can tell. */
+export async function expectAccessible(page: Page) {
+  const findFaults = async () => {
+    const { violations } = await new AxeBuilder({ page }).analyze();
+    const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
+    return serious.flatMap(({ nodes }) =>
+      nodes.map(({ html, failureSummary }) => `${html}\n${failureSummary}`),
+    );
+  };
+  await expect.poll(findFaults).toEqual([]); // again, should something still be moving or fading
 }

@@ -7,7 +7,7 @@ type Props = TextButtonProps & { underlinedColor?: string };
 /** A link; the line under it is as wide as its text. */
 export function UnderlinedTextButton({ textStyle, containerStyle, underlinedColor, ...props }: Props) {
   const { isDefault, getAccentDark25, getPrimaryDark25 } = appStyles.theme;
-  const color = isDefault() ? getAccentDark25() : getPrimaryDark25();
+  const color = isDefault() ? appStyles.darken(getAccentDark25(), 3) : getPrimaryDark25(); // to be read on grey too
   return (
     <TextButton
       {...props}

@@ -94,7 +94,13 @@ export function ActionButton(props: ActionButtonProps) {
   return (
     <View style={styles.screen}>
       {active && (
-        <Pressable aria-label="Close menu" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
+        <Pressable
+          role="button"
+          aria-label="Close menu"
+          tabIndex={-1}
+          style={StyleSheet.absoluteFill}
+          onPress={close}
+        />
       )}
       <Animated.View
         style={[

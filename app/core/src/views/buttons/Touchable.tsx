@@ -20,6 +20,11 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
 };
 
 const hasRipple = Platform.OS === 'android';
+/** Of several buttons, the one that is chosen: a browser calls it pressed. */
+const nameState = (props: TouchableProps): object =>
+  Platform.OS === 'web' && !props.role && props['aria-selected'] !== undefined
+    ? { 'aria-selected': undefined, 'aria-pressed': props['aria-selected'] }
+    : {};
 const rippled = { overflow: 'hidden' } as const;
 
 /** The base of everything that can be pressed: a button by role, which answers a touch at once. */
@@ -41,6 +46,7 @@ export function Touchable({
       hitSlop={hitSlop}
       android_ripple={ripples ? { color: highlight, foreground: true } : undefined}
       {...props}
+      {...nameState(props)}
       style={({ pressed }) => [style, ripples ? rippled : pressed && feedback]}
     >
       <HitArea slop={hitSlop} />

@@ -40,7 +40,7 @@ export function PickerField(props: PickerFieldProps) {
         <Touchable
           role="combobox"
           aria-expanded={expanded}
-          aria-valuetext={text || placeholder}
+          accessibilityValue={{ text: text || placeholder }} // phones only: a browser reads the text inside
           accessibilityLabel={accessibilityLabel}
           disabled={disabled}
           testID={testID}

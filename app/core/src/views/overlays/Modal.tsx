@@ -103,6 +103,7 @@ export function Modal(props: ModalProps) {
       />
       <Pressable
         testID={testID && `${testID}-backdrop`}
+        role="button"
         aria-label="Close"
         aria-hidden={!onBackdropPress}
         tabIndex={-1}
