@@ -10,13 +10,15 @@ import type { Route } from './http/routes';
 import { pageRoutes } from './pages/pages';
 import { bankLinkRoutes } from './partners/bankLink';
 import { flagRoutes } from './partners/flags';
-import { flexRentPages } from './partners/flexRent';
+import { flexRentRoutes } from './partners/flexRent';
 import { identityRoutes } from './partners/identity';
 import { intakeRoutes } from './partners/intake';
+import { payPalPages } from './partners/payPal';
 import { pushRoutes } from './partners/push';
 import { deviceRoutes } from './smart/devices';
 import { versionRoutes } from './partners/versions';
 import { paymentRoutes } from './payments/graphql';
+import { statementPages } from './payments/history';
 import { followUpRoutes, workOrderRoutes } from './workOrders/workOrders';
 
 /** What each service answers. A feature adds a file with its routes and a line here. */
@@ -34,7 +36,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
   workOrders: workOrderRoutes,
   checklist: checklistRoutes,
   payments: paymentRoutes,
-  flexRent: flexRentPages,
+  flexRent: flexRentRoutes,
   signIn: identityRoutes,
   versions: versionRoutes,
   flags: flagRoutes,
@@ -42,5 +44,5 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
   analytics: intakeRoutes,
   guides: intakeRoutes,
   push: pushRoutes,
-  pages: [...pageRoutes, ...bankLinkRoutes],
+  pages: [...pageRoutes, ...bankLinkRoutes, ...payPalPages, ...statementPages],
 };

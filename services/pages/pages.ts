@@ -1,7 +1,7 @@
 import { Refusal, Reply } from '../http/reply';
 import { anyone, type Call } from '../http/routes';
 import { lookUp } from '../state/records';
-import { article } from './html';
+import { article, page } from './html';
 import { pdf } from './pdf';
 import { picture } from './pictures';
 
@@ -40,6 +40,19 @@ const articles: Record<string, [title: string, ...paragraphs: string[]]> = {
     'Connect Your Hub to the Internet',
     'Plug one end of the network cable into your hub and the other into your router or modem.',
     'The light on the hub turns green within two minutes.',
+  ],
+  '/support/flexible-rent': [
+    'Flexible Rent',
+    'Pay your rent in two parts: half on the first, half in the middle of the month.',
+  ],
+  '/credit-reporting-faq': [
+    'Credit Reporting FAQ',
+    'Your rent payments are reported once a month. A payment that is late by less than 30 days is not.',
+  ],
+  '/level-credit/privacy-policy': ['Privacy Policy', 'We report your rent payments and sell nothing.'],
+  '/lookback-video': [
+    'Past Payments',
+    'Up to 24 months of rent that you have paid already can count as well.',
   ],
   '/web-app': ['Tolva for the Web', 'Your property is served by this website.'],
 };
@@ -100,6 +113,16 @@ function invitation({ world: { state } }: Call, token: string): Reply {
 
 export const pageRoutes = [
   ...Object.entries(articles).map(([path, [title, ...text]]) => anyone.get(path, () => article(title, text))),
+
+  anyone.get('/cash-pay/locations', () =>
+    page(
+      'Pay with cash near you',
+      `<p><a href="https://www.google.com/maps/search/?api=1&query=100+Congress+Ave+Austin">Corner Market</a>
+      <small>100 Congress Ave, open until 10 PM</small></p>
+      <p><a href="https://www.google.com/maps/search/?api=1&query=2400+Lamar+Blvd+Austin">Lamar Pharmacy</a>
+      <small>2400 Lamar Blvd, open all night</small></p>`,
+    ),
+  ),
 
   anyone.get('/documents/:name', (_call, name) => {
     const lines = lookUp(documents, name);

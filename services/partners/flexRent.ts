@@ -1,12 +1,44 @@
-import { anyone } from '../http/routes';
+import { textOf } from '../http/body';
+import { Refusal } from '../http/reply';
+import { anyone, type Call } from '../http/routes';
 import { escaped, page } from '../pages/html';
+import { lookUp } from '../state/records';
 
-// The two pages of the Flexible Rent partner. They tell the window that holds them what happens there.
+// The Flexible Rent partner: what the app asks it, and two pages that tell the window that holds them what happens there.
+
+function knows({ headers }: Call) {
+  if (!headers['internal-api-key']) throw new Refusal(401, 'The key is missing.', 'unauthorized');
+}
+
+const flexRentRequests = [
+  anyone.get('/best-egg-resident-status/:userId', (call, userId) => {
+    knows(call);
+    return { status: lookUp(call.world.state.payment_accounts, userId)?.flexible_rent ?? 'Ineligible' };
+  }),
+  anyone.post('/best-egg-create-token', (call) => {
+    knows(call);
+    const { flexible_rent_tokens: tokens } = call.world.state;
+    const token = `flex-${Object.keys(tokens).length + 1}`;
+    tokens[token] = textOf(call.body.foreignResidentId);
+    return { token };
+  }),
+  /** From the partner's own page. */
+  anyone.post('/enrollment', ({ body, world: { state } }) => {
+    const account = state.payment_accounts[lookUp(state.flexible_rent_tokens, textOf(body.token)) ?? ''];
+    if (account) account.flexible_rent = 'Enrolled';
+    return {};
+  }),
+];
 
 const script = `
   const tell = (event, data) => parent.postMessage({ event, data }, '*');
+  const token = new URLSearchParams(location.search).get('token');
   for (const button of document.querySelectorAll('button'))
-    button.onclick = () => tell(button.name, JSON.parse(button.value || '{}'));
+    button.onclick = async () => {
+      const data = JSON.parse(button.value || '{}');
+      if (data.status) await fetch('enrollment', { method: 'POST', body: JSON.stringify({ token }) });
+      tell(button.name, data);
+    };
   addEventListener('resize', () => tell('resize'));
   tell('ready');`;
 
@@ -17,7 +49,9 @@ const plan = `
   <p><strong>1st of the month</strong><small>Half of the rent and the membership</small></p>
   <p><strong>15th of the month</strong><small>The other half</small></p>`;
 
-export const flexRentPages = [
+export const flexRentRoutes = [
+  ...flexRentRequests,
+
   anyone.get('/application', () =>
     partnerPage(
       'Flexible Rent',

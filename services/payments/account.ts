@@ -22,13 +22,6 @@ const schema = /* GraphQL */ `
     dateToSend: String
     remindersEnabled: Boolean
   }
-  type HomeAddress {
-    address: String
-    address2: String
-    city: String
-    state: String
-    postalCode: String
-  }
   input HomeAddressInput {
     address: String
     address2: String
@@ -39,7 +32,7 @@ const schema = /* GraphQL */ `
   type Resident {
     userId: ID!
     contactEmail: String
-    homeAddress: HomeAddress
+    homeAddress: Address
   }
   input ResidentPatch {
     contactEmail: String

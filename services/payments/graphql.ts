@@ -2,6 +2,12 @@ import { buildSchema, graphql, Kind, parse, type OperationDefinitionNode } from 
 import { isRecord, textOf } from '../http/body';
 import { payer, type UserCall } from '../http/routes';
 import { accountOperations } from './account';
+import { accountOf } from './accountOf';
+import { autopayOperations, nextAutopay } from './autopays';
+import { balanceOperations } from './balance';
+import { creditReportingOperations } from './creditReporting';
+import { historyOperations } from './history';
+import { methodOperations } from './methods';
 
 /** A subject's part of the payments service: its types, with `extend type Query` and `Mutation`, and its root fields. */
 export type Operations = {
@@ -9,7 +15,14 @@ export type Operations = {
   resolvers: Record<string, (input: never, call: UserCall) => unknown>;
 };
 
-const subjects: Operations[] = [accountOperations];
+const subjects: Operations[] = [
+  accountOperations,
+  balanceOperations,
+  methodOperations,
+  autopayOperations,
+  historyOperations,
+  creditReportingOperations,
+];
 
 const schema = buildSchema(
   ['type Query', 'type Mutation', ...subjects.map((subject) => subject.schema)].join('\n'),
@@ -41,4 +54,7 @@ export const paymentRoutes = [
       variableValues: isRecord(variables) ? variables : undefined,
     });
   }),
+  payer.post('/status', (call) => ({ state: accountOf(call).status })),
+  payer.post('/next-autopay', nextAutopay),
+  payer.post('/autopay-flow', (call) => ({ state: accountOf(call).autopay_flow })),
 ];

@@ -1,0 +1,27 @@
+import { GraphQLError } from 'graphql';
+import type { Id } from '@core/api/types';
+import type { UserCall } from '../http/routes';
+import { paymentAccount, type PaymentAccount } from '../state/paymentAccounts';
+
+/** Whoever has just accepted an invitation gets an account at the first question. */
+export function accountOf({ user, world: { state } }: UserCall): PaymentAccount {
+  const unit = state.units[user.unit_id ?? ''];
+  return (state.payment_accounts[user.id] ??= paymentAccount({
+    id: user.id,
+    name: `${user.first_name} ${user.last_name}`,
+    email: user.email,
+    property: state.properties[unit?.property_id ?? '']?.name ?? '',
+    rent: 135_000,
+  }));
+}
+
+/** Ids come as numbers in some inputs and as texts in others. */
+export const hasId =
+  (id: Id | null | undefined) =>
+  (record: { id: Id }): boolean =>
+    String(record.id) === String(id);
+
+/** The service's answer that it won't: an error in a reply that is otherwise well. */
+export function refuse(message: string): never {
+  throw new GraphQLError(message);
+}
