@@ -8,6 +8,8 @@ import { startServices } from '../testing';
 jest.mock('@core/services/sentry', () => ({ sentry: { captureException: jest.fn() } }));
 jest.mock('@core/config', () => ({ config: { BEST_EGG_INTERNAL_API_KEY: 'key' } }));
 
+jest.setTimeout(30_000); // signing in takes a while on purpose
+
 const { call, control, signIn, url } = startServices();
 
 /** The app's own client speaks to the services, so that neither can know an operation that the other doesn't. */
@@ -244,8 +246,19 @@ test('what a rule refuses has not happened', async () => {
 });
 
 test('every other operation is answered', async () => {
-  const link = { accountHolderName: 'Jo', linkSessionId: 's', accountName: 'Checking', institutionId: 'ins_902' };
-  const account = { ...link, bankName: 'Summit National', accountId: 'a', accountMask: '3359', token: 'public' };
+  const link = {
+    accountHolderName: 'Jo',
+    linkSessionId: 's',
+    accountName: 'Checking',
+    institutionId: 'ins_902',
+  };
+  const account = {
+    ...link,
+    bankName: 'Summit National',
+    accountId: 'a',
+    accountMask: '3359',
+    token: 'public',
+  };
   const check = await payments.captureCheck('picture');
   const answers = await Promise.all([
     payments.getPaymentOptions(true),

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { AppStateContainer } from '@/components/watchers/AppStateContainer';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { Later } from '@core/views/loading/Later';
+import { lazyView } from '@core/views/loading/lazyView';
 import { NetInfoContainer } from '@/components/watchers/NetInfoContainer';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
@@ -14,6 +15,8 @@ import { MainNavigator } from './MainNavigator';
 import { NotificationTaps } from './NotificationTaps';
 import { SurveyContainer } from './survey/SurveyContainer';
 import { TermsAndCondtions } from './TermsAndCondtions';
+
+const LoadPayments = lazyView(() => import('@/payments/LoadPayments'));
 
 /** A banner at the top takes the place behind the status bar: what stands below it starts at its own top. */
 function useInsetsBelow(hasBanner: boolean) {
@@ -31,6 +34,7 @@ function useScreenTable() {
 export function MainNavigatorContainer() {
   const isSetupCompleted = useAppSelector(setupSelector.getIsSetupCompleted);
   const isFetchingTerms = useAppSelector(termsAndConditionsSelector.isFetchingTermsAndConditions);
+  const hasPayments = useAppSelector(setupSelector.isPayment2_0);
   const screens = useScreenTable();
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
@@ -51,6 +55,7 @@ export function MainNavigatorContainer() {
             <AppStateContainer />
             <NetInfoContainer />
             <TermsAndCondtions />
+            {hasPayments && <LoadPayments />}
           </>
         )}
       </Later>
