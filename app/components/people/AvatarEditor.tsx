@@ -11,7 +11,7 @@ type Props = { picture?: string | null; setImage: (photo: PickedFile) => void };
 
 /** A picture that can be exchanged for a new photo. */
 export function AvatarEditor({ picture, setImage }: Props) {
-  const { pickImage } = useImagePickerWithActionSheet({ crop: true });
+  const { pickImage } = useImagePickerWithActionSheet({ isSquare: true });
   return (
     <View>
       <Avatar url={picture} />

@@ -18,13 +18,13 @@ async function pick(source: PhotoSource, options: PhotoOptions): Promise<PickedF
 }
 
 /** Both give nothing when the resident cancels or the pick fails. */
-export function useImagePicker({ crop, base64 }: PhotoOptions = {}) {
+export function useImagePicker({ isSquare, base64 }: PhotoOptions = {}) {
   return useMemo(
     () => ({
-      takePhoto: () => pick('camera', { crop, base64 }),
-      selectPhoto: () => pick('library', { crop, base64 }),
+      takePhoto: () => pick('camera', { isSquare, base64 }),
+      selectPhoto: () => pick('library', { isSquare, base64 }),
     }),
-    [crop, base64],
+    [isSquare, base64],
   );
 }
 

@@ -1,10 +1,11 @@
 import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { fitPhoto } from './photoSize';
 import type { PickedFile } from './pickedFile';
 
 export type PhotoSource = 'camera' | 'library';
 export type PhotoOptions = {
-  /** Lets the resident choose a square of the photo. */
-  crop?: boolean;
+  /** For a picture of someone. Other photos keep the shape of what they show. */
+  isSquare?: boolean;
   /** Adds the content as text. */
   base64?: boolean;
 };
@@ -12,23 +13,23 @@ export type PhotoOptions = {
 /** The resident doesn't let the app use the camera. */
 export class CameraRefusedError extends Error {}
 
-const longestSide = 1024;
-
+/** The phone lets the resident cut out what matters. */
 export async function pickPhoto(
   source: PhotoSource,
-  { crop, base64 }: PhotoOptions = {},
+  { isSquare, base64 }: PhotoOptions = {},
 ): Promise<PickedFile | undefined> {
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) throw new CameraRefusedError();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await launch({ mediaTypes: 'images', allowsEditing: crop, aspect: [1, 1] });
+  const aspect: [number, number] = isSquare ? [1, 1] : [4, 3];
+  const { assets } = await launch({ mediaTypes: 'images', allowsEditing: true, aspect });
   const photo = assets?.[0];
   if (!photo) return undefined;
 
   // A phone's photo has several megabytes, and often a format that only phones can show.
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const image = ImageManipulator.manipulate(photo.uri);
-  if (Math.max(photo.width, photo.height) > longestSide)
-    image.resize(photo.width > photo.height ? { width: longestSide } : { height: longestSide });
+  const { width, height, isSmaller } = fitPhoto(photo);
+  if (isSmaller) image.resize({ width, height });
   const rendered = await image.renderAsync();
   const saved = await rendered.saveAsync({ format: SaveFormat.JPEG, compress: 0.8, base64 });
   const name = (photo.fileName ?? 'photo').replace(/\.\w+$/, '');

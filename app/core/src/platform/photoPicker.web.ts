@@ -1,8 +1,28 @@
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import type { PhotoOptions, PhotoSource } from './photoPicker';
+import { fitPhoto } from './photoSize';
 import type { PickedFile } from './pickedFile';
 
 export class CameraRefusedError extends Error {}
+
+/** Nothing when the photo is small enough, or of a kind that the browser can't draw. */
+async function makeSmaller(photo: File): Promise<Blob | null> {
+  const picture = await createImageBitmap(photo).catch(() => undefined);
+  if (!picture) return null;
+  const { width, height, isSmaller } = fitPhoto(picture);
+  if (!isSmaller) return null;
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  canvas.getContext('2d')?.drawImage(picture, 0, 0, width, height);
+  return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.8));
+}
+
+const readBase64 = (file: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^.*?,/, ''));
+    reader.onerror = () => reject(new Error("The photo can't be read"));
+    reader.readAsDataURL(file);
+  });
 
 /** The browser's own file chooser, which on a phone offers the camera. */
 export async function pickPhoto(
@@ -10,16 +30,17 @@ export async function pickPhoto(
   { base64 }: PhotoOptions = {},
 ): Promise<PickedFile | undefined> {
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await launch({ mediaTypes: 'images', base64 });
-  const photo = assets?.[0];
-  return (
-    photo && {
-      uri: photo.uri,
-      name: photo.fileName ?? 'photo',
-      type: photo.mimeType ?? 'image/jpeg',
-      size: photo.fileSize,
-      file: photo.file,
-      base64: photo.base64 ?? undefined,
-    }
-  );
+  const { assets } = await launch({ mediaTypes: 'images' });
+  const chosen = assets?.[0]?.file;
+  if (!chosen) return undefined;
+  const smaller = await makeSmaller(chosen);
+  const file = smaller ? new File([smaller], chosen.name, { type: smaller.type }) : chosen;
+  return {
+    uri: URL.createObjectURL(file),
+    name: file.name,
+    type: file.type,
+    size: file.size,
+    file,
+    base64: base64 ? await readBase64(file) : undefined,
+  };
 }
