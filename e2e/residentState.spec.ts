@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './test';
+import { expect, signIn, signOut, test } from './test';
 
 const tabs = (page: Page) => page.getByRole('tab');
 const unit = '/api/units/201';
@@ -27,14 +27,6 @@ async function getStored(page: Page): Promise<string[]> {
     await Promise.all((await caches.keys()).map(async (name) => (await caches.open(name)).keys())),
   ]);
   return valuesIn([kept, inPage]);
-}
-
-async function signOut(page: Page) {
-  await page.getByRole('button', { name: 'Menu' }).click();
-  await page.getByRole('button', { name: 'App Settings' }).click();
-  await page.getByText('Log out', { exact: true }).click();
-  await page.getByTestId('dialog-Log out').click();
-  await expect(page.getByTestId('login_loginBtn')).toBeVisible();
 }
 
 test('a reload keeps the sign-in, and the features also when the settings are not answered', async ({

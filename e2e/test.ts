@@ -89,3 +89,11 @@ export async function expectAccessible(page: Page) {
   };
   await expect.poll(findFaults).toEqual([]); // again, should something still be moving or fading
 }
+
+export async function signOut(page: Page) {
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'App Settings' }).click();
+  await page.getByText('Log out', { exact: true }).click();
+  await page.getByTestId('dialog-Log out').click();
+  await expect(page.getByTestId('login_loginBtn')).toBeVisible();
+}

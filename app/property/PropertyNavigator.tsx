@@ -2,9 +2,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ComingSoon } from '@/navigation/ComingSoon';
 import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreenNavigationOptions';
 import { titledHeader } from '@/navigation/headers/titledHeader';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import { PortalContainer } from './portal/PortalContainer';
 import type { PropertyParams } from './routes';
+
+const AccessCode = lazyScreen(() => import('./AccessCodeContainer'));
+const WorkOrders = lazyScreen(() => import('./workOrders/WorkOrderNavigator'));
 
 const Stack = createNativeStackNavigator<PropertyParams>();
 
@@ -13,8 +17,8 @@ export default function PropertyNavigator() {
   return (
     <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false }}>
       <Stack.Screen name="Property" component={PortalContainer} options={getTabScreenNavigationOptions} />
-      <Stack.Screen name="AccessCode" component={ComingSoon} options={titledHeader('Building Access Code')} />
-      <Stack.Screen name="WorkOrder" component={ComingSoon} options={titledHeader('Work Order')} />
+      <Stack.Screen name="AccessCode" component={AccessCode} options={titledHeader('')} />
+      <Stack.Screen name="WorkOrder" component={WorkOrders} />
       <Stack.Screen name="Packages" component={ComingSoon} options={titledHeader('Packages')} />
       <Stack.Screen name="Registration" component={ComingSoon} options={titledHeader('Registration')} />
     </Stack.Navigator>

@@ -1,9 +1,20 @@
-import type { AccessCode, BalanceInfo, ChecklistInfo, WorkOrder } from '@core/api/types';
+import type { AccessCode, BalanceInfo, ChecklistInfo, Id, PmsOption, WorkOrder } from '@core/api/types';
+import type { PickedFile } from '@core/platform/pickedFile';
 import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
 
 /** How many work orders the unit has. */
 export type WorkOrderCount = { count?: number };
 type HistoryAnswer = { data: WorkOrder[] };
+
+export type WorkOrderDraft = { message: string; options: PmsOption[]; photos: readonly PickedFile[] };
+/** A new work order on its way. */
+export type Submission = {
+  isSubmitting: boolean;
+  /** The service has it, though perhaps not all of its photos. */
+  workOrderId?: Id;
+  sentPhotos: readonly PickedFile[];
+  isDone: boolean;
+};
 
 export const paymentAction = {
   /** Opens the property's own payment page. */
@@ -24,6 +35,12 @@ export const workOrderAction = {
   fetchWorkOrderHistoryRefreshStart: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH_START' }) as const,
   fetchWorkOrderHistoryRefreshSuccess: ({ data }: HistoryAnswer) =>
     ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH_SUCCESS', data }) as const,
+  /** The form's id tells one work order from the next. Sent again, it goes on where it failed. */
+  submitWorkOrder: (formId: string, draft: WorkOrderDraft) =>
+    ({ type: 'SUBMIT_WORK_ORDER', formId, draft }) as const,
+  changeSubmission: (formId: string, change: Partial<Submission>) =>
+    ({ type: 'CHANGE_SUBMISSION', formId, change }) as const,
+
   // One action ends a fetch and a refresh alike.
   fetchWorkOrderHistoryError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
   fetchWorkOrderHistoryRefreshError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,

@@ -1,19 +1,21 @@
 import type { AccessCode, BalanceInfo, ChecklistInfo, WorkOrder } from '@core/api/types';
-import type { PropertyAction, WorkOrderCount } from './actions';
+import type { PropertyAction, Submission, WorkOrderCount } from './actions';
 
 type History = { isFetching: boolean; isRefreshing: boolean; data: WorkOrder[] };
 
 export type PropertyState = {
   payment: BalanceInfo;
-  workOrder: { info: WorkOrderCount; history: History };
+  workOrder: { info: WorkOrderCount; history: History; submissions: Readonly<Record<string, Submission>> };
   accessCode: AccessCode;
   /** The move-in checklist. */
   mimo: ChecklistInfo;
 };
 
+export const notSubmitted: Submission = { isSubmitting: false, sentPhotos: [], isDone: false };
+
 const initialState: PropertyState = {
   payment: {},
-  workOrder: { info: {}, history: { isFetching: false, isRefreshing: false, data: [] } },
+  workOrder: { info: {}, history: { isFetching: false, isRefreshing: false, data: [] }, submissions: {} },
   accessCode: {},
   mimo: {},
 };
@@ -47,6 +49,11 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       return { ...state, mimo: { ...mimo, ...action.payload } };
     case 'FETCH_WORK_ORDER_INFO_SUCCESS':
       return { ...state, workOrder: { ...workOrder, info: { ...workOrder.info, ...action.payload } } };
+    case 'CHANGE_SUBMISSION': {
+      const submission = { ...notSubmitted, ...workOrder.submissions[action.formId], ...action.change };
+      const submissions = { ...workOrder.submissions, [action.formId]: submission };
+      return { ...state, workOrder: { ...workOrder, submissions } };
+    }
     default: {
       const history = historyReducer(workOrder.history, action);
       return history === workOrder.history ? state : { ...state, workOrder: { ...workOrder, history } };

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import type { WorkOrder } from '@core/api/types';
-import { createIsFetchingSelector } from '@core/store/status';
+import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { time } from '@core/utils/time';
 import { workOrderStatusTypes } from '@/vocabulary/appConstants';
 import { profileSelector } from '@/store/profile/selectors';
@@ -8,10 +8,11 @@ import { setupSelector } from '@/store/setup/selectors';
 import type { RootState } from '@/store/state';
 import { unitSelector } from '@/store/unit/selectors';
 import { getChecklistAccess } from './checklistAccess';
+import { notSubmitted } from './reducer';
 
 type State = Pick<RootState, 'property'>;
 
-export type WorkOrderRow = { circleText: string; title: string; message?: string; isDisabled: boolean };
+export type WorkOrderRow = { circleText: string; title: string; message: string; isDisabled: boolean };
 export type WorkOrderSection = { title: string; data: WorkOrderRow[] };
 
 const statusOf = (order: WorkOrder) => order.calculated_status || workOrderStatusTypes.OPEN;
@@ -22,7 +23,7 @@ function toRow(order: WorkOrder): WorkOrderRow {
   return {
     circleText: time.getDateTitleWithoutYear(date),
     title: `Submitted ${time.getDateTitle(date)} ${reporter}`,
-    message: order.message,
+    message: order.message ?? '',
     isDisabled: statusOf(order) === workOrderStatusTypes.CLOSED,
   };
 }
@@ -50,6 +51,7 @@ export const accessCodeSelector = {
   getAccessCode: ({ property }: State) => property.accessCode.access_code ?? '',
   getAccessCodeMessage: ({ property }: State) => property.accessCode.access_code_message ?? '',
   isFetchingAccessCode: createIsFetchingSelector('ACCESS_CODE'),
+  hasFailedToFetch: createHasFailedSelector('ACCESS_CODE'),
 };
 
 export const workOrderSelector = {
@@ -61,6 +63,10 @@ export const workOrderSelector = {
     (orders) => toSections(orders),
   ),
   getWorkOrderCount: ({ property }: State) => property.workOrder.info.count ?? 'Unknown',
+  getSubmission:
+    (formId: string) =>
+    ({ property }: State) =>
+      property.workOrder.submissions[formId] ?? notSubmitted,
   isFetchingWorkOrderInfo: createIsFetchingSelector('WORK_ORDER_INFO'),
 };
 

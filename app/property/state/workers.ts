@@ -8,11 +8,11 @@ import { carryOut } from '@/store/carryOut';
 import { call, put, select, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
-import { setupSelector } from '@/store/setup/selectors';
 import { unitSelector } from '@/store/unit/selectors';
-import { accessCodeAction, mimoAction, paymentAction, workOrderAction } from './actions';
+import { accessCodeAction, mimoAction, paymentAction } from './actions';
 import type { ChecklistAccess } from './checklistAccess';
 import { mimoSelector } from './selectors';
+import { workOrderWorkers } from './workOrderWorkers';
 
 /** The property's own payment page, where rent isn't paid in the app. */
 function* openPaymentSite() {
@@ -74,44 +74,12 @@ function* fetchChecklistInfo() {
   );
 }
 
-function* getWorkOrderService() {
-  const { work_order_api_url } = yield* select(setupSelector.getSettings);
-  return [work_order_api_url, yield* select(authSelector.getUnitId)] as const;
-}
-
-function* fetchWorkOrderInfo() {
-  const home = yield* getWorkOrderService();
-  yield* carryOut(workOrderAction, 'fetchWorkOrderInfo', () => call(api.getWorkOrderCount, ...home));
-}
-
-function* fetchHistory() {
-  const home = yield* getWorkOrderService();
-  yield* carryOut(
-    workOrderAction,
-    'fetchWorkOrderHistory',
-    () => call(api.getWorkOrderHistory, ...home),
-    appMessages.failedToFetchWorkOrderHistory,
-  );
-}
-
-function* refreshHistory() {
-  const home = yield* getWorkOrderService();
-  yield* carryOut(
-    workOrderAction,
-    'fetchWorkOrderHistoryRefresh',
-    () => call(api.getWorkOrderHistory, ...home),
-    appMessages.failedToFetchWorkOrderHistory,
-  );
-}
-
 export const propertyWorkers: WorkerGroup = {
   defaultWatchers: [
     takeLeading('OPEN_PAYMENT_SITE', openPaymentSite),
     takeLatest('FETCH_PAYMENT_INFO', fetchPaymentInfo),
     takeLatest('FETCH_ACCESS_CODE', fetchAccessCode),
     takeLatest('FETCH_CHECKLIST_INFO', fetchChecklistInfo),
-    takeLatest('FETCH_WORK_ORDER_INFO', fetchWorkOrderInfo),
-    takeLatest('FETCH_WORK_ORDER_HISTORY', fetchHistory),
-    takeLatest('FETCH_WORK_ORDER_HISTORY_REFRESH', refreshHistory),
+    ...workOrderWorkers.defaultWatchers,
   ],
 };

@@ -1,0 +1,65 @@
+import { Text } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { communications } from '@core/services/communications';
+import { misc } from '@core/utils/misc';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import { BackgroundWithSection } from '../BackgroundWithSection';
+import { useHelpNumbers } from './NeedHelpLink';
+
+/** Whom to call when it can't wait. A property with one number is called there at any hour. */
+export function Emergency() {
+  const navigation = useNavigation();
+  const { emergencyPhone, propertyPhone } = useHelpNumbers();
+  const daytimePhone = emergencyPhone && propertyPhone;
+  return (
+    <BackgroundWithSection
+      first={
+        <>
+          <Text role="heading" style={styles.title}>
+            After-Hours Support
+          </Text>
+          <Text style={styles.text}>
+            If you require after-hours emergency assistance, please call the number below and someone from the
+            property maintenance team will be able to assist you
+          </Text>
+          <Phone number={emergencyPhone || propertyPhone} style={styles.number} />
+          <Text style={styles.text}>
+            <Text style={styles.strong}>If this is a life-threatening emergency,</Text>
+            {'\n'}please call <Text style={styles.strong}>911</Text>
+          </Text>
+        </>
+      }
+      second={
+        !!daytimePhone && (
+          <>
+            <Text role="heading" style={styles.title}>
+              Daytime Support
+            </Text>
+            <Text style={styles.text}>
+              If this is NOT an emergency, or it is occurring during regular office hours, please contact the
+              management office at{'  '}
+              <Phone number={daytimePhone} style={styles.inText} />
+            </Text>
+          </>
+        )
+      }
+      button={<SolidButton text="Got It" onPress={navigation.goBack} />}
+    />
+  );
+}
+
+const Phone = ({ number, style }: { number: string; style: object }) => (
+  <Text role="link" style={style} onPress={() => communications.phoneCall(number)}>
+    {misc.formatPhoneNumber(number)}
+  </Text>
+);
+
+const { text, theme } = appStyles;
+const styles = createThemedStyles({
+  title: { ...text.screenTitle, textAlign: 'center' },
+  text: { ...text.body, textAlign: 'center' },
+  strong: text.strong,
+  number: { ...text.amount, color: theme.primary, textAlign: 'center' },
+  inText: { ...text.strong, color: theme.primary },
+});

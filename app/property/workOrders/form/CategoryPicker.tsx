@@ -1,0 +1,36 @@
+import { DropDown } from '@/components/fields/DropDown';
+import type { Answers, CategoryEntry } from '../questions';
+
+type Props = {
+  title: string;
+  value: string;
+  categories: readonly CategoryEntry[];
+  disabled: boolean;
+  onSelect: (answers: Answers) => void;
+};
+
+/** Categories that open, and in them what can be chosen. A category that holds nothing can be chosen itself. */
+export function CategoryPicker({ categories, onSelect, ...field }: Props) {
+  const picks: CategoryEntry[] = [];
+  // Entries are told apart by their place in the list: names and the service's own ids come more than once.
+  const toNode = (entry: CategoryEntry) => ({
+    name: entry.name,
+    id: entry.entries.length > 0 ? undefined : picks.push(entry),
+  });
+  const options = categories.map((category) => ({
+    ...toNode(category),
+    next_level: category.entries.map(toNode),
+  }));
+  return (
+    <DropDown
+      {...field}
+      nested
+      defaultText="Select one"
+      options={options}
+      onSelect={({ id }) => {
+        const picked = picks[Number(id) - 1];
+        if (picked) onSelect(picked.answers);
+      }}
+    />
+  );
+}

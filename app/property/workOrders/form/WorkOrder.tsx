@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { api } from '@core/api';
+import { id } from '@core/utils/id';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { useServerData } from '@/store/hooks/server';
+import { setupSelector } from '@/store/setup/selectors';
+import { appMessages } from '@/vocabulary/appMessages';
+import { WorkOrderForm } from './WorkOrderForm';
+
+/** A new work order. Without the property's questions the description alone will do. */
+export function WorkOrder({ onSubmit }: { onSubmit: () => void }) {
+  const unitId = useAppSelector(authSelector.getUnitId);
+  const service = useAppSelector(setupSelector.getSettings).work_order_api_url;
+  const { data = {}, isFetching } = useServerData(
+    () => api.getWorkOrderOptions(service, unitId),
+    appMessages.failedToFetchWorkOrderOptions,
+  );
+  const [form, setForm] = useState(() => ({ id: id.generateId(), isFirst: true }));
+
+  if (isFetching) return <JumpingDots />;
+  return (
+    <WorkOrderForm
+      key={form.id}
+      formId={form.id}
+      isFirst={form.isFirst}
+      options={data.options}
+      isImagesEnabled={data.images}
+      isMultipleImagesEnabled={data.multi_images}
+      onDone={() => {
+        setForm({ id: id.generateId(), isFirst: false });
+        onSubmit();
+      }}
+    />
+  );
+}

@@ -1,0 +1,122 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Text, View } from 'react-native';
+import type { WorkOrderOption } from '@core/api/types';
+import type { PickedFile } from '@core/platform/pickedFile';
+import { tracker } from '@core/services/tracker';
+import { string } from '@core/utils/string';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appStyles, createThemedStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
+import { testIds } from '@/vocabulary/testIds';
+import { trackingEvents } from '@/vocabulary/trackingEvents';
+import { workOrderAction } from '../../state/actions';
+import { workOrderSelector } from '../../state/selectors';
+import { NeedHelpLink, useHelpNumbers } from '../NeedHelpLink';
+import { type Answers, getPmsOptions, readQuestions } from '../questions';
+import { ImagePickerBox } from './ImagePickerBox';
+import { InputBox } from './InputBox';
+import { Questions } from './Questions';
+
+type Props = {
+  formId: string;
+  isFirst: boolean;
+  options?: readonly WorkOrderOption[];
+  isImagesEnabled?: boolean;
+  isMultipleImagesEnabled?: boolean;
+  onDone: () => void;
+};
+
+type Values = { description: string; answers: Answers; photos: readonly PickedFile[] };
+const nothing: Values = { description: '', answers: {}, photos: [] };
+
+export function WorkOrderForm({ formId, isFirst, options = [], onDone, ...images }: Props) {
+  const dispatch = useAppDispatch();
+  const { hasNumber } = useHelpNumbers();
+  const [values, setValues] = useState(nothing);
+  const change = (part: Partial<Values>) => setValues((before) => ({ ...before, ...part }));
+
+  const submission = useAppSelector(workOrderSelector.getSubmission(formId));
+  const { isSubmitting, isDone } = submission;
+  const finish = useEffectEvent(onDone);
+  useEffect(() => {
+    if (isDone) finish();
+  }, [isDone]);
+  const hasArrived = submission.workOrderId !== undefined;
+  const isLocked = isSubmitting || hasArrived;
+
+  const questions = readQuestions(options, values.answers);
+  const isValid =
+    !string.isEmptyOrSpaces(values.description) && !questions.some(({ isMissing }) => isMissing);
+  const isUntouched = values === nothing;
+  // An emptied form says what it wants only when it is asked.
+  const disabled = !isValid && (isFirst || !isUntouched);
+
+  function submit() {
+    if (isUntouched)
+      return dispatch(messageAction.showMessage(appMessages.workOrderNotFilledOut, { type: 'warning' }));
+    tracker.logEvent(trackingEvents.WORK_ORDER_SUBMIT);
+    const { description: message, photos } = values;
+    dispatch(workOrderAction.submitWorkOrder(formId, { message, photos, options: getPmsOptions(questions) }));
+  }
+
+  return (
+    <ScreenWithStickyButton
+      renderButtons={() => (
+        <View style={styles.buttons}>
+          <NeedHelpLink />
+          <SolidButton
+            small
+            text="Submit"
+            testID={testIds.workOrder.SUBMIT_BTN}
+            width={hasNumber ? BUTTON_SMALL_WIDTH : undefined}
+            backgroundColor={disabled ? appStyles.color.lightDisabledColor : undefined}
+            disabled={disabled}
+            isLoading={isSubmitting}
+            onPress={submit}
+          />
+        </View>
+      )}
+    >
+      <View style={styles.body}>
+        <InputBox
+          label="Describe Issue"
+          value={values.description}
+          disabled={isLocked}
+          onChangeText={(description) => change({ description })}
+        />
+        <Questions
+          options={options}
+          questions={questions}
+          disabled={isLocked}
+          onAnswer={(answers) =>
+            setValues((before) => ({ ...before, answers: { ...before.answers, ...answers } }))
+          }
+        />
+        {hasArrived && !isSubmitting && (
+          <Text role="alert" style={styles.note}>
+            Your request has arrived, but not all of its photos. “Submit” sends those that are missing.
+          </Text>
+        )}
+        {images.isImagesEnabled && (
+          <ImagePickerBox
+            photos={values.photos}
+            setPhotos={(edit) => setValues((before) => ({ ...before, photos: edit(before.photos) }))}
+            multiImage={images.isMultipleImagesEnabled}
+            disabled={isSubmitting}
+          />
+        )}
+      </View>
+    </ScreenWithStickyButton>
+  );
+}
+
+const { dimension, space, text } = appStyles;
+const BUTTON_SMALL_WIDTH = 0.4 * dimension.fullWidth;
+const styles = createThemedStyles({
+  body: { alignItems: 'center', gap: 0.03 * dimension.fullHeight, paddingVertical: space.l },
+  note: { ...text.body, ...text.strong, width: 0.8 * dimension.fullWidth },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.l },
+});

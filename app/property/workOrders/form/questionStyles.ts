@@ -1,0 +1,3 @@
+import { appStyles, createThemedStyles } from '@/theme';
+
+export const questionStyles = createThemedStyles({ title: appStyles.text.cardTitle });

@@ -1,0 +1,152 @@
+import type { Id, OptionChoice, PmsOption, WorkOrderOption } from '@core/api/types';
+import { sameId } from '@core/utils/sameId';
+
+// The form of a work order asks what the property wants to know. Everything about a question follows from the list of
+// all questions and from what the resident has answered: the form draws it, the check reads it, and it is what is sent.
+
+export type OptionValue = { name: string; id: Id };
+
+/** What the resident answered, by `option_name`. Answers that are given beforehand aren't in it. */
+export type Answers = Readonly<Record<string, OptionValue | undefined>>;
+
+/** A question as it stands now. */
+export type OptionControlState = {
+  name: string;
+  displayName: string;
+  controlType: string;
+  controlVisible: boolean;
+  /** The choices that go with the answers to other questions. */
+  selectOptions: readonly OptionChoice[];
+  /** The resident's, else the one given beforehand. An answer that no longer fits is none. */
+  answer?: OptionValue;
+  /** It has to be answered and isn't. */
+  isMissing: boolean;
+};
+
+const drawnTypes = ['select', 'text', 'toggle', 'category'];
+const isTyped = (type: string) => type === 'text' || type === 'toggle';
+export const typed = (text: string): OptionValue => ({ name: text, id: text });
+
+/** What is offered under an answer to the question above. */
+export const getOptions = (choices: readonly OptionChoice[] = [], parentAnswer?: string) =>
+  choices.filter(({ dependent_value }) => !dependent_value || dependent_value === parentAnswer);
+
+function findChoice(
+  choices: readonly OptionChoice[],
+  fits: (choice: OptionChoice) => boolean,
+): OptionChoice | undefined {
+  for (const choice of choices) {
+    const found = fits(choice) ? choice : findChoice(choice.next_level ?? [], fits);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+type Place = Pick<OptionControlState, 'controlType' | 'controlVisible' | 'selectOptions'>;
+
+/** A category is known by its name, in the answer too. */
+const isAnsweredBy = (answer: OptionValue, isCategory: boolean) => (choice: OptionChoice) =>
+  choice.name === answer.name && (isCategory || sameId(choice.id, answer.id));
+
+function keepFitting(answer: OptionValue, { controlType, selectOptions }: Place): OptionValue | undefined {
+  if (!answer.id || !answer.name) return undefined;
+  if (isTyped(controlType)) return answer;
+  return findChoice(selectOptions, isAnsweredBy(answer, controlType === 'category')) && answer;
+}
+
+function getDefault({ option_default }: WorkOrderOption, place: Place): OptionValue | undefined {
+  const given = String(option_default ?? '');
+  if (!given || !place.controlVisible) return undefined;
+  if (isTyped(place.controlType)) return typed(given);
+  const choice = findChoice(place.selectOptions, ({ name, id }) => name === given || String(id) === given);
+  if (!choice?.id) return undefined;
+  return place.controlType === 'category' ? typed(choice.name) : { name: choice.name, id: choice.id };
+}
+
+function isAsked(option: WorkOrderOption, choices: readonly OptionChoice[], parentAnswer?: string): boolean {
+  if (!option.dependent_on) return true;
+  if (parentAnswer === undefined) return false;
+  return option.dependent_value ? option.dependent_value === parentAnswer : choices.length > 0;
+}
+
+function getControlState(
+  option: WorkOrderOption,
+  held: OptionValue | undefined,
+  parentAnswer: string | undefined,
+): OptionControlState {
+  const controlType = option.mobile_type || option.option_type || 'select';
+  const selectOptions = getOptions(option.next_level, parentAnswer);
+  const applies = isAsked(option, selectOptions, parentAnswer);
+  const controlVisible = applies && drawnTypes.includes(controlType);
+  const place = { controlType, controlVisible, selectOptions };
+  const answer = applies ? (held ? keepFitting(held, place) : getDefault(option, place)) : undefined;
+  return {
+    ...place,
+    name: option.option_name,
+    displayName: option.option_display_name ?? '',
+    answer,
+    isMissing: controlVisible && !!option.option_required && !answer,
+  };
+}
+
+/** All questions in their order, with what one answer means for the others. */
+export function readQuestions(options: readonly WorkOrderOption[], answers: Answers): OptionControlState[] {
+  const known = new Map<WorkOrderOption, OptionControlState | undefined>();
+  function read(option: WorkOrderOption): OptionControlState | undefined {
+    if (known.has(option)) return known.get(option);
+    known.set(option, undefined); // one that depends on itself, however far round, finds no answer
+    const { option_name, dependent_on } = option;
+    const parent = dependent_on && options.find(({ next_level_name }) => next_level_name === dependent_on);
+    const state = getControlState(
+      option,
+      answers[option_name],
+      parent ? read(parent)?.answer?.name : undefined,
+    );
+    known.set(option, state);
+    return state;
+  }
+  return options.flatMap((option) => read(option) ?? []);
+}
+
+export const getPmsOptions = (questions: readonly OptionControlState[]): PmsOption[] =>
+  questions.flatMap(({ name, answer }) => (answer ? [{ name, id: answer.id }] : []));
+
+/** One pick answers two questions: what kind of trouble it is, and which one of that kind. */
+export type CategoryEntry = { name: string; answers: Answers; entries: readonly CategoryEntry[] };
+
+/** A category and what it holds; several may hold an entry of the same name. */
+export function getCategories(
+  { name, selectOptions }: OptionControlState,
+  options: readonly WorkOrderOption[],
+) {
+  const subCategory = getSubCategoryOption(name, options);
+  return selectOptions.map((category): CategoryEntry => {
+    const entry = (choice: OptionChoice, held?: OptionValue): CategoryEntry => ({
+      name: choice.name,
+      answers: { [name]: typed(category.name), ...(subCategory && { [subCategory.option_name]: held }) },
+      entries: [],
+    });
+    const inside =
+      subCategory?.next_level?.filter(({ dependent_value }) => dependent_value === category.name) ?? [];
+    return {
+      ...entry(category),
+      entries: inside.map((choice) => entry(choice, { name: choice.name, id: choice.id })),
+    };
+  });
+}
+
+function getSubCategoryOption(category: string, options: readonly WorkOrderOption[]) {
+  const levelName = options.find(({ option_name }) => option_name === category)?.next_level_name;
+  return levelName ? options.find(({ dependent_on }) => dependent_on === levelName) : undefined;
+}
+
+/** "Plumbing - Leak" */
+export function getCategoryValue(
+  category: OptionControlState,
+  options: readonly WorkOrderOption[],
+  questions: readonly OptionControlState[],
+) {
+  const subCategory = getSubCategoryOption(category.name, options)?.option_name;
+  const held = questions.find(({ name }) => name === subCategory);
+  return [category, held].flatMap((question) => question?.answer?.name ?? []).join(' - ');
+}

@@ -1,0 +1,154 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, signOut, test } from './test';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+const tile = (page: Page, name: string) => page.getByTestId('propertyEntity').filter({ hasText: name });
+
+async function openPortal(page: Page, email = 'resident@example.test') {
+  await page.goto('/');
+  await signIn(page, email);
+  await page.getByRole('tab', { name: 'My Property' }).click();
+  await expect(page.getByText('how can we help?')).toBeVisible();
+}
+
+test('the portal asks again at every return, and tells what is open', async ({ page, services }) => {
+  await openPortal(page);
+  await expect(tile(page, 'Maintenance')).toHaveText(/requests\s*2/);
+  await expect(page.getByRole('button', { name: /^Start Move-in Checklist, due / })).toBeVisible();
+  await tile(page, 'Maintenance').click();
+  await expect(page.getByRole('tab', { name: 'My Property' })).toBeHidden();
+  await services.change({
+    work_orders: { 201: [] },
+    checklists: { 101: { checklistStatus: 'In Progress' } },
+  });
+  await press(page, 'Back');
+  await expect(tile(page, 'Maintenance')).toHaveText(/requests\s*0/);
+  await expect(page.getByText('Finish Move-in Checklist')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'My Property' })).toBeVisible();
+  const reads = (await services.requests()).filter(({ path }) =>
+    path.startsWith('/checklist/ResidentCheckList/'),
+  );
+  expect(reads).toHaveLength(4); // twice each time: a look, and the record
+});
+
+test('rent is paid on the page of the property, in a tab that was opened by the press', async ({
+  page,
+  services,
+  context,
+}) => {
+  await services.change({ default_settings: { native_payment: false } });
+  await openPortal(page);
+  await expect(tile(page, 'Payments')).toHaveText(/due in\s*6/);
+
+  await services.rule({ path: '/api/users/payment-link', status: 404 });
+  const closed = context.waitForEvent('page').then((tab) => tab.waitForEvent('close'));
+  await tile(page, 'Payments').click();
+  await expect(page.getByText(/^You don't have access to make payment\./)).toBeVisible();
+  await closed;
+
+  const tab = context.waitForEvent('page');
+  await tile(page, 'Payments').click();
+  await expect((await tab).getByRole('heading', { name: 'Pay Your Rent' })).toBeVisible();
+  expect(await (await tab).evaluate(() => window.opener)).toBeNull();
+});
+
+test('a door code that comes after the sign-out is never shown to the next resident', async ({
+  page,
+  services,
+}) => {
+  await openPortal(page);
+  await services.rule({ path: '/api/users/101/access-code', hold: 'code' });
+  await tile(page, 'Building Access Code').click();
+  await expect.poll(() => services.requests({ path: '/api/users/101/access-code' })).toHaveLength(1);
+  await page.goBack();
+  await signOut(page);
+
+  await signIn(page, 'branded@example.test');
+  await page.getByRole('tab', { name: 'My Property' }).click();
+  await services.rule({ path: '/api/users/105/access-code', status: 500 });
+  await tile(page, 'Building Access Code').click();
+  await services.release('code');
+  await expect(page.getByText('The access code could not be loaded.')).toBeVisible();
+  await expect(page.getByText('1147#')).toHaveCount(0);
+  await press(page, 'Try again');
+  await expect(page.getByText('1347#')).toBeVisible();
+});
+
+const png = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+async function addPhoto(page: Page, name: string, buffer = png) {
+  await press(page, 'Add Photo');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Select from library');
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer });
+}
+
+async function choose(page: Page, question: string, ...answers: string[]) {
+  await page.getByRole('combobox', { name: question }).click();
+  for (const answer of answers) await press(page, answer);
+}
+
+test('a request whose second photo fails goes on with that photo', async ({ page, services }) => {
+  await openPortal(page);
+  await tile(page, 'Maintenance').click();
+  const submit = page.getByTestId('workOrder_submitBtn');
+  await expect(submit).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Describe Issue' }).fill('The sink drips.');
+  await choose(page, 'Category', 'Electrical', 'Other');
+  await expect(page.getByText('Electrical - Other')).toBeVisible();
+  await choose(page, 'Which room?', 'Kitchen');
+  await expect(submit).toBeDisabled(); // until the question is answered that the kitchen brought
+  await choose(page, 'What needs attention?', 'Sink');
+  await choose(page, 'Which room?', 'Bathroom');
+  await expect(submit).toBeDisabled(); // the bathroom's sink is another one
+  await choose(page, 'What needs attention?', 'Shower');
+  await page.getByRole('switch', { name: 'Pets at home?' }).click();
+  await page.getByRole('textbox', { name: 'What should we know about them?' }).fill('A shy cat.');
+  await addPhoto(page, 'huge.png', Buffer.alloc(10_000_001));
+  await expect(page.getByText(/^Oops! It looks like you are attempting to upload a file/)).toBeVisible();
+  await addPhoto(page, 'first.png');
+  await addPhoto(page, 'second.png');
+
+  const uploads = '/work-orders/units/201/work_order/4/upload';
+  await services.rule({ path: uploads, delay: 0 });
+  await services.rule({ path: uploads, status: 500 });
+  await submit.click();
+  await expect(page.getByText(/^Unable to submit work order\. Error: /)).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Describe Issue' })).not.toBeEditable();
+  await submit.dblclick();
+
+  await expect(page.getByText('Your work order has been created.')).toBeVisible();
+  await expect(page.getByText('The sink drips.')).toBeVisible(); // in the history
+  const sent = (await services.requests({ service: 'workOrders', method: 'POST' })).map(
+    ({ path, status }) => [path, status],
+  );
+  expect(sent).toEqual([
+    ['/work-orders/units/201/work_order', 200],
+    [uploads, 200],
+    [uploads, 500],
+    [uploads, 200],
+  ]);
+  const { work_orders } = await services.state();
+  expect(work_orders[201][0]).toMatchObject({
+    message: 'The sink drips.',
+    answers: [
+      { name: 'category', id: 'Electrical' },
+      { name: 'sub_category', id: '29' },
+      { name: 'room', id: '42' },
+      { name: 'item', id: '54' },
+      { name: 'priority', id: '62' },
+      { name: 'permission_to_enter', id: 'true' },
+      { name: 'pets', id: 'true' },
+      { name: 'pet_notes', id: 'A shy cat.' },
+    ],
+    photos: [expect.any(String), expect.any(String)],
+  });
+
+  await page.getByRole('tab', { name: 'submit new' }).click();
+  await submit.click();
+  await expect(page.getByText('Please fill out the form!')).toBeVisible();
+});
