@@ -125,14 +125,14 @@ const onPath = (name) => {
 
 /** The browser that the checks drive: `CHROMIUM`, one on the PATH, or the system's package where it may be installed. */
 export function findChromium() {
-  const names = ['chromium', 'chromium-browser', 'google-chrome'];
+  const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']; // the first takes half the time
   const find = () => process.env.CHROMIUM || names.map(onPath).find(Boolean);
   const found = find();
   if (found) return found;
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     say('Installing Chromium for the browser checks');
     try {
-      execFileSync('sh', ['-c', 'apt-get update -qq && apt-get install -y -qq chromium'], {
+      execFileSync('sh', ['-c', 'apt-get update -qq && apt-get install -y -qq chromium-headless-shell'], {
         stdio: 'ignore',
       });
     } catch {
