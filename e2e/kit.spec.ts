@@ -158,6 +158,28 @@ test('questions are answered with the keyboard, which comes back to where it was
   await expect(page.getByRole('alertdialog', { name: 'Left' })).toBeVisible(); // what "yes" led to
 });
 
+test('a question answers no tap before it stands, and lets none through while it goes', async ({ page }) => {
+  await page.clock.install();
+  await open(page, 'Sheets and dialogs');
+  const opener = button(page, 'Ask');
+  const question = page.getByRole('dialog', { name: 'Are you sure you want to leave this event?' });
+  const tap = ({ x, y }: Point) => page.mouse.click(x, y);
+  const below = await centreOf(opener);
+  await page.clock.pauseAt(Date.now() + 60_000);
+
+  await tap(below);
+  await page.clock.runFor(290);
+  const yes = await centreOf(button(question, 'Yes'));
+  await tap(yes);
+  await page.clock.runFor(1000);
+  await expect(question).toBeInViewport();
+  await tap(yes);
+  await page.clock.runFor(100);
+  await tap(below);
+  await page.clock.runFor(1000);
+  await expect(question).toBeHidden();
+});
+
 test('a row pulled to the left uncovers its action', async ({ page }) => {
   await open(page, 'Rows');
   await expect(button(page, 'Delete')).toHaveCount(3); // what follows a finger has loaded

@@ -63,11 +63,14 @@ export const test = base.extend<Fixtures, Worker>({
     { scope: 'worker' },
   ],
   baseURL: async ({ server }, use) => use(server.url),
-  services: async ({ server }, use) => {
-    const services = controls(server.url);
-    await services.reset();
-    await use(services);
-  },
+  services: [
+    async ({ server }, use) => {
+      const services = controls(server.url);
+      await services.reset();
+      await use(services);
+    },
+    { auto: true }, // a check that asks for nothing starts afresh too
+  ],
 });
 export { expect };
 

@@ -35,6 +35,8 @@ export function ConfirmDialog({ ref, cancelText, confirmText, onConfirmPress, ..
   return (
     <Modal
       isVisible={isOpen}
+      role="alertdialog"
+      label={texts.title || texts.text}
       onBackdropPress={close}
       animationIn="fadeIn"
       animationInTiming={timing}

@@ -25,6 +25,8 @@ export function DialogHost() {
     <>
       <Modal
         isVisible={current?.kind === 'alert'}
+        role="alertdialog"
+        label={dialog.title || dialog.message}
         animationIn="fadeIn"
         animationInTiming={160}
         animationOut="fadeOut"
@@ -33,7 +35,12 @@ export function DialogHost() {
       >
         {dialog.kind === 'alert' && <Answers dialog={dialog} choose={choose} />}
       </Modal>
-      <Sheet open={current?.kind === 'sheet'} onClose={() => choose(cancelling)} testID="action-sheet">
+      <Sheet
+        open={current?.kind === 'sheet'}
+        onClose={() => choose(cancelling)}
+        label={dialog.title || 'Actions'}
+        testID="action-sheet"
+      >
         {dialog.kind === 'sheet' && <Actions dialog={dialog} choose={choose} />}
       </Sheet>
     </>

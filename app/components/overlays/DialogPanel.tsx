@@ -6,7 +6,7 @@ type Props = React.PropsWithChildren<{ title?: string; text?: string; textStyle?
 
 /** A question or a notice in the middle of the screen, over the buttons that answer it. */
 export const DialogPanel = ({ title, text, textStyle, children }: Props) => (
-  <View role="alertdialog" aria-label={title || text} style={styles.panel}>
+  <View style={styles.panel}>
     {!!title && (
       <Text role="heading" style={styles.title}>
         {title}

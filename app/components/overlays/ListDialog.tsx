@@ -47,7 +47,13 @@ export function ListDialog<T extends Option>(props: Props<T>) {
     );
   };
   return (
-    <Sheet open={isVisible} onClose={onBackdropPress} propagateSwipe testID={testIds.workOrder.OPTIONS}>
+    <Sheet
+      open={isVisible}
+      onClose={onBackdropPress}
+      propagateSwipe
+      label={title || 'Options'}
+      testID={testIds.workOrder.OPTIONS}
+    >
       {!!title && <Text style={styles.title}>{title}</Text>}
       <List data={data} keyExtractor={getKey} renderItem={renderOption} style={styles.list} />
     </Sheet>

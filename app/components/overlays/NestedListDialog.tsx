@@ -30,7 +30,13 @@ type Props = {
 /** A tree to choose from, whose branches open and close. */
 export function NestedListDialog({ isVisible, onBackdropPress, data, onSelect, title }: Props) {
   return (
-    <Sheet open={isVisible} onClose={onBackdropPress} propagateSwipe testID={testIds.workOrder.OPTIONS}>
+    <Sheet
+      open={isVisible}
+      onClose={onBackdropPress}
+      propagateSwipe
+      label={title || 'Options'}
+      testID={testIds.workOrder.OPTIONS}
+    >
       {!!title && <Text style={styles.title}>{title}</Text>}
       <ScrollView style={styles.list}>
         {data.map((node, index) => (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { TapGuard } from '@core/views/overlays/TapGuard';
 import { Icon } from '@core/views/pictures/Icon';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
 import { SolidButton } from '@/components/buttons/SolidButton';
@@ -64,6 +65,7 @@ export function SurveySheet({ isVisible, question, onDismiss, onSubmit }: Props)
           onPress={isRating ? () => setStep('comment') : () => onSubmit(rating, feedback)}
         />
       </ScrollView>
+      <TapGuard key={step} />
     </BottomSheet>
   );
 }

@@ -5,6 +5,7 @@ import { styles as core } from '@core/styles';
 import { CellGrid, type CalendarLook } from './CellGrid';
 import { DAY_CHOOSER_HEIGHT, DayChooser } from './DayChooser';
 import { isRefused, toDate, toDay, type Day, type DayLimits } from './days';
+import { TapGuard } from '../overlays/TapGuard';
 import { PickerSheet } from './PickerSheet';
 import { formatMinutes, TimeChooser } from './TimeChooser';
 
@@ -19,6 +20,8 @@ export type DateTimePickerProps = CalendarLook &
     onConfirm: (date: Date) => void;
     onCancel: () => void;
   };
+
+const labels = { date: 'Date', time: 'Time', datetime: 'Date and time' };
 
 type Step = 'date' | 'time';
 type Picked = { day?: Day; minutes: number };
@@ -68,7 +71,14 @@ export function DateTimePicker(props: DateTimePickerProps) {
   };
 
   return (
-    <PickerSheet isVisible={isVisible} look={look} onCancel={onCancel} onDone={confirm} isDoneDisabled={!day}>
+    <PickerSheet
+      isVisible={isVisible}
+      label={labels[mode]}
+      look={look}
+      onCancel={onCancel}
+      onDone={confirm}
+      isDoneDisabled={!day}
+    >
       {mode === 'datetime' && (
         <View style={styles.steps}>
           <CellGrid<Step>
@@ -101,6 +111,7 @@ export function DateTimePicker(props: DateTimePickerProps) {
           onChange={pickDay}
         />
       )}
+      <TapGuard key={step} />
     </PickerSheet>
   );
 }

@@ -7,6 +7,7 @@ import { SolidButton } from '../buttons/SolidButton';
 
 type Props = React.PropsWithChildren<{
   isVisible: boolean;
+  label?: string;
   onCancel: () => void;
   onDone: () => void;
   isDoneDisabled?: boolean;
@@ -16,12 +17,27 @@ type Props = React.PropsWithChildren<{
 const BUTTON_WIDTH = (core.dimension.fullWidth - 3 * core.space.m) / 2;
 
 /** Holds what a date or time is picked from, over "Cancel" and "Done". */
-export function PickerSheet({ isVisible, onCancel, onDone, isDoneDisabled, look, children }: Props) {
+export function PickerSheet({
+  isVisible,
+  label = 'Date',
+  onCancel,
+  onDone,
+  isDoneDisabled,
+  look,
+  children,
+}: Props) {
   const { doneActionColor = 'black', textActionFontFamily: fontFamily, textActionFontSize: fontSize } = look;
   const doneColor = isDoneDisabled ? '#BABABA' : doneActionColor;
   const button = { height: 48, width: BUTTON_WIDTH };
   return (
-    <Sheet open={isVisible} onClose={onCancel} propagateSwipe style={styles.sheet} testID="date-picker">
+    <Sheet
+      open={isVisible}
+      onClose={onCancel}
+      label={label}
+      propagateSwipe
+      style={styles.sheet}
+      testID="date-picker"
+    >
       {children}
       <View style={styles.actions}>
         <SolidButton

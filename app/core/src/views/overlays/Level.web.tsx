@@ -1,10 +1,11 @@
-import React, { useLayoutEffect, useRef } from 'react';
+import React, { useId, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { LevelProps } from './Level';
 
 /** A new layer takes the keyboard's focus and gives it back when it goes; what is covered can't be reached. */
-export function Level({ covered, dialog, style, children }: LevelProps) {
+export function Level({ covered, dialog, role = 'dialog', label, style, children }: LevelProps) {
   const view = useRef<View>(null);
+  const headingId = useId();
 
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
@@ -23,11 +24,27 @@ export function Level({ covered, dialog, style, children }: LevelProps) {
     };
   }, [dialog]);
 
+  useLayoutEffect(() => {
+    if (!dialog || label) return;
+    const element = view.current as unknown as HTMLElement;
+    function takeName() {
+      const heading = element.querySelector('h1, h2, h3');
+      if (!heading) return element.removeAttribute('aria-labelledby');
+      heading.id ||= headingId;
+      element.setAttribute('aria-labelledby', heading.id);
+    }
+    takeName();
+    const observer = new MutationObserver(takeName); // the heading may come later, or change with the steps of a wizard
+    observer.observe(element, { childList: true, subtree: true });
+    return () => observer.disconnect();
+  }, [dialog, label, headingId]);
+
   return (
     <View
       ref={view}
-      style={[style, noOutline, { pointerEvents: dialog === false ? 'none' : 'box-none' }]}
-      role={dialog ? 'dialog' : undefined}
+      style={[style, noOutline, { pointerEvents: 'box-none' }]}
+      role={dialog ? role : undefined}
+      aria-label={dialog ? label : undefined}
       aria-modal={dialog}
       tabIndex={dialog ? -1 : undefined}
     >

@@ -13,32 +13,36 @@ import { ErrorBoundary } from '../loading/ErrorBoundary';
 import { isScrolled } from '../lists/isScrolled';
 import { KeyboardAvoidingView } from '../phone/keyboard';
 import { glide, settle } from '../phone/motion';
+import type { DialogProps } from './Level';
 import { Overlay } from './overlay';
+import { TapGuard } from './TapGuard';
 
-export type ModalProps = React.PropsWithChildren<{
-  isVisible: boolean;
-  /** Of the box that holds the content. It fills the window and lets touches through. */
-  style?: StyleProp<ViewStyle>;
-  backdropColor?: string;
-  backdropOpacity?: number;
-  backdropTransitionInTiming?: number;
-  backdropTransitionOutTiming?: number;
-  animationIn?: 'slideInUp' | 'fadeIn';
-  animationInTiming?: number;
-  animationOut?: 'slideOutDown' | 'fadeOut';
-  animationOutTiming?: number;
-  /** A tap beside the content, Android's back button or the Escape key. */
-  onBackdropPress?: () => void;
-  swipeDirection?: 'down' | null;
-  /** How far a finger has to pull before letting go counts as a swipe. */
-  swipeThreshold?: number;
-  onSwipeComplete?: () => void;
-  /** The content keeps all swipes but those that start at the upper edge of `card`. */
-  propagateSwipe?: boolean;
-  card?: React.RefObject<View | null>;
-  /** The backdrop's is this and "-backdrop". */
-  testID?: string;
-}>;
+export type ModalProps = React.PropsWithChildren<
+  DialogProps & {
+    isVisible: boolean;
+    /** Of the box that holds the content. It fills the window and lets touches through. */
+    style?: StyleProp<ViewStyle>;
+    backdropColor?: string;
+    backdropOpacity?: number;
+    backdropTransitionInTiming?: number;
+    backdropTransitionOutTiming?: number;
+    animationIn?: 'slideInUp' | 'fadeIn';
+    animationInTiming?: number;
+    animationOut?: 'slideOutDown' | 'fadeOut';
+    animationOutTiming?: number;
+    /** A tap beside the content, Android's back button or the Escape key. */
+    onBackdropPress?: () => void;
+    swipeDirection?: 'down' | null;
+    /** How far a finger has to pull before letting go counts as a swipe. */
+    swipeThreshold?: number;
+    onSwipeComplete?: () => void;
+    /** The content keeps all swipes but those that start at the upper edge of `card`. */
+    propagateSwipe?: boolean;
+    card?: React.RefObject<View | null>;
+    /** The backdrop's is this and "-backdrop". */
+    testID?: string;
+  }
+>;
 
 /** Scrolling content claims a finger within fewer points than this, and then keeps it. */
 const SWIPE_START = 16;
@@ -82,9 +86,7 @@ export function Modal(props: ModalProps) {
       : [animationOutTiming, backdropTransitionOutTiming];
     const toValue = isVisible ? 1 : 0;
     glide(backdrop, toValue, { duration: backdropTime }).start();
-    glide(shown, toValue, { duration: contentTime }).start(
-      ({ finished }) => finished && !isVisible && setMounted(false),
-    );
+    glide(shown, toValue, { duration: contentTime }).start();
     // Only a change of visibility starts a movement.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isVisible]);
@@ -94,7 +96,7 @@ export function Modal(props: ModalProps) {
   const slides = isVisible ? animationIn === 'slideInUp' : animationOut === 'slideOutDown';
   const below = shown.interpolate({ inputRange: [0, 1], outputRange: [core.dimension.fullHeight, 0] });
   return (
-    <Overlay onBack={onBackdropPress ?? doNothing} leaving={!isVisible}>
+    <Overlay onBack={onBackdropPress ?? doNothing} leaving={!isVisible} role={props.role} label={props.label}>
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
@@ -125,6 +127,11 @@ export function Modal(props: ModalProps) {
           <ErrorBoundary>{children}</ErrorBoundary>
         </Animated.View>
       </KeyboardAvoidingView>
+      <TapGuard
+        key={String(isVisible)}
+        time={isVisible ? animationInTiming : animationOutTiming}
+        onEnd={() => setMounted(isVisible)}
+      />
     </Overlay>
   );
 }

@@ -12,7 +12,7 @@ const staysUntilDone = () => undefined;
 export function OverlayLoading({ isActivated, text, textStyle, neutral }: Props) {
   if (!isActivated) return null;
   return (
-    <Overlay onBack={staysUntilDone}>
+    <Overlay onBack={staysUntilDone} label={text || 'Loading'}>
       <View style={styles.cover} testID="overlayLoading">
         {!!text && (
           <View style={styles.textBlock}>

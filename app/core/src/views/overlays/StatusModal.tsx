@@ -16,6 +16,7 @@ type Props = {
 export const StatusModal = (props: Props) => (
   <Modal
     isVisible={props.isVisible}
+    label={props.mainText}
     backdropColor={props.backdropColor}
     backdropOpacity={1}
     animationIn="fadeIn"

@@ -1,7 +1,7 @@
 import React, { useEffect, useId, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { createLiveValue, useLiveValue } from '../../hooks/liveValue';
-import { Level } from './Level';
+import { Level, type DialogProps } from './Level';
 import { followMotionSetting } from '../phone/motionSetting';
 import { useSurroundings } from './surroundings';
 import { useBack } from './useBack';
@@ -9,25 +9,25 @@ import { useBack } from './useBack';
 // Everything that lies over the app (sheets, dialogs, menus) is drawn by one host at the root, in the order it was opened.
 // Not React Native's Modal: iOS shows only one of those at a time, and pickers can't open while one is closing.
 
-type Layer = {
+type Layer = DialogProps & {
   id: string;
   node: React.ReactNode;
   /** Android's back button and the Escape key. */
   onBack: () => void;
-  /** On its way out: what lies below can be used again. */
+  /** On its way out: what lies below has the attention again. */
   leaving: boolean;
 };
 
 const layers = createLiveValue<readonly Layer[]>([]);
 
-type OverlayProps = { children: React.ReactNode; onBack: () => void; leaving?: boolean };
+type OverlayProps = DialogProps & { children: React.ReactNode; onBack: () => void; leaving?: boolean };
 
 /** Draws its children over the whole app. They see what the caller sees: see `surroundings`. */
-export function Overlay({ children, onBack, leaving = false }: OverlayProps) {
+export function Overlay({ children, onBack, leaving = false, role, label }: OverlayProps) {
   const id = useId();
   const surround = useSurroundings();
   useLayoutEffect(() => {
-    const layer = { id, node: surround(children), onBack, leaving };
+    const layer = { id, node: surround(children), onBack, leaving, role, label };
     const all = layers.get();
     const isKnown = all.some((other) => other.id === id);
     layers.set(isKnown ? all.map((other) => (other.id === id ? layer : other)) : [...all, layer]);
@@ -53,7 +53,14 @@ export function OverlayHost({ children }: { children?: React.ReactNode }) {
         </Level>
       )}
       {all.map((layer, index) => (
-        <Level key={layer.id} covered={index < top} dialog={!layer.leaving} style={StyleSheet.absoluteFill}>
+        <Level
+          key={layer.id}
+          covered={index < top}
+          dialog={!layer.leaving}
+          role={layer.role}
+          label={layer.label}
+          style={StyleSheet.absoluteFill}
+        >
           {layer.node}
         </Level>
       ))}

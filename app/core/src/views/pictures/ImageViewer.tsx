@@ -61,7 +61,7 @@ export function ImageViewer({
         )}
       />
       {isOpen && (
-        <Overlay onBack={close}>
+        <Overlay onBack={close} label="Pictures">
           <StatusBar hidden={os === 'ios'} barStyle="light-content" />
           <View style={styles.viewer} testID="imageViewer">
             <Gallery

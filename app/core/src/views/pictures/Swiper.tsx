@@ -3,6 +3,7 @@ import { Animated, Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } 
 import { styles as core } from '@core/styles';
 import { Icon } from './Icon';
 import { Level } from '../overlays/Level';
+import { TapGuard } from '../overlays/TapGuard';
 import { glide } from '../phone/motion';
 import { Touchable } from '../buttons/Touchable';
 
@@ -82,6 +83,7 @@ export function Swiper(props: Props) {
           </Turn>
         </View>
       )}
+      <TapGuard key={current} />
     </View>
   );
 }
