@@ -129,6 +129,14 @@ test('the browser’s back button closes what lies over the tabs', async ({ page
   await openSignedIn(page);
   await tab(page, 'Community').click();
   await openMenu(page);
+  const menu = page.getByRole('dialog', { name: 'Menu' });
+  await expect(menu).toBeVisible();
+  await expect(tab(page, 'Community').and(page.locator(':not([inert] *)'))).toHaveCount(0);
+  await page.goBack();
+  await expect(menu).toBeHidden();
+  await expect(tab(page, 'Community')).toHaveAttribute('aria-selected', 'true');
+
+  await openMenu(page);
   await page.getByRole('button', { name: 'Users', exact: true }).click();
   await expect(page.getByText('Alex Rivera')).toBeVisible();
   await page.goBack();
@@ -195,7 +203,7 @@ test('a survey is answered over the tab that was open', async ({ page, services 
   await tab(page, 'My Property').click();
   await page.getByRole('button', { name: 'Give Feedback' }).click();
   await page.getByRole('radio', { name: '7 of 10' }).click();
-  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('button', { name: 'Submit' }).dblclick(); // the second click isn't for the next button
   await page.getByTestId('surveyFeedback').fill('Lovely garden');
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByTestId('surveySheet')).toBeHidden();

@@ -107,7 +107,7 @@ test('a sign-up link leads to an account', async ({ page, services }) => {
   await page.goto('/pages/invitations/tolva-welcome');
   await expect(page.getByText('Welcome Casey!')).toBeVisible();
   await page.reload();
-  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Continue' }).dblclick(); // the second click isn't for the next button
   await expect(page.getByText('Fantastic!')).toBeVisible();
   await page.reload();
   await page.getByRole('textbox', { name: 'password', exact: true }).fill('quiet-river');

@@ -29,7 +29,9 @@ function useTabOptions(): BottomTabNavigationOptions {
   };
 }
 
-export function BottomTabs() {
+type Props = { leavesBackToParent?: () => boolean };
+
+export function BottomTabs({ leavesBackToParent }: Props) {
   const settings = useAppSelector(setupSelector.getSettings);
   const isPaymentOnly = useAppSelector(setupSelector.isPaymentOnly);
   const tabs = useMemo(() => createTabRoutes(settings, isPaymentOnly), [settings, isPaymentOnly]);
@@ -39,6 +41,12 @@ export function BottomTabs() {
       initialRouteName={getInitialTab(tabs, settings)}
       screenOptions={options}
       screenLayout={screenLayout}
+      UNSTABLE_router={({ getStateForAction }) => ({
+        getStateForAction: (state, action, config) =>
+          action.type === 'GO_BACK' && leavesBackToParent?.()
+            ? null
+            : getStateForAction(state, action, config),
+      })}
     >
       {tabs.map((tab) => (
         <Tabs.Screen

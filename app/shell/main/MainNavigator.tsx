@@ -1,7 +1,14 @@
-import { createDrawerNavigator } from '@react-navigation/drawer';
+import { StyleSheet } from 'react-native';
+import {
+  createDrawerNavigator,
+  getDrawerStatusFromState,
+  useDrawerStatus,
+  type DrawerScreenProps,
+} from '@react-navigation/drawer';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Later } from '@core/views/loading/Later';
 import { lazyView } from '@core/views/loading/lazyView';
+import { Level } from '@core/views/overlays/Level';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
@@ -24,6 +31,16 @@ const UserProfileContainer = lazyScreen(() => import('../account/UserProfileCont
 const UsersNavigator = lazyScreen(() => import('../account/UsersNavigator'));
 const DocumentsContainer = lazyScreen(() => import('../account/DocumentsContainer'));
 
+/** While the side menu lies over the tabs they can't be reached, and "back" is the menu's. */
+function TabsBelowMenu({ navigation }: DrawerScreenProps<DrawerParams>) {
+  const isMenuOpen = () => getDrawerStatusFromState(navigation.getState()) === 'open';
+  return (
+    <Level covered={useDrawerStatus() === 'open'} style={styles.fill}>
+      <BottomTabs leavesBackToParent={isMenuOpen} />
+    </Level>
+  );
+}
+
 /** The tabs with the side menu folded away at their left. */
 function DrawerNavigator() {
   return (
@@ -40,7 +57,7 @@ function DrawerNavigator() {
     >
       <Side.Screen
         name="BottomTab"
-        component={BottomTabs}
+        component={TabsBelowMenu}
         options={({ navigation }) => ({
           // With a screen pushed inside a tab, a swipe from the edge goes back instead.
           swipeEnabled: isTabAtRoot(navigation.getState().routes[0]?.state),
@@ -79,3 +96,5 @@ export function MainNavigator() {
     </Root.Navigator>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
