@@ -9,7 +9,7 @@ const Stack = createNativeStackNavigator();
 /** Keeps the place of a feature's stack until it is there. */
 export default function ComingSoonNavigator() {
   const { name, key } = useRoute();
-  const isFirst = useNavigationState(({ routes: [first] }) => first?.key === key);
+  const isFirst = useNavigationState(({ type, routes: [first] }) => type === 'tab' || first?.key === key);
   const options = isFirst ? getTabScreenNavigationOptions : titledHeader(name);
   return (
     <Stack.Navigator>

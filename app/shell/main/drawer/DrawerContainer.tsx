@@ -17,7 +17,7 @@ export default function DrawerContainer({ close }: { close: () => void }) {
     dispatch(profileAction.fetchProfile());
   }, [dispatch]);
   return (
-    <Level covered={!isOpen} dialog={isOpen} label="Menu" style={styles.fill}>
+    <Level covered={!isOpen} dialog={isOpen || undefined} label="Menu" style={styles.fill}>
       <Drawer
         firstName={useAppSelector(profileSelector.getUserFirstName)}
         unitName={useAppSelector(unitSelector.getUnitName)}

@@ -12,7 +12,7 @@ export type LevelProps = React.PropsWithChildren<
   DialogProps & {
     /** Something lies over it. */
     covered: boolean;
-    /** It lies over the app itself, and has the resident's attention. */
+    /** It lies over the app itself, and has the resident's attention; no longer when it is on its way out. */
     dialog?: boolean;
     style: StyleProp<ViewStyle>;
   }

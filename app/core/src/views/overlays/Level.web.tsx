@@ -43,8 +43,8 @@ export function Level({ covered, dialog, role = 'dialog', label, style, children
     <View
       ref={view}
       style={[style, noOutline, { pointerEvents: 'box-none' }]}
-      role={dialog ? role : undefined}
-      aria-label={dialog ? label : undefined}
+      role={dialog === undefined ? undefined : role}
+      aria-label={label}
       aria-modal={dialog}
       tabIndex={dialog ? -1 : undefined}
     >
