@@ -1,15 +1,127 @@
-import type { PaymentMethod, PaymentMethodCode } from '@core/api/types';
+import type {
+  AutopaySchedule,
+  CreateFixedAutopayInput,
+  CreateOneTimePaymentRequestInput,
+  CreateVariableAutopayInput,
+  FeeSet,
+  InitiatePayPalPaymentInput,
+  PaymentField,
+  PaymentFieldInput,
+  PaymentMethod,
+  PaymentMethodCode,
+  PaymentMethodType,
+} from '@core/api/types';
+import { payPalRedirectUrls } from '@/vocabulary/appConstants';
+import { getSelectedFees, getUnitAmount, usd } from './money';
 
-export const paymentMethodTypesEnum = {
+// What is sent when money is to move. The amounts of one input always belong together: they are worked out here, from
+// the charges and the fees that the service named for them.
+
+const codes: Record<PaymentMethodType, PaymentMethodCode | ''> = {
   CreditCard: 'CC',
   BankAccount: 'ACH',
   DebitCard: 'DB',
   PayPal: 'PAYPAL',
   FlexPay: '',
-} as const satisfies Record<PaymentMethod['__typename'], PaymentMethodCode | ''>;
+};
 
-/** The service's names for a method: its ids are digits and are sent as numbers. */
+/** The service's names for a method. Its ids are digits and are sent as numbers. */
 export const extractMethodTypeAndId = ({ __typename, id }: PaymentMethod) => ({
-  paymentType: paymentMethodTypesEnum[__typename],
+  paymentType: codes[__typename],
   paymentMethodId: Number(id),
 });
+
+/** Nothing is sent for no money, or from a method that the service doesn't know. */
+export function getCanPay(method: PaymentMethod, paymentFields: readonly PaymentField[]): boolean {
+  const { paymentType, paymentMethodId } = extractMethodTypeAndId(method);
+  const isKnown = paymentType !== '' && Number.isSafeInteger(paymentMethodId) && paymentMethodId > 0;
+  return isKnown && getUnitAmount(paymentFields) > 0;
+}
+
+const generatePaymentFieldsInput = (fields: readonly PaymentField[]): PaymentFieldInput[] =>
+  fields.map(({ key = '', money }) => ({ key, money }));
+
+/** What is paid, and how. `fees` are those that the service named for exactly these charges. */
+type Payment = {
+  paymentFields: readonly PaymentField[];
+  method: PaymentMethod;
+  fees: FeeSet;
+  expressPay: boolean;
+};
+
+function getAmounts({ paymentFields, method, fees, expressPay }: Payment) {
+  const { selectedRegularFee, selectedExpressFee } = getSelectedFees(method, fees, expressPay);
+  const fee = selectedRegularFee + selectedExpressFee;
+  const unitAmount = getUnitAmount(paymentFields);
+  return { feeAmount: usd(fee), unitAmount: usd(unitAmount), totalAmount: usd(unitAmount + fee) };
+}
+
+/** Express counts only where it costs something: it may have been chosen for another method. */
+const isExpress = ({ method, fees, expressPay }: Payment) =>
+  getSelectedFees(method, fees, expressPay).selectedExpressFee > 0;
+
+export const generateCreateOTPInput = (
+  payment: Payment & { notes: string },
+): CreateOneTimePaymentRequestInput => ({
+  post: {
+    paymentFields: generatePaymentFieldsInput(payment.paymentFields),
+    ...getAmounts(payment),
+    ...extractMethodTypeAndId(payment.method),
+    isExpressPay: isExpress(payment),
+    notes: payment.notes,
+  },
+});
+
+/** PayPal leads the resident back to one of the two addresses. */
+export function generatePayPalPaymentInput(payment: Omit<Payment, 'method'>): InitiatePayPalPaymentInput {
+  const byPayPal: Payment = { ...payment, method: { __typename: 'PayPal', id: '' } };
+  return {
+    paymentFields: generatePaymentFieldsInput(payment.paymentFields),
+    ...getAmounts(byPayPal),
+    isExpressPay: isExpress(byPayPal),
+    returnUrl: payPalRedirectUrls.RETURN,
+    cancelUrl: payPalRedirectUrls.CANCEL,
+  };
+}
+
+type Frequency = 'monthly' | 'quarterly' | 'biannually' | 'annually';
+/** Calendar days, "2024-03-05". Without a last one the autopay runs on. */
+type Schedule = { frequency: Frequency; firstDay: string; lastDay?: string };
+
+/** The service reads days as midnight at this offset, wherever the resident and his phone are. */
+const atMidnight = (day: string) => `${day}T00:00:00.000-08:00`;
+
+export const generateSchedule = ({ frequency, firstDay, lastDay }: Schedule): AutopaySchedule => ({
+  frequency: frequency.toUpperCase(),
+  startDate: atMidnight(firstDay),
+  endDate: lastDay ? atMidnight(lastDay) : null,
+});
+
+/** The same charges every time. */
+export const generateCreateFAPInput = (
+  payment: Payment & { schedule: AutopaySchedule },
+): CreateFixedAutopayInput => ({
+  paymentFields: generatePaymentFieldsInput(payment.paymentFields),
+  ...getAmounts(payment),
+  ...extractMethodTypeAndId(payment.method),
+  schedule: payment.schedule,
+  isExpressPay: payment.expressPay,
+});
+
+/** Whatever is owed that day, up to `maxAmount` (in cents) if there is one. */
+export function generateCreateVAPInput({
+  maxAmount,
+  schedule,
+  ...payment
+}: Omit<Payment, 'paymentFields'> & {
+  maxAmount?: number;
+  schedule: AutopaySchedule;
+}): CreateVariableAutopayInput {
+  return {
+    feeAmount: getAmounts({ ...payment, paymentFields: [] }).feeAmount,
+    ...extractMethodTypeAndId(payment.method),
+    schedule,
+    isExpressPay: payment.expressPay,
+    ...(maxAmount !== undefined && { maxLimit: usd(maxAmount) }),
+  };
+}

@@ -1,0 +1,56 @@
+import type { AutopayFlow, AutopayType, FixedAutopay, VariableAutopay } from '@core/api/types';
+import { autoFlows, autopayTypes } from '@/vocabulary/appConstants';
+import type { PaymentsState } from '../state/reducer';
+import { formatDateMMDDYYYY, formatDay } from './dates';
+import { getFlexPayEnrolled } from './flexRent';
+
+type Autopays = Pick<PaymentsState['autopays'], 'data'>;
+
+/** The kind that the wizard begins with: where both may be chosen, paying all that is owed. */
+export function getActiveFlow(flow: AutopayFlow | ''): Exclude<AutopayFlow, 'VAP_AND_FAP'> {
+  if (flow === autoFlows.FIXED) return autoFlows.FIXED;
+  return flow === autoFlows.VARIABLE || flow === autoFlows.BOTH ? autoFlows.VARIABLE : autoFlows.NO_AUTOPAY;
+}
+
+export const getAutoPayCount = ({ autopays: { data } }: Pick<PaymentsState, 'autopays'>): number =>
+  (data.fixedAutopays?.length ?? 0) + (data.variableAutopays?.length ?? 0);
+
+export const getShowScheduledPayments = (
+  payments: Pick<PaymentsState, 'autopays' | 'paymentOptions' | 'flexPay'>,
+): boolean => getAutoPayCount(payments) > 0 || getFlexPayEnrolled(payments);
+
+/** "MONTHLY on the 1st" */
+const formatFrequency = (frequency = '', debitDay?: number) =>
+  debitDay === undefined ? frequency : `${frequency} on the ${formatDay(debitDay)}`;
+
+const formatEndDate = (endDate?: string) =>
+  `Auto Pay runs ${endDate ? `until ${formatDateMMDDYYYY(endDate)}` : 'Indefinitely'}`;
+
+/** An autopay as lists show it. */
+export type AutopayRow = ReturnType<typeof rowOf>;
+
+const rowOf = (
+  autopayType: AutopayType,
+  autopay: FixedAutopay | VariableAutopay,
+  amounts: { amount?: number; maxLimit?: number },
+) => ({
+  id: autopay.id,
+  autopayType,
+  skipped: !!autopay.skipped,
+  paymentMethod: autopay.paymentMethod ?? '',
+  nextPayment: formatDateMMDDYYYY(autopay.nextDebitDate),
+  endDate: formatEndDate(autopay.endDate),
+  frequency: formatFrequency(autopay.frequency, autopay.debitDay),
+  ...amounts,
+});
+
+/** Amounts in cents. One that pays whatever is owed has none, but perhaps a limit. */
+export const constructAllAutopays = ({ data }: Autopays): AutopayRow[] => [
+  ...(data.fixedAutopays ?? []).map((autopay) =>
+    rowOf(autopayTypes.FIXED, autopay, { amount: autopay.unitAmount?.amount }),
+  ),
+  ...(data.variableAutopays ?? []).map((autopay) => {
+    const limit = autopay.maxLimit?.amount;
+    return rowOf(autopayTypes.VARIABLE, autopay, { amount: limit, maxLimit: limit || undefined });
+  }),
+];

@@ -1,0 +1,11 @@
+import { toDateTime } from '@core/utils/time';
+
+/** "03/01/2024", and nothing for no date. */
+export const formatDateMMDDYYYY = (date: string | undefined): string =>
+  date ? toDateTime(date).toFormat('MM/dd/yyyy') : '';
+
+/** "1st", "22nd", "13th" */
+export function formatDay(day: number): string {
+  const isTeen = day % 100 > 10 && day % 100 < 14;
+  return day + ((!isTeen && ['th', 'st', 'nd', 'rd'][day % 10]) || 'th');
+}

@@ -1,0 +1,67 @@
+import type { FeeSet, PaymentMethod, PaymentMethodType, PaymentOptionFlags } from '@core/api/types';
+import {
+  type PaymentMethodScenario,
+  paymentMethodScenarios,
+  paymentMethodTypes,
+} from '@/vocabulary/appConstants';
+import { displayMoney, getFee } from './money';
+
+/** "Harbor Bank 4821" */
+export function getMethodTitle(method: PaymentMethod): string {
+  switch (method.__typename) {
+    case 'BankAccount':
+      return [method.bankName, method.lastFour].filter(Boolean).join(' ');
+    case 'CreditCard':
+    case 'DebitCard':
+      return [method.network, method.lastFour].filter(Boolean).join(' ');
+    default:
+      return method.__typename;
+  }
+}
+
+const kinds = [
+  { flag: 'ach', type: paymentMethodTypes.BANK, title: 'Bank Account' },
+  { flag: 'cc', type: paymentMethodTypes.CREDIT, title: 'Credit Card' },
+  { flag: 'debit', type: paymentMethodTypes.DEBIT, title: 'Debit Card' },
+  { flag: 'paypal', type: paymentMethodTypes.PAYPAL, title: 'PayPal' },
+] as const;
+
+const displayFee = (type: PaymentMethodType, fees: FeeSet) =>
+  displayMoney(getFee({ __typename: type }, fees)?.regular);
+
+/** The kinds of methods that the property takes, each with its fee. */
+export const getPaymentOptions = (options: PaymentOptionFlags, fees: FeeSet) =>
+  kinds
+    .filter(({ flag }) => options[flag])
+    .map(({ type, title }) => ({ type, title, fee: displayFee(type, fees) }));
+
+/** Saved methods, each with its fee. */
+export const getPaymentMethods = (methods: readonly PaymentMethod[], fees: FeeSet) =>
+  methods.map((method) => ({
+    method,
+    title: getMethodTitle(method),
+    fee: displayFee(method.__typename, fees),
+  }));
+
+/** The saved accounts and cards that the property takes. PayPal is chosen anew for each payment. */
+export const getEnabledPaymentMethods = (methods: readonly PaymentMethod[], options: PaymentOptionFlags) =>
+  methods.filter(({ __typename }) =>
+    kinds.some(({ flag, type }) => flag !== 'paypal' && type === __typename && options[flag]),
+  );
+
+export const sortDebitCardsFirst = (methods: readonly PaymentMethod[]): PaymentMethod[] => {
+  const isDebit = ({ __typename }: PaymentMethod) => __typename === paymentMethodTypes.DEBIT;
+  return [...methods.filter(isDebit), ...methods.filter((method) => !isDebit(method))];
+};
+
+/** The resident's situation by what is saved. The first method counts as the one that was used last. */
+export function getUserScenario(methods: readonly PaymentMethod[]): PaymentMethodScenario | undefined {
+  const has = (type: PaymentMethodType) => methods.some(({ __typename }) => __typename === type);
+  const { NO_PAYMENT_METHOD, CREDIT_ONLY, BANK_LAST_USED_WITH_DEBIT, DEBIT_ONLY, BANK_ONLY } =
+    paymentMethodScenarios;
+  if (methods.length === 0) return NO_PAYMENT_METHOD;
+  if (has('CreditCard')) return CREDIT_ONLY;
+  if (has('DebitCard'))
+    return methods[0]?.__typename === 'BankAccount' ? BANK_LAST_USED_WITH_DEBIT : DEBIT_ONLY;
+  return has('BankAccount') ? BANK_ONLY : undefined;
+}
