@@ -152,3 +152,22 @@ test('a request whose second photo fails goes on with that photo', async ({ page
   await submit.click();
   await expect(page.getByText('Please fill out the form!')).toBeVisible();
 });
+
+test('a link opens a package, with its code for the locker and the way back', async ({ page, services }) => {
+  await page.goto(`/?link=${encodeURIComponent('diradevorozazo://property/packages/7')}`);
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByRole('img', { name: 'QR code of the access code 804 226' })).toBeVisible();
+  await page.getByRole('tab', { name: 'history' }).click();
+  await expect(page.getByText('by Dana Whitlock')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('tab', { name: 'returned' })).toBeVisible();
+  await page.getByRole('tab', { name: 'on hold' }).click();
+  await services.rule({ path: '/api/packages/5', status: 500 });
+  await press(page, /^A\. Rivera/);
+  await expect(page.getByText(/^Unable to get package info\. Error: /)).toBeVisible();
+  await press(page, 'Try again');
+  await expect(page.getByText('This package has no photos')).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await expect(tile(page, 'Maintenance')).toBeVisible();
+});

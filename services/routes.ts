@@ -1,6 +1,7 @@
 import type { ServiceName } from '@core/localServices';
 import { accountRoutes } from './api/accounts';
 import { householdRoutes } from './api/household';
+import { packageRoutes } from './api/packages';
 import { propertyRoutes } from './api/properties';
 import { signInRoutes } from './api/signIn';
 import { unitRoutes } from './api/units';
@@ -31,6 +32,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...unitRoutes,
     ...deviceRoutes,
     ...propertyRoutes,
+    ...packageRoutes,
     ...followUpRoutes,
   ],
   workOrders: workOrderRoutes,

@@ -8,6 +8,7 @@ import { PortalContainer } from './portal/PortalContainer';
 import type { PropertyParams } from './routes';
 
 const AccessCode = lazyScreen(() => import('./AccessCodeContainer'));
+const Packages = lazyScreen(() => import('./packages/PackagesNavigator'));
 const WorkOrders = lazyScreen(() => import('./workOrders/WorkOrderNavigator'));
 
 const Stack = createNativeStackNavigator<PropertyParams>();
@@ -19,7 +20,7 @@ export default function PropertyNavigator() {
       <Stack.Screen name="Property" component={PortalContainer} options={getTabScreenNavigationOptions} />
       <Stack.Screen name="AccessCode" component={AccessCode} options={titledHeader('')} />
       <Stack.Screen name="WorkOrder" component={WorkOrders} />
-      <Stack.Screen name="Packages" component={ComingSoon} options={titledHeader('Packages')} />
+      <Stack.Screen name="Packages" component={Packages} />
       <Stack.Screen name="Registration" component={ComingSoon} options={titledHeader('Registration')} />
     </Stack.Navigator>
   );

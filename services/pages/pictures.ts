@@ -41,7 +41,16 @@ function card(name: string) {
   );
 }
 
-const painters = { person, logo, card };
+const parcel = (name: string) =>
+  svg(
+    600,
+    600,
+    `<rect width="600" height="600" fill="#D9DEE7"/><path d="M110 230 300 150l190 80v220l-190 80-190-80z" fill="#B98A55"/>
+<path d="M110 230l190 80v220l-190-80z" fill="#C99B66"/><path d="M110 230 300 150l190 80-190 80z" fill="#DDB482"/>
+<path d="M188 197l190 80v64l-42 18v-64L146 214z" fill="#F2E3CF"/><text x="300" y="585" font-size="34" text-anchor="middle" fill="#5C6274">${escaped(name)}</text>`,
+  );
+
+const painters = { person, logo, card, parcel };
 
 /** Drawn from the name, words joined by hyphens. */
 export const picture = (kind: string, name: string): Reply | undefined =>

@@ -1,6 +1,7 @@
 import { seedChecklists } from './checklist';
 import { seedHomes } from './homes';
 import { seedMarket } from './market';
+import { seedPackages } from './packages';
 import { seedPartners } from './partners';
 import { seedPayments } from './payments';
 import { seedPeople } from './people';
@@ -16,6 +17,7 @@ export const seed = () => ({
   ...seedPayments(),
   ...seedPartners(),
   ...seedWorkOrders(),
+  ...seedPackages(),
   ...seedChecklists(),
 });
 export type State = ReturnType<typeof seed>;

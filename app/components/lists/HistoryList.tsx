@@ -12,6 +12,8 @@ type Props<T> = {
   isRefreshing?: boolean;
   onRefresh?: () => void;
   onEndReached?: () => void;
+  /** Off where the screen around it scrolls. */
+  scrollEnabled?: boolean;
   renderEmptyComponent?: () => React.ReactElement;
   headerStyle?: { titleView?: StyleProp<ViewStyle>; title?: StyleProp<TextStyle> };
   /** Lines between the rows of a section. A flat list always has them. */
@@ -23,11 +25,11 @@ type Props<T> = {
 type Entry<T> = { title: string } | { item: T; separator: 'none' | 'plain' | 'strong' };
 
 /** Sections become one list of titles and rows. */
-function getEntries<T extends { cursor?: string }>(props: Props<T>): Entry<T>[] {
+function getEntries<T extends object>(props: Props<T>): Entry<T>[] {
   if (!props.isSection)
     return (props.data ?? []).map((item, index) => ({ item, separator: index > 0 ? 'plain' : 'none' }));
   const { data = [], showSeparator = true, breakpointId } = props;
-  const separatorAbove = (item: T) => (item.cursor === breakpointId ? 'strong' : 'plain');
+  const separatorAbove = (item: T) => ('cursor' in item && item.cursor === breakpointId ? 'strong' : 'plain');
   return data.flatMap((section) => [
     { title: section.title },
     ...section.data.map((item, index): Entry<T> => {
@@ -37,8 +39,8 @@ function getEntries<T extends { cursor?: string }>(props: Props<T>): Entry<T>[] 
 }
 
 /** A timeline, newest first, flat or in titled sections. */
-export function HistoryList<T extends { cursor?: string }>(props: Props<T>) {
-  const { renderItem, isRefreshing, onRefresh, onEndReached, renderEmptyComponent, headerStyle = {} } = props;
+export function HistoryList<T extends object>(props: Props<T>) {
+  const { renderItem, isRefreshing, onRefresh, headerStyle = {} } = props;
   const entries = getEntries(props);
   const renderEntry = ({ item: entry }: { item: Entry<T> }) =>
     'title' in entry ? (
@@ -59,10 +61,11 @@ export function HistoryList<T extends { cursor?: string }>(props: Props<T>) {
       <List
         data={entries}
         renderItem={renderEntry}
-        renderEmptyComponent={renderEmptyComponent}
+        renderEmptyComponent={props.renderEmptyComponent}
         refreshing={isRefreshing}
         onRefresh={onRefresh}
-        onEndReached={onEndReached}
+        onEndReached={props.onEndReached}
+        scrollEnabled={props.scrollEnabled}
       />
     </View>
   );

@@ -74,9 +74,8 @@ export const messages = {
   failedToSetupWifi: withError('Unable to connect to Wi-Fi network. '),
   failedToForgetWifi: withError('Unable to forget Wi-Fi network. '),
 
-  // Server communication, packages and input
+  // Server communication and input
   genericTimedOutMessage: 'Communication with server timed out',
   noSocketChannelFound: 'No channel found',
-  failedToFetchPackageHistory: withError('Unable to get package history. '),
   userInputError: 'Invalid input',
 } as const;

@@ -1,0 +1,52 @@
+import { Text, View } from 'react-native';
+import { api } from '@core/api';
+import type { Id, PackageHistoryEntry } from '@core/api/types';
+import { formatter } from '@core/utils/formatter';
+import { string } from '@core/utils/string';
+import { toDateTime } from '@core/utils/time';
+import { HistoryList } from '@/components/lists/HistoryList';
+import { HistoryListItem } from '@/components/lists/HistoryListItem';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
+import { useServerData } from '@/store/hooks/server';
+import { appStyles, createThemedStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
+
+/** Where the parcel has been, and in whose hands. */
+export function PackageHistory({ packageId }: { packageId: Id }) {
+  const { data = [], isFetching } = useServerData(
+    () => api.getPackageHistory(packageId),
+    appMessages.failedToFetchPackageHistory,
+  );
+  if (isFetching) return <JumpingDots />;
+  if (data.length === 0)
+    return <EmptyBackgroundWithMessage message="There is currently no history for this package" />;
+  return <HistoryList data={data} scrollEnabled={false} renderItem={({ item }) => <Step {...item} />} />;
+}
+
+function Step({ inserted_at = '', details, ...staff }: PackageHistoryEntry) {
+  const moment = toDateTime(inserted_at);
+  return (
+    <HistoryListItem
+      circleText={moment.toFormat('L/d/yy')}
+      renderRightComponent={() => (
+        <>
+          <View style={styles.texts}>
+            <Text style={styles.status}>{string.capitalizeFirstLetter(details?.data)}</Text>
+            <Text style={styles.small}>
+              by {formatter.formatName(staff.modifying_user_first_name, staff.modifying_user_last_name)}
+            </Text>
+          </View>
+          <Text style={styles.small}>{moment.toFormat('h:mma').toLowerCase()}</Text>
+        </>
+      )}
+    />
+  );
+}
+
+const { text } = appStyles;
+const styles = createThemedStyles({
+  texts: { flex: 1 },
+  status: text.cardTitle,
+  small: text.small,
+});
