@@ -46,9 +46,19 @@ test.each<[who: Who, address: string, screens: string | undefined]>([
   expect(read(stateOf(tables[who], address))).toBe(screens);
 });
 
-test('the address of a person’s page tells nothing of him', () => {
-  const params = { user: { userId: 7, name: 'Alex Rivera' } };
-  expect(addressOf(tables.resident, { routes: [{ name: 'UserProfile', params }] })).toBe('/');
+test.each<[way: string, params: object, address: string]>([
+  ['DrawerNavigator BottomTab Property Property Packages Package', { packageId: 7 }, '/property/packages/7'],
+  ['DrawerNavigator BottomTab Property Payments PaymentReceipt', { method: {} }, '/property/payments'],
+  ['DrawerNavigator BottomTab Chat NotInTheTable', { text: 'private' }, '/chat'],
+  ['UserProfile', { user: { userId: 7, name: 'Alex Rivera' } }, '/'],
+])('the address of %s with %j', (way, params, address) => {
+  const state = way
+    .split(' ')
+    .reduceRight<InitialState | undefined>(
+      (inner, name) => ({ routes: [inner ? { name, state: inner } : { name, params }] }),
+      undefined,
+    );
+  expect(state && addressOf(tables.resident, state)).toBe(address);
 });
 
 test.each<[who: Who, name: ScreenName, way: string]>([

@@ -74,7 +74,8 @@ const namesIn = ({ path, parse, stringify }: Screen): string[] => [
 
 function onlyNamed(route: Route, entry: Screen): Route {
   const params: { screen?: unknown; params?: object } = route.params ?? {};
-  if (route.state) return { ...route, state: withNamedParams(entry, route.state) };
+  if (route.state && has(entry, activeRoute(route.state)?.name ?? ''))
+    return { ...route, state: withNamedParams(entry, route.state) };
   if (typeof params.screen === 'string' && has(entry, params.screen)) {
     // A stack that hasn't been drawn yet.
     const next = onlyNamed({ name: params.screen, params: params.params }, entryIn(entry, params.screen));
@@ -82,7 +83,8 @@ function onlyNamed(route: Route, entry: Screen): Route {
   }
   const names = namesIn(entry);
   const named = Object.entries(params).filter(([name]) => names.includes(name));
-  return { ...route, params: named.length > 0 ? Object.fromEntries(named) : undefined };
+  // A screen that the table doesn't know shows the address of its stack.
+  return { ...route, state: undefined, params: named.length > 0 ? Object.fromEntries(named) : undefined };
 }
 
 function withNamedParams(table: Partial<ScreenTable>, state: InitialState): InitialState {
