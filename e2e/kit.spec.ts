@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './test';
+import { expect, expectAccessible, test } from './test';
 
 // The views that all screens are made of, on the page that shows them alone.
 test.use({ webRoot: 'build/gallery' });
@@ -269,3 +269,21 @@ test('the floating menu opens over the screen and closes beside it', async ({ pa
   await page.keyboard.press('Escape');
   await expect(item).toBeHidden();
 });
+
+for (const look of ['default', 'property'])
+  test(`every view can be read and used in the ${look} look`, async ({ page }) => {
+    test.slow();
+    await page.routeWebSocket(/\/(hot|message)$/, () => undefined);
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await page.goto(`/gallery?look=${look}`);
+    const titles = page.getByTestId('gallery-section');
+    await titles.first().waitFor();
+    for (const title of await titles.allTextContents())
+      await test.step(title, async () => {
+        await page.goto(`/gallery?look=${look}&only=${encodeURIComponent(title)}`);
+        await expect(titles).toHaveText([title]);
+        await page.setViewportSize({ width: 390, height: 4000 }); // only what is in sight is judged
+        await expectAccessible(page);
+        await page.setViewportSize({ width: 390, height: 844 });
+      });
+  });

@@ -65,5 +65,5 @@ const styles = createThemedStyles({
     ...appStyles.text.label,
     padding: appStyles.space.l,
   },
-  inputs: { fontFamily: 'monospace', fontSize: 11, lineHeight: 16, color: appStyles.color.gray58 },
+  inputs: { fontFamily: 'monospace', fontSize: 11, lineHeight: 16, color: appStyles.theme.text2 },
 });

@@ -58,7 +58,9 @@ export default function Gallery() {
 
 const Section = ({ title, examples }: { title: string; examples: Examples }) => (
   <View>
-    <Text style={styles.section}>{title}</Text>
+    <Text style={styles.section} testID="gallery-section">
+      {title}
+    </Text>
     {Object.entries(examples).map(([name, samples]) => (
       <View key={name} testID={`gallery-${name}`}>
         <Text style={styles.name}>{name}</Text>

@@ -3,13 +3,13 @@ import { appStyles, useTheme } from '@/theme';
 /** What every form field takes from the theme. */
 export function useFieldColors() {
   useTheme();
-  const { getError, getPrimary, getText1, getText2 } = appStyles.theme;
+  const { getErrorText, getPrimary, getText1, getText2 } = appStyles.theme;
   return {
     outlineColor: getPrimary(),
     borderColor: getText2(),
     textColor: getText1(),
     placeholderTextColor: getText2(),
-    errorColor: getError(),
+    errorColor: getErrorText(),
     fontFamily: appStyles.font.type.regular,
   };
 }

@@ -58,9 +58,7 @@ const Answers = ({ dialog: { title, message, choices }, choose }: Props) => (
         onPress: () => choose(choice),
       };
       if (choice.style === 'cancel') return <OutlinedButton key={choice.text} {...button} />;
-      // A little darker than in texts, so that white can be read on it.
-      const color =
-        choice.style === 'destructive' ? appStyles.darken(appStyles.theme.getError(), 8) : undefined;
+      const color = choice.style === 'destructive' ? appStyles.theme.getErrorText() : undefined;
       return <SolidButton key={choice.text} {...button} backgroundColor={color} />;
     })}
   </DialogPanel>
@@ -101,5 +99,5 @@ const styles = createThemedStyles({
   action: { ...text.cardTitle, textAlign: 'center' },
   default: { color: theme.primary },
   cancel: { ...text.label, color: theme.text2 },
-  destructive: { color: theme.error },
+  destructive: { color: theme.errorText },
 });

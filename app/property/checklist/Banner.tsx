@@ -69,5 +69,5 @@ const styles = createThemedStyles({
   title: { ...text.label, ...text.strong, flex: 1 },
   due: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: appStyles.touchTarget },
   date: text.label,
-  late: { color: theme.error },
+  late: { color: theme.errorText },
 });

@@ -74,7 +74,7 @@ export function SolidButton({
       highlight={pressedColor}
     >
       {isLoading ? (
-        <ActivityIndicator size="small" color={color} />
+        <ActivityIndicator aria-hidden size="small" color={color} />
       ) : (
         <View style={styles.content}>
           {icon && <Icon name={icon} size={iconSize} color={color} />}

@@ -58,6 +58,7 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
         <TextInput
           aria-label={label === undefined ? placeholder : String(label)}
           aria-invalid={!!error}
+          aria-disabled={disabled}
           aria-describedby={messageId}
           accessibilityHint={error || help}
           selectionColor={outlineColor}
