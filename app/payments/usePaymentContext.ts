@@ -6,7 +6,8 @@ import type { PaymentsState } from './state/reducer';
 import { getPayments } from './state/selectors';
 
 /** What the payments screens know and can do. The operations are always the same, the data change with their content. */
-export type PaymentContextValue = PaymentsState & PaymentOperations;
+export type PaymentContextValue = Omit<PaymentsState, 'edits' | 'openPayment' | 'isPurchaseOpen'> &
+  PaymentOperations;
 
 const operationsOf = weakMapMemoize(createOperations);
 

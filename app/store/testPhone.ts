@@ -54,7 +54,13 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     jest.doMock('./message/workers', () => ({ messageBarWorkers: { defaultWatchers: [keep(messages)] } }));
     const { api } = await import('@core/api');
     const { configureStore } = await import('./configureStore');
-    const urls = { apiUrl: server.origin, paymentUrl: `${server.origin}/payments` };
+    const urls = {
+      apiUrl: server.origin,
+      paymentUrl: `${server.origin}/payments`,
+      paymentStatusUrl: `${server.origin}/payment-status`,
+      nextAutoPayUrl: `${server.origin}/next-autopay`,
+      autoPayFlowUrl: `${server.origin}/autopay-flow`,
+    };
     api.configure({ ...urls, appVersion: '1', appType: 'test', ...noOtherServices });
 
     const { store, persistor } = configureStore();
@@ -65,6 +71,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     return {
       dispatch: store.dispatch as (action: Action) => void,
       getState: (): RootState => store.getState(),
+      run: store.run,
       /** What the resident was told, in order. */
       messages,
       /** The phone ends the app when it has written so many more values. */
@@ -86,9 +93,6 @@ const keep = (messages: string[]): Watcher =>
   };
 
 const noOtherServices = {
-  paymentStatusUrl: '',
-  nextAutoPayUrl: '',
-  autoPayFlowUrl: '',
   mimoUrl: '',
   amenitiesUrl: '',
 };

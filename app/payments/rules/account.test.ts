@@ -109,7 +109,6 @@ const historyOf = (...nodes: Partial<PaymentTransaction>[]) =>
   transformPaymentHistoryData({
     data: nodes.map((node, index) => ({ cursor: `c${index}`, node: { transId: index, ...node } })),
     hasNextPage: true,
-    isRefreshing: false,
   });
 
 test('payments on their way come first in the history', () => {

@@ -5,7 +5,9 @@ import { displayMoney, usd } from './money';
 
 const PROCESSING = 'Processing';
 
-export const getLastPayment = ({ data }: Pick<PaymentsState['paymentHistory'], 'data'>) => data[0]?.node;
+type History = Pick<PaymentsState['paymentHistory'], 'data' | 'hasNextPage'>;
+
+export const getLastPayment = ({ data }: Pick<History, 'data'>) => data[0]?.node;
 
 /** "NSF - Not enough money in the account" */
 function getReturnReason([adjustment]: NonNullable<PaymentTransaction['adjustmentDetails']> = []): string {
@@ -36,7 +38,7 @@ export const generateResultForPaymentHistory = ({ cursor, node }: TransactionEdg
 });
 
 /** Payments on their way come first; the others begin at `breakpointId`. */
-export function transformPaymentHistoryData({ data, hasNextPage }: PaymentsState['paymentHistory']) {
+export function transformPaymentHistoryData({ data, hasNextPage }: History) {
   const isProcessing = ({ node }: TransactionEdge) => node.status === PROCESSING;
   const others = data.filter((edge) => !isProcessing(edge));
   return {

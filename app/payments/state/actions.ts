@@ -45,6 +45,12 @@ export const paymentsAction = {
   dropEdit: (edit: PaymentEdit) => ({ type: 'DROP_PAYMENT_EDIT', edit }) as const,
   keepEdit: (edit: PaymentEdit) => ({ type: 'KEEP_PAYMENT_EDIT', edit }) as const,
 
+  /** A payment is about to be sent. Until it is closed nobody knows whether it was made. */
+  openPayment: (total: number) => ({ type: 'OPEN_PAYMENT', total }) as const,
+  closePayment: () => ({ type: 'CLOSE_PAYMENT' }) as const,
+  /** The same for the purchase of credit reporting for past payments. */
+  setIsPurchaseOpen: (payload: boolean) => ({ type: 'SET_IS_PURCHASE_OPEN', payload }) as const,
+
   startLoading: () => ({ type: 'START_LOADING_PAYMENTS' }) as const,
   setIsReady: (payload: boolean) => ({ type: 'SET_IS_READY', payload }) as const,
   saveBalanceDetail: (payload: BalanceDetail) => ({ type: 'SAVE_BALANCE_DETAIL', payload }) as const,

@@ -1,10 +1,8 @@
-import { ApiError } from '@core/api';
 import { payments } from '@core/api/payments';
 import type {
   AutopayType,
   BankAccount,
   BankAccountInput,
-  CreditReportingConfig,
   Id,
   PaymentCardInput,
   PaymentMethod,
@@ -17,11 +15,8 @@ import { changeAtOnce } from '@/store/carryOut';
 import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { paymentEdit, type PaymentEdit, paymentsAction } from './actions';
-import { type Explain, type Kind, markChanged, read, readAll } from './loading';
+import { type Explain, isUncertain, type Kind, markChanged, read, readAll } from './loading';
 import { extractMethodTypeAndId } from '../rules/inputs';
-
-/** The service may have done what it was asked and only the reply got lost. */
-const isUnanswered = (error: unknown) => error instanceof ApiError && !error.statusCode;
 
 /** Shows an edit of a list at once. It tells whether the service agreed; when nobody knows, the list is read again. */
 function* edit(kind: Kind, change: PaymentEdit, ask: Routine<unknown>, explain: Explain) {
@@ -35,7 +30,7 @@ function* edit(kind: Kind, change: PaymentEdit, ask: Routine<unknown>, explain: 
   if (isDone) {
     markChanged(kind);
     yield* put(paymentsAction.keepEdit(change));
-  } else if (isUnanswered(failure)) yield* inBackground(read, kind);
+  } else if (isUncertain(failure)) yield* inBackground(read, kind);
   return isDone;
 }
 
@@ -112,7 +107,7 @@ function* create<Method extends PaymentMethod>(ask: Routine<Method>) {
     return method;
   } catch (error) {
     yield* put(messageAction.showMessage(appMessages.failedToCreatePaymentMethod(error)));
-    if (isUnanswered(error)) yield* inBackground(read, 'paymentMethods');
+    if (isUncertain(error)) yield* inBackground(read, 'paymentMethods');
     return undefined;
   } finally {
     yield* put(paymentsAction.setIsCreatingMethod(false));
@@ -160,9 +155,4 @@ export function* updatePlaidItem(itemId: string, reauthRequired: boolean) {
   } catch {
     return false; // it was reported, and the screens have a text of their own
   }
-}
-
-export function* saveCreditReportingConfig(config: CreditReportingConfig) {
-  markChanged('creditReportingConfig');
-  yield* put(paymentsAction.saveCreditReportingConfig(config));
 }

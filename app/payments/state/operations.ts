@@ -2,8 +2,10 @@ import type { AppStore } from '@/store/configureStore';
 import { put, type Work } from '@/store/effects';
 import { appMessages } from '@/vocabulary/appMessages';
 import { paymentsAction } from './actions';
+import * as creditReporting from './creditReporting';
 import * as editing from './editing';
 import { type Explain, type Kind, load, read, readNextPage } from './loading';
+import { makePayment } from './submission';
 
 const reading = (kind: Kind) => (explain?: Explain) => read(kind, explain);
 
@@ -25,6 +27,8 @@ function* togglePayPalWebView(isOpen: boolean) {
 
 const workers = {
   ...editing,
+  ...creditReporting,
+  makePayment,
   init: load,
   fetchBalanceDetail: reading('balanceDetail'),
   fetchPaymentMethods: reading('paymentMethods'),

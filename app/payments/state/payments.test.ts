@@ -36,6 +36,10 @@ test('lists grow by what is added, and flags stay what they are', () => {
     paymentsAction.savePaymentMethods([{ __typename: 'BankAccount', id: 1 }]),
     paymentsAction.updatePaymentMethods({ __typename: 'CreditCard', id: 2 }),
   );
-  expect(state.paymentHistory).toEqual({ data: [edge(1), edge(2)], hasNextPage: false, isRefreshing: true });
+  expect(state.paymentHistory).toMatchObject({
+    data: [edge(1), edge(2)],
+    hasNextPage: false,
+    isRefreshing: true,
+  });
   expect(state.paymentMethods.data.map(({ id }) => id)).toEqual([1, 2]);
 });

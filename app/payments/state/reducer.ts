@@ -38,7 +38,8 @@ export type PaymentsState = {
    * the first load came to nothing.
    */
   isReady: { status: boolean; hasStarted: boolean; hasFailed: boolean };
-  paymentHistory: HistoryPage & { isRefreshing: boolean };
+  /** `isCurrent`: it was read since the app started. */
+  paymentHistory: HistoryPage & { isRefreshing: boolean; isCurrent: boolean };
   paymentStatus: PaymentStatus;
   statements: { isRefreshing: boolean; data: ResidentStatement[] };
   creditReportingConfig: CreditReportingConfig;
@@ -50,6 +51,9 @@ export type PaymentsState = {
   flexPay: BestEggStatus;
   /** Those that the service hasn't agreed to yet: they are shown over all the rest. */
   edits: PaymentEdit[];
+  /** A payment that was sent and not answered: what it came to, in cents, and which ones the history held before it. */
+  openPayment: { total: number; known: string[] } | null;
+  isPurchaseOpen: boolean;
 };
 
 const initialState: PaymentsState = {
@@ -67,7 +71,7 @@ const initialState: PaymentsState = {
     autoFlow: '',
   },
   isReady: { status: false, hasStarted: false, hasFailed: false },
-  paymentHistory: { isRefreshing: false, data: [], hasNextPage: false },
+  paymentHistory: { isRefreshing: false, isCurrent: false, data: [], hasNextPage: false },
   paymentStatus: {},
   statements: { isRefreshing: false, data: [] },
   creditReportingConfig: {},
@@ -78,10 +82,12 @@ const initialState: PaymentsState = {
   cashPayConfig: {},
   flexPay: { status: '' },
   edits: [],
+  openPayment: null,
+  isPurchaseOpen: false,
 };
 
 /** Lays the change over one part and leaves all others as they are. */
-const change = <Part extends keyof PaymentsState>(
+const change = <Part extends Exclude<keyof PaymentsState, 'openPayment' | 'isPurchaseOpen'>>(
   state: PaymentsState,
   part: Part,
   fields: Partial<PaymentsState[Part]>,
@@ -118,6 +124,16 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
       return { ...state, edits: state.edits.filter((edit) => edit !== action.edit) };
     case 'KEEP_PAYMENT_EDIT':
       return paymentsReducer(paymentsReducer(state, paymentsAction.dropEdit(action.edit)), action.edit);
+
+    case 'OPEN_PAYMENT': {
+      const known = state.paymentHistory.data.map(({ node }) => String(node.transId));
+      return { ...state, openPayment: { total: action.total, known } };
+    }
+    case 'CLOSE_PAYMENT':
+      return { ...state, openPayment: null };
+
+    case 'SET_IS_PURCHASE_OPEN':
+      return { ...state, isPurchaseOpen: action.payload };
 
     case 'START_LOADING_PAYMENTS':
       return change(state, 'isReady', { hasStarted: true, hasFailed: false });
@@ -164,7 +180,7 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
 
     case 'SAVE_PAYMENT_HISTORY': {
       const { data, hasNextPage } = action.payload;
-      return change(state, 'paymentHistory', { data, hasNextPage });
+      return change(state, 'paymentHistory', { data, hasNextPage, isCurrent: true });
     }
     case 'VOID_PAYMENT': {
       const data = state.paymentHistory.data.map((edge) =>

@@ -1,0 +1,108 @@
+import { PaymentsError } from '@core/api';
+import { payments } from '@core/api/payments';
+import type {
+  CreditReportingConfig,
+  CreditReportingOptinInput,
+  PurchaseLookBackInput,
+} from '@core/api/types';
+import { errorMessage } from '@core/utils/messages';
+import { object } from '@core/utils/object';
+import { string } from '@core/utils/string';
+import { call, put, type Routine, select } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
+import { modalAction } from '@/store/modal/actions';
+import { appMessages } from '@/vocabulary/appMessages';
+import { getHasPurchasedLookBack } from '../rules/creditReporting';
+import { paymentsAction } from './actions';
+import { type Explain, isUncertain, markChanged, read } from './loading';
+import { getPayments } from './selectors';
+
+/** Every change is answered by how credit reporting stands then. */
+function* change(ask: Routine<CreditReportingConfig>) {
+  const config = yield* call(ask);
+  markChanged('creditReportingConfig');
+  yield* put(paymentsAction.saveCreditReportingConfig(config));
+}
+
+function* changeMembership(ask: Routine<CreditReportingConfig>, success: string, explain: Explain) {
+  try {
+    yield* change(ask);
+    yield* put(modalAction.showModal({ main: 'Success!', sub: success }));
+    return true;
+  } catch (error) {
+    yield* put(messageAction.showMessage(explain(error)));
+    return false;
+  }
+}
+
+const announce = (text: string) => put(messageAction.showMessage(text, { type: 'success' }));
+
+// All tell whether it went well.
+
+export const creditReportingOptIn = (input: CreditReportingOptinInput) =>
+  changeMembership(
+    () => call(payments.creditReportingOptIn, input),
+    'You have successfully opted into credit reporting',
+    appMessages.failedToOptIn,
+  );
+
+export function* creditReportingOptOut() {
+  yield* announce('Deactivating Credit Reporting');
+  return yield* changeMembership(
+    () => call(payments.creditReportingOptOut),
+    'You have successfully deactivated credit reporting',
+    appMessages.failedToOptOut,
+  );
+}
+
+export function* creditReportingReactivate() {
+  yield* announce('Reactivating Credit Reporting');
+  return yield* changeMembership(
+    () => call(payments.creditReportingReactivate),
+    'You have successfully reactivated credit reporting',
+    appMessages.failedToReactivate,
+  );
+}
+
+/** The service's own words, which name the field that it doesn't like. */
+function explainPurchase(error: unknown): string {
+  const details = error instanceof PaymentsError ? error.extensions.details : undefined;
+  const first: unknown = Array.isArray(details) ? details[0] : undefined;
+  return object.isRecord(first) && string.isString(first.message) ? first.message : errorMessage(error);
+}
+
+/** Whether the last purchase, whose reply got lost, was made. Nothing may be sent before that is known. */
+function* checkLastPurchase() {
+  if (!(yield* select(getPayments)).isPurchaseOpen) return 'settled';
+  if (!(yield* read('creditReportingConfig', appMessages.failedToFetchPaymentInfo))) return 'unknown';
+  yield* put(paymentsAction.setIsPurchaseOpen(false));
+  return getHasPurchasedLookBack((yield* select(getPayments)).creditReportingConfig) ? 'made' : 'settled';
+}
+
+function* purchase(input: PurchaseLookBackInput) {
+  const last = yield* call(checkLastPurchase);
+  if (last !== 'settled') return last === 'made';
+  yield* put(paymentsAction.setIsPurchaseOpen(true));
+  try {
+    yield* change(() => call(payments.purchaseLookBack, input));
+    yield* put(paymentsAction.setIsPurchaseOpen(false));
+    return true;
+  } catch (error) {
+    if (!isUncertain(error)) yield* put(paymentsAction.setIsPurchaseOpen(false));
+    yield* put(messageAction.showMessage(explainPurchase(error)));
+    return false;
+  }
+}
+
+let isBusy = false;
+
+/** Buys the reporting of past payments once, however often it is pressed. */
+export function* purchaseLookBack(input: PurchaseLookBackInput) {
+  if (isBusy) return false;
+  isBusy = true;
+  try {
+    return yield* call(purchase, input);
+  } finally {
+    isBusy = false;
+  }
+}

@@ -1,0 +1,330 @@
+import type { Answer, Received } from '@core/api/testServer';
+import type { CreateOneTimePaymentRequestInput, PaymentMethod } from '@core/api/types';
+import { authAction } from '@/store/authorization/actions';
+import { createTestPhone, signInOf, until } from '@/store/testPhone';
+import { unitAction } from '@/store/unit/actions';
+
+type Phone = Awaited<ReturnType<typeof createTestPhone>>;
+
+/** Gives the answer of one root field, or of an address; nothing cuts the connection. */
+type Respond = (variables: { input?: unknown }) => Answer | Promise<Answer>;
+
+const usd = (amount: number) => ({ currency: 'USD', amount });
+const edge = (transId: string, fields = {}) => ({ cursor: transId, node: { transId, ...fields } });
+const pageOf = (edges: object[], hasNextPage = false) => ({ edges, pageInfo: { hasNextPage } });
+const says = (name: string, value: unknown): Answer => ({ body: { data: { [name]: value } } });
+const refuses = (message: string, extensions = {}): Answer => ({
+  body: { data: null, errors: [{ message, extensions }] },
+});
+
+const bank: PaymentMethod = {
+  __typename: 'BankAccount',
+  id: '1',
+  bankName: 'Harbor Bank',
+  lastFour: '4821',
+  isTan: true,
+};
+const card: PaymentMethod = { __typename: 'CreditCard', id: '2', network: 'VISA', lastFour: '4242' };
+const autopay = (id: number) => ({ id, skipped: false });
+
+let phone: Phone;
+let responses: Record<string, Respond>;
+let asked: string[];
+
+const nameOf = ({ url, body }: Received) =>
+  (body && /{\s*(\w+)/.exec(JSON.parse(body).query)?.[1]) || url.slice(1);
+
+beforeEach(async () => {
+  asked = [];
+  responses = {
+    'payment-status': () => ({ body: { state: 'HAS_BALANCE' } }),
+    getBalanceDetail: () => says('getBalanceDetail', { paymentFields: [{ key: 'rent', money: usd(900) }] }),
+    getTransactions: () => says('getTransactions', pageOf([edge('t2'), edge('t1')], true)),
+    getPaymentMethods: () => says('getPaymentMethods', [bank, card]),
+    getAutopays: () => says('getAutopays', { fixedAutopays: [1, 2, 3].map(autopay) }),
+  };
+  phone = await createTestPhone((request) => {
+    const name = nameOf(request);
+    asked.push(name);
+    const respond = responses[name];
+    return respond ? respond(request.body ? JSON.parse(request.body).variables : {}) : { body: { data: {} } };
+  });
+});
+
+async function open(name = 'Ada') {
+  const app = await phone.startApp();
+  if (!app.getState().authorization.isAuth) app.dispatch(authAction.saveAuth(...signInOf(name)));
+  const { createOperations } = await import('./operations');
+  const { getPayments } = await import('./selectors');
+  return { ...app, ...createOperations(app.run), shown: () => getPayments(app.getState()) };
+}
+
+/** Keeps an answer back until it is let go. */
+function held(name: string) {
+  const respond = responses[name];
+  let letGo = () => {};
+  const released = new Promise<void>((release) => (letGo = release));
+  responses[name] = async (variables) => {
+    const answer = await respond?.(variables); // as things stand now
+    await released;
+    return answer;
+  };
+  return () => {
+    if (respond) responses[name] = respond;
+    letGo();
+  };
+}
+const count = (name: string) => asked.filter((other) => other === name).length;
+
+test('what is there shows while the rest is still on its way, and later beside a failed load', async () => {
+  const letGo = held('getCashPayConfig');
+  const app = await open();
+  const loading = app.init();
+  expect(app.shown().isReady).toMatchObject({ status: false, hasFailed: false });
+  await until(() => app.shown().isReady.status);
+  expect(app.shown().paymentStatus.state).toBe('HAS_BALANCE');
+  letGo();
+  await loading;
+
+  responses = { 'payment-status': () => undefined, getTransactions: () => undefined };
+  await app.init();
+  expect(app.messages).toContain('Unable to retrieve payment information. Error: Network error');
+  expect(app.shown().isReady).toMatchObject({ status: true, hasFailed: false });
+  expect(app.shown().paymentHistory.data).toHaveLength(2);
+  await app.close();
+  expect((await open()).shown()).toMatchObject({
+    isReady: { status: true },
+    paymentStatus: { state: 'HAS_BALANCE' },
+  });
+});
+
+test('a first load that comes to nothing can be tried again', async () => {
+  const { getBalanceDetail } = responses;
+  responses.getBalanceDetail = () => ({ status: 500 });
+  const app = await open();
+  await app.init();
+  expect(app.shown().isReady).toMatchObject({ status: false, hasFailed: true });
+  Object.assign(responses, { getBalanceDetail });
+  await app.init();
+  expect(app.shown().isReady).toMatchObject({ status: true, hasFailed: false });
+});
+
+test('an earlier answer that comes late does not replace a later one', async () => {
+  const app = await open();
+  const letGo = held('getPaymentMethods');
+  const earlier = app.fetchPaymentMethods();
+  await until(() => count('getPaymentMethods') === 1);
+  responses.getPaymentMethods = () => says('getPaymentMethods', [card]);
+  await app.fetchPaymentMethods();
+  letGo();
+  await earlier;
+  expect(app.shown().paymentMethods.data).toEqual([card]);
+});
+
+test('an answer from before an edit does not take it back', async () => {
+  const app = await open();
+  await app.fetchPaymentMethods();
+  const letGo = held('getPaymentMethods');
+  const reading = app.fetchPaymentMethods();
+  await until(() => count('getPaymentMethods') === 2);
+  await app.deletePaymentMethod(bank);
+  letGo();
+  responses.getPaymentMethods = () => says('getPaymentMethods', [card]);
+  await reading;
+  expect(count('getPaymentMethods')).toBe(3);
+  expect(app.shown().paymentMethods.data).toEqual([card]);
+});
+
+test('a refused edit comes back alone and to its place, while others go on', async () => {
+  const app = await open();
+  await app.fetchAutoPays();
+  responses.cancelAutopay = ({ input }) =>
+    JSON.stringify(input).includes('"id":3') ? says('cancelAutopay', {}) : refuses('Too late');
+  const letGo = held('cancelAutopay');
+  const edits = [1, 2, 3].map((id) => app.cancelAutopay(id, 'Fixed'));
+  const skipping = app.skipAutopay(2, 'Fixed');
+  expect(app.shown().autopays.data.fixedAutopays).toEqual([]);
+  await skipping;
+  letGo();
+  await Promise.all(edits);
+  expect(app.shown().autopays.data.fixedAutopays).toEqual([autopay(1), { id: 2, skipped: true }]);
+  expect(app.messages).toEqual(Array(2).fill('Unable to cancel the current auto payment. Error: Too late'));
+});
+
+test('of several choices the refused ones come back, and all is read again', async () => {
+  const app = await open();
+  await app.fetchAutoPays();
+  responses.cancelAutopay = () => refuses('No');
+  responses.getAutopays = () =>
+    says('getAutopays', { fixedAutopays: [autopay(1), { id: 2, skipped: true }] });
+  await app.cancelOrSkipAutopay([
+    { autoPayId: 1, autopayType: 'Fixed', action: 'cancel' },
+    { autoPayId: 2, autopayType: 'Fixed', action: 'skip' },
+  ]);
+  expect(app.shown().autopays.data.fixedAutopays).toEqual([autopay(1), { id: 2, skipped: true }]);
+  expect([count('getAutopays'), count('next-autopay')]).toEqual([2, 1]);
+});
+
+test('an edit whose reply got lost is looked up', async () => {
+  const app = await open();
+  await app.refreshPaymentHistory();
+  responses.voidPayment = () => undefined;
+  responses.getTransactions = () => says('getTransactions', pageOf([edge('t2', { status: 'Cancelled' })]));
+  await app.voidPayment('t2');
+  await until(() => app.shown().paymentHistory.data[0]?.node.status === 'Cancelled');
+});
+
+test('the next page of the history is read once, and a failure takes nothing away', async () => {
+  const app = await open();
+  await app.refreshPaymentHistory();
+  responses.getTransactions = () => ({ status: 500 });
+  await app.getNextPaymentHistory();
+  expect(app.shown().paymentHistory).toMatchObject({ data: [{}, {}], hasNextPage: true });
+  responses.getTransactions = () => says('getTransactions', pageOf([edge('t0')]));
+  await Promise.all([app.getNextPaymentHistory(), app.getNextPaymentHistory()]);
+  expect(app.shown().paymentHistory.data.map(({ cursor }) => cursor)).toEqual(['t2', 't1', 't0']);
+  expect(phone.server.received.at(-1)?.body).toContain('after: \\"t1\\"');
+});
+
+test('the company is asked for its notes once it is known', async () => {
+  responses.getCompanyMemos = () => says('getCompanyMemos', [{ type: 'home_disclaimer', message: 'Hello' }]);
+  const app = await open();
+  await app.init();
+  expect(count('getCompanyMemos')).toBe(0);
+  app.dispatch(unitAction.fetchUnitSuccess({ id: 1, property: { company_uuid: 'c' } }));
+  await until(() => app.shown().companyMemos.data[0]?.message === 'Hello');
+});
+
+test('nothing of a resident comes in after he signed out', async () => {
+  const app = await open();
+  const letGo = held('getPaymentMethods');
+  const reading = app.fetchPaymentMethods();
+  await until(() => count('getPaymentMethods') === 1);
+  app.dispatch(authAction.deauth());
+  letGo();
+  expect(await reading).toBeUndefined();
+  await new Promise((later) => setTimeout(later, 50));
+  expect(app.shown().paymentMethods.data).toEqual([]);
+});
+
+test('what screens get is the same as long as its content is', async () => {
+  const app = await open();
+  await app.init();
+  const before = app.shown();
+  await app.init();
+  expect(app.shown()).toBe(before);
+});
+
+const input: CreateOneTimePaymentRequestInput = {
+  post: {
+    paymentFields: [{ key: 'rent', money: usd(900) }],
+    feeAmount: usd(95),
+    unitAmount: usd(900),
+    totalAmount: usd(995),
+    paymentType: 'ACH',
+    paymentMethodId: 1,
+    isExpressPay: false,
+    notes: '',
+  },
+};
+const paid = says('createOneTimePayment', { transId: 't3', unitAmount: usd(900), feeAmount: usd(96) });
+
+test('two presses make one payment, and the home knows of it at once', async () => {
+  responses.createOneTimePayment = () => paid;
+  const app = await open();
+  const outcomes = await Promise.all([app.makePayment(input, bank), app.makePayment(input, bank)]);
+  expect(outcomes).toEqual([
+    {
+      outcome: 'paid',
+      receipt: { transId: 't3', transactionDate: undefined, unitAmount: 900, totalFee: 96 },
+    },
+    { outcome: 'busy' },
+  ]);
+  expect(count('createOneTimePayment')).toBe(1);
+  expect(app.shown().paymentStatus.state).toBe('PROCESSING');
+});
+
+test.each([
+  ['was made', [edge('t3', { totalAmount: usd(995) }), edge('t2')], 'found', 1],
+  ['was not made', [edge('t2'), edge('t1')], 'paid', 2],
+])('a payment whose reply got lost and that %s', async (_case, history, outcome, payments) => {
+  const app = await open();
+  responses.createOneTimePayment = () => undefined;
+  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'unanswered' });
+  expect(app.messages).toEqual(['Unable to submit the payment. Network error']);
+
+  responses.getTransactions = () => undefined;
+  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'unanswered' });
+  expect(count('createOneTimePayment')).toBe(1);
+  await app.close();
+
+  const later = await open();
+  responses.getTransactions = () => says('getTransactions', pageOf(history));
+  responses.createOneTimePayment = () => paid;
+  expect(await later.makePayment(input, bank)).toMatchObject({ outcome });
+  expect(count('createOneTimePayment')).toBe(payments);
+});
+
+const cancelled = { activeAutopaysCancelled: true };
+test.each([
+  ['', {}, 'refused', 'Unable to submit the payment. No.'],
+  ['LITLE_PRIOR_CHARGEBACK', {}, 'fraud', 'Your payment was unsuccessful (Harbor Bank #4821). No.'],
+  [
+    'LITLE_FRAUD_TOOLKIT',
+    cancelled,
+    'fraud',
+    'Your payment was unsuccessful (Harbor Bank #4821). No. The AutoPay associated with this card has been cancelled and needs to be re-established with a new card.',
+  ],
+  [
+    'PLAID_SERVICE_API_ERROR',
+    {},
+    'refused',
+    'We have experienced an error while processing your payment. Please try again or use a different payment method.',
+  ],
+  ['PLAID_INSUFFICIENT_FUNDS', {}, 'insufficientFunds', undefined],
+  ['PLAID_LOGIN_REQUIRED', {}, 'refused', 'Unable to submit the payment. No.'],
+])('a payment refused by "%s"', async (langKey, details, outcome, message) => {
+  responses.createOneTimePayment = () => refuses('No.', { langKey, details });
+  const app = await open();
+  expect(await app.makePayment(input, bank)).toEqual({ outcome });
+  expect(app.messages).toEqual(message ? [message] : []);
+  await until(() => outcome !== 'fraud' || count('getPaymentMethods') === 1);
+  expect(count('getAutopays')).toBe(details === cancelled ? 1 : 0);
+});
+
+test('a bank that wants a new login is told by its link', async () => {
+  responses.createOneTimePayment = () => refuses('No.', { langKey: 'PLAID_LOGIN_REQUIRED' });
+  responses.getPaymentOptions = () => says('getPaymentOptions', { plaid: true });
+  responses.getPlaidItems = () =>
+    says('getPlaidItems', [{ itemId: 'i', tolvaAccountId: '1', reauthRequired: true }]);
+  const app = await open();
+  await app.init();
+  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'loginRequired' });
+  expect(app.messages).toEqual([]);
+});
+
+test('past payments are bought once, also when the reply got lost', async () => {
+  responses.purchaseLookBack = () => undefined;
+  const app = await open();
+  const order = {
+    nameOnCard: 'Ada',
+    cardNumber: '4242424242424242',
+    expiration: '2031-04-01 00:00:00',
+    cvv: '123',
+    addressLine1: '1 Main St',
+    addressLine2: null,
+    zip: '78701',
+    city: 'Austin',
+    state: 'TX',
+  };
+  expect(await Promise.all([app.purchaseLookBack(order), app.purchaseLookBack(order)])).toEqual([
+    false,
+    false,
+  ]);
+  responses.getCreditReportingConfig = () =>
+    says('getCreditReportingConfig', { purchaseDetails: { purchaseDate: '2026-01-01' } });
+  expect(await app.purchaseLookBack(order)).toBe(true);
+  expect(count('purchaseLookBack')).toBe(1);
+  await app.close();
+  expect(phone.stored()).not.toContain(order.cardNumber);
+});
