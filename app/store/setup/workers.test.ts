@@ -1,6 +1,8 @@
 import type { Answer } from '@core/api/testServer';
+import type { MobileSettings } from '@core/api/types';
 import { authAction } from '../authorization/actions';
 import { takeEvery, type WorkerGroup } from '../effects';
+import { networkAction } from '../network/actions';
 import { createTestPhone, signInOf, until } from '../testPhone';
 import { setupAction } from './actions';
 
@@ -12,9 +14,13 @@ const mockWorkers: WorkerGroup = {
     }),
   ],
 };
-jest.mock('../features', () => ({ getEnabledFeatures: () => [{ load: async () => mockWorkers }] }));
+const mockFeature = { load: async () => mockWorkers };
+jest.mock('../features', () => ({
+  getEnabledFeatures: ({ chat }: MobileSettings) => (chat ? [mockFeature] : []),
+}));
 
-let answer: Answer;
+let answer: Answer | Promise<Answer>;
+beforeEach(() => firstRuns.mockClear());
 
 async function startSignedIn() {
   const phone = await createTestPhone(() => answer);
@@ -50,4 +56,33 @@ test('a failed request leaves the settings of the last one in force, also after 
   next.dispatch(setupAction.setup());
   await until(() => next.getState().setup.completed);
   expect(next.getState().setup.settings).toEqual({ chat: true });
+});
+
+test('a start with a bad connection goes on with the stored settings, and takes over the late ones', async () => {
+  answer = { body: { payment: true } };
+  const { phone, setup, app } = await startSignedIn();
+  await setup();
+  await app.close();
+
+  let arrive = (_answer: Answer) => {};
+  answer = new Promise((resolve) => (arrive = resolve));
+  const next = await phone.startApp();
+  next.dispatch(setupAction.setup());
+  await until(() => next.getState().setup.completed);
+  expect(next.getState().setup.settings).toEqual({ payment: true });
+  expect(firstRuns).not.toHaveBeenCalled();
+  arrive({ body: { payment: true, chat: true } });
+  await until(() => next.getState().setup.settings.chat === true);
+  expect(firstRuns).toHaveBeenCalledTimes(1);
+});
+
+test('settings that failed at the first sign-in are asked for again as soon as the phone is back', async () => {
+  answer = { status: 500 };
+  const { phone, app, setup } = await startSignedIn();
+  await setup();
+  expect(phone.server.received).toHaveLength(2); // the app doesn't open with less after a single failure
+  answer = { body: { chat: true } };
+  app.dispatch(networkAction.onInternetReconnected());
+  await until(() => app.getState().setup.settings.chat === true);
+  expect(firstRuns).toHaveBeenCalledTimes(1);
 });

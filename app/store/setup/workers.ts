@@ -3,19 +3,41 @@ import type { MobileSettings } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sentry } from '@core/services/sentry';
 import { appstateAction } from '../appstate/actions';
-import { call, put, select, startWatchers, takeEvery, type WorkerGroup } from '../effects';
+import {
+  call,
+  delay,
+  put,
+  race,
+  select,
+  startWatchers,
+  take,
+  takeLatest,
+  type WorkerGroup,
+} from '../effects';
 import { getEnabledFeatures } from '../features';
 import { setupAction } from './actions';
 import { setupSelector } from './selectors';
 
 const log = createLoggerWithTag('Setup');
 
-function* fetchSettings() {
+/** A start with stored settings doesn't wait longer for those of today. */
+const PATIENCE_MS = 1000;
+/** Until a server that gave no answer is asked again. Each time it is twice as long. */
+const PAUSE_MS = 1000;
+
+async function fetchSettings(): Promise<MobileSettings | undefined> {
   try {
-    return yield* call(api.getSettings);
+    return await api.getSettings();
   } catch (error) {
     log('failed to fetch settings', error);
+    return undefined;
   }
+}
+
+/** Asks after a pause, or as soon as the phone is back. */
+function* askAgain(pause: number) {
+  yield* race([delay(pause), take(['ON_INTERNET_RECONNECTED', 'ON_BACK_TO_FOREGROUND'])]);
+  return yield* call(fetchSettings);
 }
 
 /** Whatever was started for an earlier resident goes on; what this one has in addition starts now. */
@@ -29,15 +51,34 @@ function* startFeatures(settings: MobileSettings) {
   }
 }
 
-/** Screens appear when the setup is completed, so everything that answers them has to be waiting by then. */
+/**
+ * Screens appear when the setup is completed, so everything that answers them has to be waiting by then. Settings that
+ * come later are taken over, and what they switch on has its first run then.
+ */
 function* setup() {
-  const settings = yield* call(fetchSettings);
-  yield* call(startFeatures, settings ?? (yield* select(setupSelector.getSettings)));
+  const stored = yield* select(setupSelector.getSettings);
+  const isStored = Object.keys(stored).length > 0;
+  const asking = fetchSettings();
+  const answer = () => asking;
+  const settings = isStored
+    ? (yield* race({ answer: call(answer), patience: delay(PATIENCE_MS) })).answer
+    : ((yield* call(answer)) ?? (yield* askAgain(PAUSE_MS)));
+
+  yield* call(startFeatures, settings ?? stored);
   yield* put(settings ? setupAction.setupSuccess(settings) : setupAction.setupError());
   yield* put(appstateAction.onFirstRun());
+  if (settings) return;
+
+  let late = yield* call(answer);
+  for (let pause = PAUSE_MS; !late; pause *= 2) late = yield* askAgain(pause);
+  const before = getEnabledFeatures(stored);
+  yield* call(startFeatures, late);
+  yield* put(setupAction.setupSuccess(late));
+  const hasMore = getEnabledFeatures(late).some((feature) => !before.includes(feature));
+  if (hasMore) yield* put(appstateAction.onFirstRun());
 }
 
 export const setupWorkers: WorkerGroup = {
-  defaultWatchers: [takeEvery('SETUP', setup)],
+  defaultWatchers: [takeLatest('SETUP', setup)],
   workers: { setup },
 };

@@ -9,6 +9,7 @@ const getLink = (state: RootState, type?: TermsType) => getTerms(state, type)?.l
 const getTermsId = (state: RootState, type?: TermsType) => getTerms(state, type)?.latest_terms?.id ?? -1;
 
 export const termsAndConditionsSelector = {
+  isKnown: (state: RootState) => !!getTerms(state),
   /** Nothing to accept counts as accepted. */
   getHasAcceptedTerms: (state: RootState, type?: TermsType) =>
     getTerms(state, type)?.has_signed_latest_terms ?? true,

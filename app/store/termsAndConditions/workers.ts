@@ -9,12 +9,16 @@ import { termsAndConditionsSelector } from './selectors';
 
 const log = createLoggerWithTag('TermsAndConditions');
 
-/** Only the app's own terms keep the resident waiting, and ask for his consent. */
+/**
+ * Only the app's own terms ask for the resident's consent. They keep him waiting once: a start that finds them stored
+ * goes on, and new ones come over whatever is shown by then.
+ */
 function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FETCH_TERMS_AND_CONDITIONS'>) {
   const isOwn = tncType === 'resident';
   try {
     const userId = yield* select(authSelector.getUserId);
-    if (isOwn) yield* put(termsAndConditionsAction.fetchTermsAndConditionsStart());
+    const isKnown = yield* select(termsAndConditionsSelector.isKnown);
+    if (isOwn && !isKnown) yield* put(termsAndConditionsAction.fetchTermsAndConditionsStart());
     const terms = yield* call(api.getLatestTermsAndConditions, userId, tncType);
     yield* put(termsAndConditionsAction.fetchTermsAndConditionsSuccess({ ...terms, tncType }));
     if (!isOwn) return;
