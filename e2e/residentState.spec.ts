@@ -44,7 +44,8 @@ test('a reload keeps the sign-in, and the features also when the settings are no
   await services.rule({ path, status: 500 });
   await page.reload();
   await expect(tabs(page)).toHaveText(offered);
-  expect((await services.requests({ path })).map(({ status }) => status)).toEqual([200, 200, 500]);
+  const statuses = async () => (await services.requests({ path })).map(({ status }) => status);
+  await expect.poll(statuses).toEqual([200, 200, 500, 200]);
 });
 
 test('a sign-out leaves nothing of the resident, and no late answer brings it back', async ({

@@ -198,8 +198,17 @@ test('new terms have to be accepted before anything else', async ({ page, contex
   await expect(title).toBeHidden();
 });
 
-test('a survey is answered over the tab that was open', async ({ page, services }) => {
+test('a late survey moves nothing until another tab opens, and is answered over that tab', async ({
+  page,
+  services,
+}) => {
+  await services.rule({ path: '/api/resident_surveys', hold: 'survey' });
   await openSignedIn(page);
+  const answered = page.waitForResponse('**/resident_surveys');
+  await services.release('survey');
+  await (await answered).finished();
+  await page.waitForTimeout(300);
+  await expect(page.getByTestId('surveyBanner')).toBeHidden();
   await tab(page, 'My Property').click();
   await page.getByRole('button', { name: 'Give Feedback' }).click();
   await page.getByRole('radio', { name: '7 of 10' }).click();
@@ -213,6 +222,7 @@ test('a survey is answered over the tab that was open', async ({ page, services 
 });
 
 test('a survey that is closed counts as dismissed, whatever was entered', async ({ page, services }) => {
+  await services.rule({ path: '/api/users/mobile_settings', delay: 500 }); // the survey is there before them
   await openSignedIn(page);
   await page.getByRole('button', { name: 'Give Feedback' }).click();
   await page.getByRole('radio', { name: '7 of 10' }).click();

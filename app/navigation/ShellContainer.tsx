@@ -24,10 +24,10 @@ const createLinking = (table: ScreenTable): LinkingOptions<ReactNavigation.RootP
   subscribe: () => () => undefined,
 });
 
-type Props = Shell & { children: ReactNode };
+type Props = Shell & { onScreenChange?: () => void; children: ReactNode };
 
 /** The container of one of the two shells: what the navigation service moves, and whose screens are counted. */
-export function ShellContainer({ table, isSignedIn, children }: Props) {
+export function ShellContainer({ table, isSignedIn, onScreenChange, children }: Props) {
   const container = useNavigationContainerRef<ReactNavigation.RootParamList>();
   const shown = useRef<string>(undefined);
   const linking = useMemo(() => createLinking(table), [table]);
@@ -39,7 +39,9 @@ export function ShellContainer({ table, isSignedIn, children }: Props) {
 
   function logScreen() {
     const name = navigation.getCurrentScreen()?.name;
-    if (name && name !== shown.current) tracker.logScreen(name);
+    if (!name || name === shown.current) return;
+    tracker.logScreen(name);
+    if (shown.current) onScreenChange?.();
     shown.current = name;
   }
   return (

@@ -5,17 +5,29 @@ import { os } from '@core/platform/os';
 import { navigation } from '@core/services/navigation';
 import { lazyView } from '@core/views/loading/lazyView';
 import { TryAgain } from '@/components/loading/TryAgain';
+import { OverlayLoadingContainer, StartLoader } from '@/components/overlays/OverlayLoadingContainer';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { appStyles } from '@/theme';
+import { useGetSurveys } from './main/survey/surveys';
 import { loadMainShell } from './startUp';
 import { useIncomingLinks } from './useIncomingLinks';
 
-const failed = (retry: () => void) => <TryAgain onRetry={retry} />;
-const OnboardingNavigatorContainer = lazyView(() => import('./onboarding/OnboardingNavigatorContainer'), {
-  failed,
-});
-const ThemedMainNavigatorContainer = lazyView(loadMainShell, { failed });
+const options = {
+  waiting: () => <StartLoader />,
+  failed: (retry: () => void) => <TryAgain onRetry={retry} />,
+};
+const OnboardingNavigatorContainer = lazyView(
+  () => import('./onboarding/OnboardingNavigatorContainer'),
+  options,
+);
+const ThemedMainNavigatorContainer = lazyView(loadMainShell, options);
+
+/** Asks for the survey together with the settings: its banner can stand there from the first drawing on. */
+function SignedInShell() {
+  const [survey] = useGetSurveys() ?? [];
+  return <ThemedMainNavigatorContainer survey={survey} />;
+}
 
 /** The guides service learns who is here, and that he has left: what the next resident does isn't his. */
 function useGuidesSession(isAuth: boolean) {
@@ -49,7 +61,9 @@ export function AppNavigatorContainer() {
       ) : (
         <StatusBar barStyle="light-content" backgroundColor={appStyles.theme.getPrimaryDark25()} />
       )}
-      {isAuth ? <ThemedMainNavigatorContainer /> : <OnboardingNavigatorContainer />}
+      <OverlayLoadingContainer>
+        {isAuth ? <SignedInShell /> : <OnboardingNavigatorContainer />}
+      </OverlayLoadingContainer>
     </View>
   );
 }

@@ -1,15 +1,52 @@
-import React from 'react';
+import React, { useCallback, useLayoutEffect, useReducer, useRef, useState, type ReactNode } from 'react';
+import { LoaderAbove } from '@core/views/loading/Waiting';
 import { OverlayLoading } from '@core/views/overlays/OverlayLoading';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { loadingAction } from '@/store/loading/actions';
 import { getOverlayText, isOverlayLoadingShown } from '@/store/loading/selectors';
+import { appStyles } from '@/theme';
 
-type Props = Omit<React.ComponentProps<typeof OverlayLoading>, 'isActivated' | 'text'>;
+/**
+ * Covers the app between `showOverlayLoading` and `hideOverlayLoading`, and then until everything below has loaded: one
+ * loader leads from the press of "Login" to the first tab.
+ */
+export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
+  const isAsked = useAppSelector(isOverlayLoadingShown);
+  const [isShown, setShown] = useState(isAsked);
+  if (isAsked && !isShown) setShown(true);
 
-/** Covers the app between `showOverlayLoading` and `hideOverlayLoading`. */
-export const OverlayLoadingContainer = (props: Props) => (
-  <OverlayLoading
-    {...props}
-    isActivated={useAppSelector(isOverlayLoadingShown)}
-    text={useAppSelector(getOverlayText)}
-  />
-);
+  const waiting = useRef(0);
+  const [arrivals, countArrival] = useReducer((count: number) => count + 1, 0);
+  const keep = useCallback(() => {
+    waiting.current++;
+    return () => {
+      waiting.current--;
+      countArrival();
+    };
+  }, []);
+  // By now the views below have told whether they wait.
+  useLayoutEffect(() => {
+    if (!isAsked && waiting.current === 0) setShown(false);
+  }, [isAsked, arrivals]);
+  return (
+    <LoaderAbove value={keep}>
+      {children}
+      {isShown && <Loader />}
+    </LoaderAbove>
+  );
+}
+
+function Loader() {
+  const [neutral] = useState(() => !appStyles.theme.isDefault()); // a sign-in may bring another look
+  return <OverlayLoading isActivated neutral={neutral} text={useAppSelector(getOverlayText)} />;
+}
+
+/** For a start that takes long. Draws nothing itself, so that the loader stays the same whatever waits next. */
+export function StartLoader() {
+  const dispatch = useAppDispatch();
+  useLayoutEffect(() => {
+    dispatch(loadingAction.showOverlayLoading());
+    return () => void dispatch(loadingAction.hideOverlayLoading());
+  }, [dispatch]);
+  return null;
+}

@@ -9,6 +9,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Later } from '@core/views/loading/Later';
 import { lazyView } from '@core/views/loading/lazyView';
 import { Level } from '@core/views/overlays/Level';
+import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
@@ -23,7 +24,9 @@ import { BottomTabs } from './BottomTabs';
 const Root = createNativeStackNavigator<MainParams>();
 const Side = createDrawerNavigator<DrawerParams>();
 
-const DrawerContainer = lazyView(() => import('./drawer/DrawerContainer'));
+const DrawerContainer = lazyView(() => import('./drawer/DrawerContainer'), {
+  waiting: () => <JumpingDots />,
+});
 const AppSettingsNavigator = lazyScreen(() => import('../account/AppSettingsNavigator'));
 const ProfileNavigator = lazyScreen(() => import('../account/profile/ProfileNavigator'));
 const SimpleProfile = lazyScreen(() => import('../account/SimpleProfile'));
@@ -45,8 +48,10 @@ function TabsBelowMenu({ navigation }: DrawerScreenProps<DrawerParams>) {
 function DrawerNavigator() {
   return (
     <Side.Navigator
-      drawerContent={({ navigation }) => (
-        <Later>{() => <DrawerContainer close={navigation.closeDrawer} />}</Later>
+      drawerContent={({ state, navigation }) => (
+        <Later now={getDrawerStatusFromState(state) === 'open'}>
+          {() => <DrawerContainer close={navigation.closeDrawer} />}
+        </Later>
       )}
       screenOptions={{
         headerShown: false,

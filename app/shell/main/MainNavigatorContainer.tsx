@@ -1,10 +1,12 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppStateContainer } from '@/components/watchers/AppStateContainer';
-import { JumpingDots } from '@/components/loading/JumpingDots';
+import type { Survey } from '@core/api/types';
 import { Later } from '@core/views/loading/Later';
 import { lazyView } from '@core/views/loading/lazyView';
+import { Waiting } from '@core/views/loading/Waiting';
+import { AppStateContainer } from '@/components/watchers/AppStateContainer';
+import { StartLoader } from '@/components/overlays/OverlayLoadingContainer';
 import { NetInfoContainer } from '@/components/watchers/NetInfoContainer';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
@@ -31,20 +33,21 @@ function useScreenTable() {
 }
 
 /** Waits for the answers about settings and terms, good or bad: the shell is made of them. */
-export function MainNavigatorContainer() {
+export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
   const isSetupCompleted = useAppSelector(setupSelector.getIsSetupCompleted);
   const isFetchingTerms = useAppSelector(termsAndConditionsSelector.isFetchingTermsAndConditions);
   const hasPayments = useAppSelector(setupSelector.isPayment2_0);
   const screens = useScreenTable();
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
+  const [screenChanges, onScreenChange] = useReducer((count: number) => count + 1, 0);
 
-  if (!isSetupCompleted || isFetchingTerms) return <Later>{() => <JumpingDots />}</Later>;
+  if (!isSetupCompleted || isFetchingTerms) return <Waiting>{() => <StartLoader />}</Waiting>;
   return (
     <View style={styles.fill}>
-      <Later>{() => <SurveyContainer onBannerChange={setHasBanner} />}</Later>
+      <SurveyContainer survey={survey} screenChanges={screenChanges} onBannerChange={setHasBanner} />
       <SafeAreaInsetsContext value={insets}>
-        <ShellContainer table={screens} isSignedIn>
+        <ShellContainer table={screens} isSignedIn onScreenChange={onScreenChange}>
           <MainNavigator />
         </ShellContainer>
       </SafeAreaInsetsContext>

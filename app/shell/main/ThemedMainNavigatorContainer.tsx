@@ -1,14 +1,15 @@
+import type { Survey } from '@core/api/types';
 import { appStyles, useTheme } from '@/theme';
-import { ShellOverlays } from '../ShellOverlays';
+import { ShellModal } from '../ShellModal';
 import { MainNavigatorContainer } from './MainNavigatorContainer';
 
 /** The signed-in shell in the look of the property. */
-export default function ThemedMainNavigatorContainer() {
+export default function ThemedMainNavigatorContainer({ survey }: { survey?: Survey }) {
   useTheme();
   return (
     <>
-      <MainNavigatorContainer />
-      <ShellOverlays backdropColor={appStyles.theme.getPrimary()} />
+      <MainNavigatorContainer survey={survey} />
+      <ShellModal backdropColor={appStyles.theme.getPrimary()} />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { appStyles } from '@/theme';
 import { onboardingLinks } from './routes';
 import { ShellContainer } from '@/navigation/ShellContainer';
-import { ShellOverlays } from '../ShellOverlays';
+import { ShellModal } from '../ShellModal';
 import { OnboardingNavigator } from './OnboardingNavigator';
 
 export default function OnboardingNavigatorContainer() {
@@ -10,7 +10,7 @@ export default function OnboardingNavigatorContainer() {
       <ShellContainer table={onboardingLinks} isSignedIn={false}>
         <OnboardingNavigator />
       </ShellContainer>
-      <ShellOverlays backdropColor={appStyles.color.primary} />
+      <ShellModal backdropColor={appStyles.color.primary} />
     </>
   );
 }

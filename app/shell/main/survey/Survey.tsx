@@ -1,13 +1,16 @@
 import { useState } from 'react';
 import type { Survey as ResidentSurvey } from '@core/api/types';
+import { lazyView } from '@core/views/loading/lazyView';
+import { OnDemand } from '../../OnDemand';
 import { Banner } from './Banner';
-import { SurveySheet } from './SurveySheet';
 import { useDismissSurvey, useSubmitSurvey } from './surveys';
+
+const SurveySheet = lazyView(() => import('./SurveySheet'));
 
 type Props = { survey: ResidentSurvey; onBannerChange: (isShown: boolean) => void };
 
 /** First the banner, then the sheet with the questions, then nothing until the app is opened again. */
-export default function Survey({ survey: { id, type }, onBannerChange }: Props) {
+export function Survey({ survey: { id, type }, onBannerChange }: Props) {
   const dismissSurvey = useDismissSurvey();
   const submitSurvey = useSubmitSurvey();
   const [stage, setStage] = useState<'banner' | 'sheet' | 'finished'>('banner');
@@ -25,12 +28,16 @@ export default function Survey({ survey: { id, type }, onBannerChange }: Props) 
       {stage === 'banner' && (
         <Banner onChange={onBannerChange} onPress={() => setStage('sheet')} onDismiss={dismiss} />
       )}
-      <SurveySheet
-        isVisible={stage === 'sheet'}
-        question={type?.message ?? ''}
-        onDismiss={dismiss}
-        onSubmit={submit}
-      />
+      <OnDemand when={stage === 'sheet'}>
+        {() => (
+          <SurveySheet
+            isVisible={stage === 'sheet'}
+            question={type?.message ?? ''}
+            onDismiss={dismiss}
+            onSubmit={submit}
+          />
+        )}
+      </OnDemand>
     </>
   );
 }

@@ -19,7 +19,7 @@ type Props = {
 };
 
 /** A rating first, then the reasons for it. */
-export function SurveySheet({ isVisible, question, onDismiss, onSubmit }: Props) {
+export default function SurveySheet({ isVisible, question, onDismiss, onSubmit }: Props) {
   const [step, setStep] = useState<'rating' | 'comment'>('rating');
   const [rating, setRating] = useState(0);
   const [feedback, setFeedback] = useState('');

@@ -1,20 +1,10 @@
-import { useEffect, useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { sentry } from '../../services/sentry';
 import { ErrorBoundary } from './ErrorBoundary';
+import { Waiting } from './Waiting';
 
-/** Long enough that a quick load shows no sign of itself. */
-const PATIENCE = 200;
 /** A browser may be offline for a while. */
 const NEXT_ATTEMPT = 3000;
-
-function Waiting({ children }: { children: () => ReactNode }) {
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLong && children();
-}
 
 type Loading = { attempt: number; status: 'loading' | 'ready' | 'failed' };
 
