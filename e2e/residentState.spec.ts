@@ -56,6 +56,7 @@ test('a sign-out leaves nothing of the resident, and no late answer brings it ba
   await expect(page.getByTestId('login_loginBtn')).toBeVisible();
   const ofNobody = await getStored(page);
   await signIn(page, 'resident@example.test');
+  await expect.poll(() => services.requests({ path: unit, status: 200 })).toHaveLength(1);
   await expect.poll(() => getStored(page)).toContain('201'); // his unit
   const ofResident = (await getStored(page)).filter((value) => !ofNobody.includes(value));
   expect(ofResident).toEqual(expect.arrayContaining(['resident@example.test', 'Jordan Rivera']));
