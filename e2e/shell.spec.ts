@@ -118,7 +118,7 @@ test('links for signing in are nothing for who is signed in, nor for the next si
     await expect(tabs(page).first()).toBeVisible();
   }
   await page.goto('/settings');
-  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log out' }).press('Enter');
   await page.getByTestId('dialog-Log out').click();
   await expect(page.getByTestId('login_loginBtn')).toBeVisible();
   await expect(page.getByPlaceholder('user id')).toBeHidden();
