@@ -68,6 +68,17 @@ test('a property with its own brand; the app’s own look returns with the sign-
   await expect(button).toBeVisible();
 });
 
+test('a colour that nobody can read leaves the app its own look, and lets it start', async ({
+  page,
+  services,
+}) => {
+  await services.change({ properties: { 13: { branding: { primary_color: '1F5C4D' } } } });
+  await openSignedIn(page, 'branded@example.test');
+  await expect(page.getByLabel('Powered by Tolva')).toBeHidden();
+  await page.reload();
+  await expect(tabs(page).first()).toBeVisible();
+});
+
 test('links lead to their screens, with the tabs beneath', async ({ page }) => {
   await page.goto('/?link=diradevorozazo%3A%2F%2Fdocuments');
   await signIn(page, 'resident@example.test');

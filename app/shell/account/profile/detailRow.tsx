@@ -8,13 +8,7 @@ export const detailRow = (label: ReactNode, value?: ReactNode): ListItemRecord =
   renderText: () => (
     <View style={styles.row}>
       {typeof label === 'string' ? <Text style={styles.text}>{label}</Text> : label}
-      {typeof value === 'string' ? (
-        <Text numberOfLines={2} style={[styles.text, styles.value]}>
-          {value}
-        </Text>
-      ) : (
-        value
-      )}
+      {typeof value === 'string' ? <Text style={[styles.text, styles.value]}>{value}</Text> : value}
     </View>
   ),
 });
