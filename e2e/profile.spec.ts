@@ -56,7 +56,7 @@ test('a new picture and bio; the reminder is left alone', async ({ page, service
   await choosePicture(page);
   await field(page, 'Bio').fill('Bakes on Sundays.');
   await press(page, 'Done');
-  await expect(title(page, 'Personal Information')).toBeVisible();
+  await expect(field(page, 'Bio')).toBeHidden();
   await expect(page.getByText('Bakes on Sundays.')).toBeVisible();
 
   const sent = (await services.requests()).filter(
