@@ -3,12 +3,12 @@ import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreenNavigationOptions';
 import { titledHeader } from '@/navigation/headers/titledHeader';
-import { lazyView } from '@core/views/loading/lazyView';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import type { PaymentsParams } from './routes';
 
-const PaymentsHome = lazyScreen(() => import('./home/PaymentsHome'));
+const PaymentsTabHome = lazyScreen(() => import('./home/PaymentsTabHome'));
+const PaymentsPortalHome = lazyScreen(() => import('./home/PaymentsPortalHome'));
 const PaymentHistory = lazyScreen(() => import('./history/PaymentHistory'));
 const PaymentReceipt = lazyScreen(() => import('./history/PaymentReceipt'));
 const Statements = lazyScreen(() => import('./history/Statements'));
@@ -29,65 +29,56 @@ const CashPay = lazyScreen(() => import('./cashPay/CashPay'));
 const CashPayAgentInstruction = lazyScreen(() => import('./cashPay/CashPayAgentInstruction'));
 const CashPayFindLocations = lazyScreen(() => import('./cashPay/CashPayFindLocations'));
 
-const LoadPayments = lazyView(() => import('./LoadPayments'));
-
 const Stack = createNativeStackNavigator<PaymentsParams>();
 
 /** A tab of its own for residents who only pay here; for others it lies above the property's portal. */
 export default function PaymentsNavigator() {
   const isTab = useAppSelector(setupSelector.isPaymentOnly);
   return (
-    <>
-      <LoadPayments />
-      <Stack.Navigator screenLayout={screenLayout} screenOptions={{ animation: 'slide_from_bottom' }}>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={{ animation: 'slide_from_bottom' }}>
+      <Stack.Screen
+        name="Payments"
+        component={isTab ? PaymentsTabHome : PaymentsPortalHome}
+        options={isTab ? getTabScreenNavigationOptions : titledHeader('Payments')}
+      />
+      <Stack.Screen
+        name="PaymentHistory"
+        component={PaymentHistory}
+        options={titledHeader('Payment History')}
+      />
+      <Stack.Screen name="Statements" component={Statements} options={titledHeader('Statements')} />
+      <Stack.Screen name="LevelCreditReporting" component={LevelCreditReporting} options={titledHeader('')} />
+      <Stack.Screen
+        name="LevelCreditLookBack"
+        component={LevelCreditLookBack}
+        options={titledHeader('Credit Reporting')}
+      />
+
+      <Stack.Group screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="OneTimePayment" component={OneTimePayment} />
+        <Stack.Screen name="InsufficientFunds" component={InsufficientFunds} />
+        <Stack.Screen name="PaymentReceipt" component={PaymentReceipt} />
+
+        <Stack.Screen name="CreatePaymentMethod" component={CreatePaymentMethod} />
+        <Stack.Screen name="PaymentMethodDetails" component={PaymentMethodDetails} />
+        <Stack.Screen name="PlaidUnavailable" component={PlaidUnavailable} />
+
+        <Stack.Screen name="AutoPayment" component={AutoPayment} />
+        <Stack.Screen name="FlexPay" component={FlexPay} />
+        <Stack.Screen name="FlexPayReminderModal" component={FlexPayReminderModal} />
+
+        <Stack.Screen name="OptIn" component={OptIn} />
+        <Stack.Screen name="LookBackPurchase" component={LookBackPurchase} />
         <Stack.Screen
-          name="Payments"
-          component={PaymentsHome}
-          options={isTab ? getTabScreenNavigationOptions : titledHeader('Payments')}
-        />
-        <Stack.Screen
-          name="PaymentHistory"
-          component={PaymentHistory}
-          options={titledHeader('Payment History')}
-        />
-        <Stack.Screen name="Statements" component={Statements} options={titledHeader('Statements')} />
-        <Stack.Screen
-          name="LevelCreditReporting"
-          component={LevelCreditReporting}
-          options={titledHeader('')}
-        />
-        <Stack.Screen
-          name="LevelCreditLookBack"
-          component={LevelCreditLookBack}
-          options={titledHeader('Credit Reporting')}
+          name="LookBackPurchaseSuccess"
+          component={LookBackPurchaseSuccess}
+          options={{ gestureEnabled: false }} // going back would show the form that was paid with
         />
 
-        <Stack.Group screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="OneTimePayment" component={OneTimePayment} />
-          <Stack.Screen name="InsufficientFunds" component={InsufficientFunds} />
-          <Stack.Screen name="PaymentReceipt" component={PaymentReceipt} />
-
-          <Stack.Screen name="CreatePaymentMethod" component={CreatePaymentMethod} />
-          <Stack.Screen name="PaymentMethodDetails" component={PaymentMethodDetails} />
-          <Stack.Screen name="PlaidUnavailable" component={PlaidUnavailable} />
-
-          <Stack.Screen name="AutoPayment" component={AutoPayment} />
-          <Stack.Screen name="FlexPay" component={FlexPay} />
-          <Stack.Screen name="FlexPayReminderModal" component={FlexPayReminderModal} />
-
-          <Stack.Screen name="OptIn" component={OptIn} />
-          <Stack.Screen name="LookBackPurchase" component={LookBackPurchase} />
-          <Stack.Screen
-            name="LookBackPurchaseSuccess"
-            component={LookBackPurchaseSuccess}
-            options={{ gestureEnabled: false }} // going back would show the form that was paid with
-          />
-
-          <Stack.Screen name="CashPay" component={CashPay} />
-          <Stack.Screen name="CashPayAgentInstruction" component={CashPayAgentInstruction} />
-          <Stack.Screen name="CashPayFindLocations" component={CashPayFindLocations} />
-        </Stack.Group>
-      </Stack.Navigator>
-    </>
+        <Stack.Screen name="CashPay" component={CashPay} />
+        <Stack.Screen name="CashPayAgentInstruction" component={CashPayAgentInstruction} />
+        <Stack.Screen name="CashPayFindLocations" component={CashPayFindLocations} />
+      </Stack.Group>
+    </Stack.Navigator>
   );
 }

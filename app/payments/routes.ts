@@ -1,3 +1,4 @@
+import type { Id } from '@core/api/types';
 import type { StackLinks } from '@/navigation/routes';
 
 export type PaymentsParams = {
@@ -7,7 +8,7 @@ export type PaymentsParams = {
   AutoPayment: { step?: number } | undefined;
   CreatePaymentMethod: undefined;
   PaymentHistory: undefined;
-  PaymentMethodDetails: { methodId?: number; isPlaidReturnSuccess?: boolean } | undefined;
+  PaymentMethodDetails: { methodId?: Id; isPlaidReturnSuccess?: boolean } | undefined;
   PaymentReceipt: undefined;
   Statements: undefined;
   LevelCreditReporting: undefined;

@@ -47,7 +47,7 @@ export function localServices(origin: string): Partial<Record<ConfigKey, string>
     AMENITIES_URL: at('amenities'),
     SOCKET_URL: at('socket').replace(/^http/, 'ws'),
 
-    BEST_EGG_ENV: 'local',
+    BEST_EGG_PAGES_URL: at('flexRent'),
     BEST_EGG_HOST: at('flexRent'),
     BEST_EGG_INTERNAL_API_KEY: key,
 

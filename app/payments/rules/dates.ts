@@ -9,3 +9,7 @@ export function formatDay(day: number): string {
   const isTeen = day % 100 > 10 && day % 100 < 14;
   return day + ((!isTeen && ['th', 'st', 'nd', 'rd'][day % 10]) || 'th');
 }
+
+/** Payments are booked in the service's own time zone: "03/1/24 13:05 PM PST". */
+export const formatTransactionTime = (date?: string): string =>
+  date ? toDateTime(date).setZone('America/Los_Angeles').toFormat('MM/d/yy H:mm a ZZZZ') : '';

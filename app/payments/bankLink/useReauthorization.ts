@@ -1,0 +1,45 @@
+import type { BankLink } from '@core/platform/bankLink';
+import { navigation } from '@core/services/navigation';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppStore } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appMessages } from '@/vocabulary/appMessages';
+import { usePaymentContext } from '../usePaymentContext';
+import {
+  checkPlaidInfoChange,
+  convertAccountToPlaidItem,
+  getUpdatedPlaidMethodData,
+  type PlaidItemType,
+} from './items';
+import { type BankLinkOptions, useBankLink } from './useBankLink';
+
+type Options = Pick<BankLinkOptions, 'onExit'> & {
+  item: PlaidItemType;
+  /** Comes before the service knows of it: the screen may go on, and `onReject` still be called. */
+  onSuccess: (newItem: PlaidItemType, item: PlaidItemType) => void;
+  onReject: () => void;
+};
+
+/** The bank wants a new login before it lets the account be paid from again. The resident may choose another account there. */
+export function useReauthorization({ item, onSuccess, onExit, onReject }: Options) {
+  const { getState, dispatch } = useAppStore();
+  const { updatePlaidPaymentMethod, updatePlaidItem } = usePaymentContext();
+
+  async function save({ metadata }: BankLink) {
+    const [account] = metadata.accounts;
+    const newItem = account ? convertAccountToPlaidItem(account, item) : item;
+    onSuccess(newItem, item);
+    if (checkPlaidInfoChange(item, newItem)) {
+      const method = await updatePlaidPaymentMethod(getUpdatedPlaidMethodData(newItem, metadata));
+      if (!method) {
+        if (!authSelector.getIsAuth(getState())) return;
+        if (navigation.getCurrentScreen()?.name !== 'Payments') navigation.navigate('Payments');
+        return onReject();
+      }
+    }
+    if ((await updatePlaidItem(item.itemId, false)) !== false) return;
+    dispatch(messageAction.showMessage(appMessages.failedToReauthorize));
+    onReject();
+  }
+  return useBankLink({ itemId: item.itemId, onSuccess: (link) => void save(link), onExit, onReject });
+}

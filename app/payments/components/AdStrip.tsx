@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { Drawing } from '@core/views/pictures/Drawing';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = {
+  /** Of what stands above: it flows into the strip. */
+  accentColor?: string;
+  onPress?: () => void;
+  button?: ReactNode;
+  children?: ReactNode;
+};
+
+/** An advert as wide as the screen, under a wave. Without texts it is lower and does nothing. */
+export function AdStrip({ accentColor = 'white', onPress, button, children }: Props) {
+  const { getAccent, getPrimary, isDefault } = appStyles.theme;
+  const shapes = [
+    { d: wave(46), fill: isDefault() ? getAccent() : getPrimary() },
+    { d: wave(38), fill: accentColor },
+  ];
+  return (
+    <Touchable role={onPress ? 'button' : 'none'} disabled={!onPress} onPress={onPress} style={styles.strip}>
+      <Drawing width={WIDTH} plane={[390, 64]} shapes={shapes} />
+      {children && (
+        <View style={styles.content}>
+          <View style={styles.texts}>{children}</View>
+          {button}
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+/** Filled from the upper edge down to a line that swings around `height`. */
+const wave = (height: number) =>
+  `M0 0H390V${height - 22}C310 ${height + 34} 190 ${height - 46} 0 ${height + 6}Z`;
+
+const { dimension, space } = appStyles;
+const WIDTH = dimension.fullWidth;
+const styles = createThemedStyles({
+  strip: { backgroundColor: appStyles.color.screenBg },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingTop: space.s,
+    paddingBottom: space.l,
+  },
+  texts: { flex: 1, gap: space.xs },
+});

@@ -1,0 +1,38 @@
+import { useRef, useState } from 'react';
+import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
+import { outlinedButtonTypes } from '@/vocabulary/appConstants';
+
+export type Question = { title: string; text?: string; no?: string; onYes: () => void };
+
+/**
+ * Asks before something is done: `const [ask, question] = useQuestion()`. Draw `question` in the sheet or screen, not in
+ * the row it is about: a row may go with the answer.
+ */
+export function useQuestion() {
+  const sheet = useRef<SheetHandle>(null);
+  const [asked, setAsked] = useState<Question>();
+  const hide = () => sheet.current?.hide();
+
+  function ask(question: Question) {
+    setAsked(question);
+    sheet.current?.show();
+  }
+  const view = (
+    <BottomSheetWithButtons
+      ref={sheet}
+      titleText={asked?.title}
+      text={asked?.text}
+      buttons={[
+        { text: asked?.no ?? 'Cancel', type: outlinedButtonTypes.TYPE1, onPress: hide },
+        {
+          text: 'Yes',
+          onPress: () => {
+            hide();
+            asked?.onYes();
+          },
+        },
+      ]}
+    />
+  );
+  return [ask, view] as const;
+}

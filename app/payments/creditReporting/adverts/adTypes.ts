@@ -1,0 +1,12 @@
+/** The adverts for credit reporting: strips for the payments home, cards for other screens. */
+export const adTypes = {
+  COMPACT_NO_CONTENT: 'compactNoContent',
+  NO_CONTENT: 'noContent',
+  FULL_OPTED_IN: 'fullOptedIn',
+  FULL_OPTED_OUT: 'fullOptedOut',
+  COMPACT_OPTED_IN: 'compactOptedIn',
+  COMPACT_OPTED_OUT: 'compactOptedOut',
+  COMPACT_LOOKBACK: 'compactLookback',
+  FULL_LOOKBACK: 'fullLookback',
+} as const;
+export type AdType = (typeof adTypes)[keyof typeof adTypes];

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { payments } from '@core/api/payments';
+import type { Id } from '@core/api/types';
+import { config } from '@core/config';
+import { useFetch } from '@core/hooks/useFetch';
+import { useOnMount } from '@core/hooks/useOnMount';
+import { tracker } from '@core/services/tracker';
+import { object } from '@core/utils/object';
+import { isPageAddress } from '@core/views/pages/pageSource';
+import { WebPage } from '@core/views/pages/WebPage';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { profileSelector } from '@/store/profile/selectors';
+import { usePaymentContext } from '../usePaymentContext';
+
+type Props = {
+  page: 'application' | 'status';
+  /** The resident left the page by a button of its own. `hasJoined`: he takes part in Flexible Rent from now on. */
+  onClose?: (hasJoined: boolean) => void;
+  /** The page can't be opened. Without it the resident may try again. */
+  onError?: () => void;
+};
+
+/** A page of the Flexible Rent partner, who knows the resident by his e-mail address and id. */
+export function FlexRentPage(props: Props) {
+  const email = useAppSelector(profileSelector.getUserEmail);
+  const userId = useAppSelector(authSelector.getUserId);
+  return email && userId ? <OpenPage {...props} email={email} userId={userId} /> : <JumpingDots />;
+}
+
+async function getPageAddress(page: Props['page'], email: string, userId: Id) {
+  const token = await payments.createBestEggToken(email, userId);
+  if (!token) throw new Error('The partner gave no token');
+  return `${config.BEST_EGG_PAGES_URL}/${page}?token=${encodeURIComponent(token)}`;
+}
+
+function OpenPage({ page, onClose, onError, email, userId }: Props & { email: string; userId: Id }) {
+  const { fetchBestEggStatus } = usePaymentContext();
+  const [next, setNext] = useState<string>();
+  const { data, error, refetch } = useFetch({
+    promiseFn: () => getPageAddress(page, email, userId), // a token opens one page once
+    onReject: onError,
+  });
+  useOnMount(() => tracker.logEvent('INITIATE_BEST_EGG_SIGNUP'));
+
+  function hear(message: unknown) {
+    if (!object.isRecord(message)) return;
+    const { event, data: details } = message;
+    const { status, url } = object.isRecord(details) ? details : {};
+    if (event === 'call-to-action' && isPageAddress(url)) setNext(url);
+    if (event !== 'close') return;
+    const hasJoined = status === 'Enrolled';
+    if (hasJoined) void fetchBestEggStatus();
+    onClose?.(hasJoined);
+  }
+
+  if (data)
+    return (
+      <WebPage
+        source={{ address: next ?? data }}
+        title="Flexible Rent"
+        onMessage={hear}
+        loading={<JumpingDots />}
+      />
+    );
+  return error && !onError ? <TryAgain onRetry={refetch} /> : <JumpingDots />;
+}

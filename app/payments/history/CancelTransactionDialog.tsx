@@ -1,0 +1,20 @@
+import { useImperativeHandle, type Ref } from 'react';
+import type { Id } from '@core/api/types';
+import { useQuestion } from '../components/useQuestion';
+import { usePaymentContext } from '../usePaymentContext';
+
+export type CancelTransactionHandle = { show: (transId: Id) => void };
+
+/** Asks before a payment that is still on its way is cancelled. */
+export function CancelTransactionDialog({ ref }: { ref: Ref<CancelTransactionHandle> }) {
+  const { voidPayment } = usePaymentContext();
+  const [ask, question] = useQuestion();
+  useImperativeHandle(ref, () => ({
+    show: (transId) =>
+      ask({
+        title: 'Are you sure you wish to cancel this transaction?',
+        onYes: () => void voidPayment(transId),
+      }),
+  }));
+  return question;
+}

@@ -1,0 +1,49 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { RefreshControl } from '@core/views/lists/RefreshControl';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { useAppSelector } from '@/store/hooks';
+import { setupSelector } from '@/store/setup/selectors';
+import { appStyles } from '@/theme';
+import LoadPayments from '../LoadPayments';
+import { usePaymentContext } from '../usePaymentContext';
+import { ReauthorizationModal } from './reauthorization/ReauthorizationModal';
+
+/** Shows the account as soon as anything is known of it, and refreshes it when it is pulled. */
+export function HomeFrame({ children }: { children: ReactNode }) {
+  const hasAccount = useAppSelector(setupSelector.isPayment2_0);
+  const { isReady, init } = usePaymentContext();
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [loads, setLoads] = useState(0);
+
+  async function refresh() {
+    setRefreshing(true);
+    await init();
+    setRefreshing(false);
+    setLoads((count) => count + 1);
+  }
+  const isWaiting = hasAccount && !isReady.status;
+  return (
+    <>
+      {hasAccount && <LoadPayments />}
+      {isWaiting ? (
+        isReady.hasFailed ? (
+          <TryAgain onRetry={() => void init()} />
+        ) : (
+          <JumpingDots />
+        )
+      ) : (
+        <ScrollView
+          style={styles.screen}
+          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
+        >
+          {children}
+        </ScrollView>
+      )}
+      <ReauthorizationModal loads={loads} />
+    </>
+  );
+}
+
+const styles = { screen: { flex: 1, backgroundColor: appStyles.color.screenBg } };

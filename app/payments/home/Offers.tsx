@@ -1,0 +1,18 @@
+import { appStyles } from '@/theme';
+import { getShowScheduledPayments } from '../rules/autopays';
+import { getPaymentStatus } from '../rules/balance';
+import { usePaymentContext } from '../usePaymentContext';
+import { PaymentAd } from './adverts/PaymentAd';
+import { ScheduledPayments } from './scheduled/ScheduledPayments';
+
+/** What could make paying easier, and what is arranged already. */
+export function Offers() {
+  const context = usePaymentContext();
+  const isProcessing = getPaymentStatus(context.paymentStatus) === 'PROCESSING';
+  return (
+    <>
+      <PaymentAd accentColor={isProcessing ? appStyles.theme.getAccentLight15() : undefined} />
+      {getShowScheduledPayments(context) && <ScheduledPayments />}
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { Info } from '@/components/cards/Info';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
+import { useAppSelector } from '@/store/hooks';
+import { setupSelector } from '@/store/setup/selectors';
+import { appMessages } from '@/vocabulary/appMessages';
+import { getHomeDisclaimerMemo } from '../rules/balance';
+import { usePaymentContext } from '../usePaymentContext';
+import { PaymentActions } from './actions/PaymentActions';
+import { HomeFrame } from './HomeFrame';
+import { Offers } from './Offers';
+import { PaymentSummary } from './summary/PaymentSummary';
+
+/** The payments of a resident who has come from the property's portal, which has told him all about the property. */
+export default function PaymentsPortalHome() {
+  const hasAccount = useAppSelector(setupSelector.isPayment2_0);
+  const memo = getHomeDisclaimerMemo(usePaymentContext().companyMemos);
+  // The portal has another way to pay then, but a link may lead here.
+  if (!hasAccount) return <EmptyBackgroundWithMessage message={appMessages.noPaymentAccess} />;
+  return (
+    <HomeFrame>
+      <PaymentSummary />
+      <Offers />
+      <PaymentActions />
+      {!!memo && <Info paymentSummaryMemo={memo} />}
+    </HomeFrame>
+  );
+}

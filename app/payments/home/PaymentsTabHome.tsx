@@ -1,0 +1,40 @@
+import { Image } from 'react-native';
+import { Info } from '@/components/cards/Info';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
+import { setupSelector } from '@/store/setup/selectors';
+import { appStyles } from '@/theme';
+import { getHomeDisclaimerMemo } from '../rules/balance';
+import { usePaymentContext } from '../usePaymentContext';
+import { PaymentActions } from './actions/PaymentActions';
+import { HomeFrame } from './HomeFrame';
+import { Offers } from './Offers';
+import { PaymentSummary } from './summary/PaymentSummary';
+
+/** The first screen of a resident who only pays here. It shows his property too, also when that takes no payments. */
+export default function PaymentsTabHome() {
+  const hasAccount = useAppSelector(setupSelector.isPayment2_0);
+  const { companyMemos } = usePaymentContext();
+  const name = useAppSelector(authSelector.getUserName);
+  const property = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
+  const staff = useAppSelector(propertyInfoSelector.getPropertyStaff);
+  return (
+    <HomeFrame>
+      {appStyles.theme.isDefault() && (
+        <Image
+          source={require('@/assets/images/property_intro.png')}
+          resizeMode="cover"
+          style={styles.picture}
+          aria-hidden
+        />
+      )}
+      {hasAccount && <PaymentSummary name={name} />}
+      <Offers />
+      {hasAccount && <PaymentActions />}
+      <Info property={property} staff={staff} paymentSummaryMemo={getHomeDisclaimerMemo(companyMemos)} />
+    </HomeFrame>
+  );
+}
+
+const styles = { picture: { width: '100%', height: 0.16 * appStyles.dimension.fullHeight } } as const;

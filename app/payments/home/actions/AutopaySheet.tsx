@@ -1,0 +1,74 @@
+import { firebase } from '@core/services/firebase';
+import { navigation } from '@core/services/navigation';
+import { useQuestion } from '../../components/useQuestion';
+import { constructAllAutopays } from '../../rules/autopays';
+import { usePaymentContext } from '../../usePaymentContext';
+import { ActionSheet } from './ActionSheet';
+import { LinkRow, RemoveButton, Row, RowLink } from './rows';
+
+const toSkip = {
+  title: 'Are you sure you wish to skip?',
+  text: 'By choosing to skip you will be skipping your next auto payment. It will resume for following auto payments.',
+  no: 'No',
+};
+const toCancelSkip = {
+  title: 'Are you sure you wish to cancel skip?',
+  text: 'By choosing to cancel skip you will not be skipping your next auto payment. ',
+  no: 'No',
+};
+const toRemove = {
+  title: 'Are you sure you wish to remove?',
+  text: 'No future payments will be created automatically',
+};
+
+type Props = { isVisible: boolean; onClose: () => void };
+
+/** What is paid by itself, to be skipped once or ended. */
+export function AutopaySheet({ isVisible, onClose }: Props) {
+  const { autopays, skipAutopay, cancelSkipAutopay, cancelAutopay } = usePaymentContext();
+  const [ask, question] = useQuestion();
+  const { allowSkip, allowCancel } = autopays.config;
+  // Whatever is owed can be paid by itself only once; a fixed amount beside it where the property allows both.
+  const canCreate = !autopays.data.variableAutopays?.length || autopays.autoFlow === 'VAP_AND_FAP';
+
+  function create() {
+    onClose();
+    firebase.logEvent('CREATE_AN_AUTO_PAYMENT_CLICKED');
+    navigation.navigate('AutoPayment', { step: 0 });
+  }
+
+  return (
+    <>
+      <ActionSheet title="Manage Auto Payments" isVisible={isVisible} onClose={onClose}>
+        {constructAllAutopays(autopays).map(({ id, autopayType, skipped, paymentMethod, frequency }) => (
+          <Row key={`${autopayType}${id}`} title={paymentMethod} details={[frequency]}>
+            {allowSkip &&
+              (skipped ? (
+                <RowLink
+                  text="cancel skip"
+                  label={`cancel skip of ${paymentMethod}`}
+                  onPress={() =>
+                    ask({ ...toCancelSkip, onYes: () => void cancelSkipAutopay(id, autopayType) })
+                  }
+                />
+              ) : (
+                <RowLink
+                  text="skip"
+                  label={`skip ${paymentMethod}`}
+                  onPress={() => ask({ ...toSkip, onYes: () => void skipAutopay(id, autopayType) })}
+                />
+              ))}
+            {allowCancel && (
+              <RemoveButton
+                label={`Remove ${paymentMethod}`}
+                onPress={() => ask({ ...toRemove, onYes: () => void cancelAutopay(id, autopayType) })}
+              />
+            )}
+          </Row>
+        ))}
+        {canCreate && <LinkRow text="Create an Auto Payment" onPress={create} />}
+      </ActionSheet>
+      {question}
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { useRef } from 'react';
+import { Text } from 'react-native';
+import { navigation } from '@core/services/navigation';
+import { appStyles, createThemedStyles } from '@/theme';
+import { CancelTransactionDialog, type CancelTransactionHandle } from '../../history/CancelTransactionDialog';
+import { transformPaymentHistoryData } from '../../rules/history';
+import { formatTransactionTime } from '../../rules/dates';
+import { usePaymentContext } from '../../usePaymentContext';
+import { ActionSheet } from './ActionSheet';
+import { Row, RowLink } from './rows';
+
+type Props = { isVisible: boolean; onClose: () => void };
+
+/** The newest payments. Those on their way can still be cancelled. */
+export function HistorySheet({ isVisible, onClose }: Props) {
+  const { paymentHistory } = usePaymentContext();
+  const dialog = useRef<CancelTransactionHandle>(null);
+  const newest = transformPaymentHistoryData(paymentHistory).paymentHistoryData.slice(0, 3);
+  return (
+    <>
+      <ActionSheet
+        title="Payment History"
+        isVisible={isVisible}
+        onClose={onClose}
+        button={{ text: 'View More', onPress: () => navigation.navigate('PaymentHistory') }}
+      >
+        {newest.map(({ transId, amount, accountName, status, date, voidable }) => (
+          <Row
+            key={transId}
+            start={<Text style={styles.amount}>{amount}</Text>}
+            title={accountName}
+            details={[status, formatTransactionTime(date)]}
+          >
+            {voidable && (
+              <RowLink
+                text="Cancel"
+                label={`Cancel ${amount}`}
+                color={appStyles.theme.getError()}
+                onPress={() => dialog.current?.show(transId)}
+              />
+            )}
+          </Row>
+        ))}
+      </ActionSheet>
+      <CancelTransactionDialog ref={dialog} />
+    </>
+  );
+}
+
+const styles = createThemedStyles({ amount: { ...appStyles.text.label, minWidth: '20%' } });

@@ -1,0 +1,10 @@
+import { getShowFlexPayAd } from '../../rules/flexRent';
+import { usePaymentContext } from '../../usePaymentContext';
+import { CreditReportingPaymentAd } from './CreditReportingPaymentAd';
+import { FlexPayAd } from './FlexPayAd';
+
+/** One advert, if any: Flexible Rent for who could join it, otherwise credit reporting. */
+export function PaymentAd({ accentColor }: { accentColor?: string }) {
+  const Ad = getShowFlexPayAd(usePaymentContext()) ? FlexPayAd : CreditReportingPaymentAd;
+  return <Ad accentColor={accentColor} />;
+}

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+import { PlaidAcknowledgement } from '../../bankLink/PlaidAcknowledgement';
+import { PlaidCard } from '../../bankLink/PlaidCard';
+import { ReauthTitle } from '../../bankLink/ReauthTitle';
+import type { ReauthAutoPay } from '../../rules/reauth';
+import { ReauthAutoPayCard, type ReauthHandlers } from './ReauthAutoPayCard';
+
+/** The auto payments that will fail until the resident has signed in at his bank again. */
+export function ReauthorizationCard({
+  autoPays,
+  ...handlers
+}: ReauthHandlers & { autoPays: readonly ReauthAutoPay[] }) {
+  const [hasAgreed, setAgreed] = useState(false);
+  return (
+    <PlaidCard title={<ReauthTitle />} onClose={handlers.handleExit}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.text}>
+          The following Auto Pays utilize accounts that were linked with Plaid Account Connect and will remain
+          unavailable for payments until you have reauthorized.
+        </Text>
+        <PlaidAcknowledgement
+          shouldContinue={hasAgreed}
+          onDisclaimerPress={() => setAgreed(!hasAgreed)}
+          disclaimerText="I acknowledge that reauthorization requires choosing the same account as those listed below. Choosing a different account will result in the replacement of the original account."
+        />
+        {autoPays.map((autoPay, i) => (
+          <ReauthAutoPayCard
+            key={`${autoPay.itemId}${autoPay.id}`}
+            {...handlers}
+            autoPay={autoPay}
+            index={i + 1}
+            disabled={!hasAgreed}
+          />
+        ))}
+      </ScrollView>
+    </PlaidCard>
+  );
+}
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({ content: { gap: space.m }, text: text.body });

@@ -1,0 +1,60 @@
+import { useMemo, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { Modal } from '@/components/overlays/Modal';
+import { checkPlaidInfoChange, type PlaidItemType } from '../../bankLink/items';
+import { ReauthInfoChangeConfirm } from '../../bankLink/ReauthInfoChangeConfirm';
+import { getReauthItemsInAutoPays } from '../../rules/reauth';
+import { usePaymentContext } from '../../usePaymentContext';
+import { ReauthorizationCard } from './ReauthorizationCard';
+
+/** The auto payments that wait for the resident. What he puts off comes back with a change, or with the next load. */
+function useWaiting(loads: number) {
+  const { autopays, paymentMethods, plaidItems, paymentOptions } = usePaymentContext();
+  const all = useMemo(
+    () => getReauthItemsInAutoPays({ autopays, paymentMethods, plaidItems, paymentOptions }),
+    [autopays, paymentMethods, plaidItems, paymentOptions],
+  );
+  const state = JSON.stringify([loads, all]);
+  const [waiting, setWaiting] = useState({ since: state, list: all });
+  if (waiting.since !== state) setWaiting({ since: state, list: all });
+
+  const keep = (isKept: (itemId: string) => boolean) =>
+    setWaiting(({ since, list }) => ({ since, list: list.filter(({ itemId }) => isKept(itemId)) }));
+  return [waiting.list, keep] as const;
+}
+
+type Change = { item: PlaidItemType; newItem: PlaidItemType };
+
+/** Comes up by itself over the home while auto payments draw on an account that its bank has locked. */
+export function ReauthorizationModal({ loads }: { loads: number }) {
+  const [autoPays, keep] = useWaiting(loads);
+  const [change, setChange] = useState<Change>();
+  const isFocused = useIsFocused();
+
+  function complete({ itemId }: PlaidItemType) {
+    keep((other) => other !== itemId); // several may be paid from one account
+    setChange(undefined);
+  }
+  function handleSuccess(newItem: PlaidItemType, item: PlaidItemType) {
+    complete(item);
+    if (checkPlaidInfoChange(item, newItem)) setChange({ item, newItem });
+  }
+  function handleExit() {
+    keep(() => false);
+    setChange(undefined);
+  }
+  return (
+    <Modal isVisible={isFocused && (!!change || autoPays.length > 0)}>
+      {change ? (
+        <ReauthInfoChangeConfirm
+          plaidItem={change.item}
+          newPlaidItem={change.newItem}
+          onClose={handleExit}
+          onContinuePress={() => complete(change.item)}
+        />
+      ) : (
+        <ReauthorizationCard autoPays={autoPays} handleSuccess={handleSuccess} handleExit={handleExit} />
+      )}
+    </Modal>
+  );
+}

@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { Icon } from '@core/views/pictures/Icon';
+import { appStyles, createThemedStyles } from '@/theme';
+
+/** Two hands that meet: all is well. */
+export const Hands = () => (
+  <View style={styles.circle}>
+    <Icon name="hand-right" size={40} color={appStyles.theme.getPrimary()} style={styles.left} />
+    <Icon name="hand-left" size={40} color={appStyles.theme.getAccent()} style={styles.right} />
+  </View>
+);
+
+const styles = createThemedStyles({
+  circle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 96,
+    height: 96,
+    borderRadius: 48,
+    backgroundColor: appStyles.theme.accentLight15,
+  },
+  left: { transform: [{ rotate: '12deg' }], marginRight: -6 },
+  right: { transform: [{ rotate: '-12deg' }], marginLeft: -6 },
+});

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+import { getAllPaymentFields, getEditable, getPaymentStatus } from '../../rules/balance';
+import { getLastPayment } from '../../rules/history';
+import { getUnitAmount } from '../../rules/money';
+import { usePaymentContext } from '../../usePaymentContext';
+import { AmountDetails } from './AmountDetails';
+import { TopLine } from './TopLine';
+
+/** Where the account stands. `name` is the resident's, to greet him. */
+export function PaymentSummary({ name }: { name?: string }) {
+  const { paymentStatus, balanceDetail, autopays, paymentHistory } = usePaymentContext();
+  const status = getPaymentStatus(paymentStatus);
+  const fields = getAllPaymentFields(balanceDetail);
+  return (
+    <View style={status === 'PROCESSING' && styles.accent}>
+      <TopLine nextAutoPay={autopays.nextAutoPay} name={name} />
+      <View style={styles.details}>
+        <AmountDetails
+          status={status}
+          balance={{
+            fields,
+            lineItems: balanceDetail.data.lineItems ?? [],
+            amount: getUnitAmount(fields),
+            isEditable: getEditable(fields),
+          }}
+          lastPayment={getLastPayment(paymentHistory)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const { space, theme } = appStyles;
+const styles = createThemedStyles({
+  accent: { backgroundColor: theme.accentLight15 },
+  details: { padding: space.l, paddingTop: space.xl },
+});

@@ -1,0 +1,50 @@
+import { Text, View } from 'react-native';
+import { toDateTime } from '@core/utils/time';
+import type { NextAutoPay } from '@core/api/types';
+import { appStyles, createThemedStyles } from '@/theme';
+import { commonHelpers } from '@/vocabulary/commonHelpers';
+
+type Props = {
+  nextAutoPay: NextAutoPay;
+  /** The resident's; without it nobody is greeted. */
+  name?: string;
+};
+
+/** What is paid next by itself. Where nothing is, a greeting. */
+export function TopLine({ nextAutoPay: { nextDebitDay, skipped }, name = '' }: Props) {
+  const [firstName] = name.split(' ');
+  if (nextDebitDay)
+    return (
+      <View style={styles.band}>
+        <Text style={styles.text}>Next Auto Payment</Text>
+        <Text style={styles.text}>
+          {skipped && <Text style={styles.skipped}>skipped </Text>}
+          <Text style={skipped && styles.struck}>{toDateTime(nextDebitDay).toFormat('L/d/yy')}</Text>
+        </Text>
+      </View>
+    );
+  if (!firstName) return null;
+  return (
+    <View style={styles.band}>
+      <Text role="heading" style={styles.greeting}>
+        {`Good ${commonHelpers.getTimeBasedGreeting()} ${firstName}!`}
+      </Text>
+    </View>
+  );
+}
+
+const { space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.l,
+    paddingVertical: 12,
+    backgroundColor: theme.primaryLight5,
+  },
+  text: { ...text.label, color: theme.primaryDark25 },
+  greeting: { ...text.sectionTitle, color: theme.primaryDark25 },
+  skipped: { ...text.small, color: theme.primaryDark25 },
+  struck: { textDecorationLine: 'line-through' },
+});
