@@ -6,8 +6,7 @@ import type { PaymentsState } from './state/reducer';
 import { getPayments } from './state/selectors';
 
 /** What the payments screens know and can do. The operations are always the same, the data change with their content. */
-export type PaymentContextValue = Omit<PaymentsState, 'edits' | 'openPayment' | 'isPurchaseOpen'> &
-  PaymentOperations;
+export type PaymentContextValue = Omit<PaymentsState, 'edits' | 'unanswered'> & PaymentOperations;
 
 const operationsOf = weakMapMemoize(createOperations);
 

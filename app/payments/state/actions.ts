@@ -24,6 +24,9 @@ import type { ActionsOf } from '@core/store/actionCreator';
 
 export type HistoryPage = { data: TransactionEdge[]; hasNextPage: boolean };
 
+/** What must not be done twice. */
+export type Deed = 'payment' | 'autopay' | 'lookBack';
+
 /** What a resident changes in what is held already. */
 export const paymentEdit = {
   deletePaymentMethod: (methodId: Id) => ({ type: 'DELETE_PAYMENT_METHOD', methodId }) as const,
@@ -45,11 +48,9 @@ export const paymentsAction = {
   dropEdit: (edit: PaymentEdit) => ({ type: 'DROP_PAYMENT_EDIT', edit }) as const,
   keepEdit: (edit: PaymentEdit) => ({ type: 'KEEP_PAYMENT_EDIT', edit }) as const,
 
-  /** A payment is about to be sent. Until it is closed nobody knows whether it was made. */
-  openPayment: (total: number) => ({ type: 'OPEN_PAYMENT', total }) as const,
-  closePayment: () => ({ type: 'CLOSE_PAYMENT' }) as const,
-  /** The same for the purchase of credit reporting for past payments. */
-  setIsPurchaseOpen: (payload: boolean) => ({ type: 'SET_IS_PURCHASE_OPEN', payload }) as const,
+  /** It is about to be sent. Until it is settled nobody knows whether it was done beside what `there` names. */
+  noteUnanswered: (deed: Deed, there: string[]) => ({ type: 'NOTE_UNANSWERED', deed, there }) as const,
+  settle: (deed: Deed) => ({ type: 'SETTLE', deed }) as const,
 
   startLoading: () => ({ type: 'START_LOADING_PAYMENTS' }) as const,
   setIsReady: (payload: boolean) => ({ type: 'SET_IS_READY', payload }) as const,

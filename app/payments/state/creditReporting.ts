@@ -8,14 +8,13 @@ import type {
 import { errorMessage } from '@core/utils/messages';
 import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
-import { call, put, type Routine, select } from '@/store/effects';
+import { call, put, type Routine } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { appMessages } from '@/vocabulary/appMessages';
-import { getHasPurchasedLookBack } from '../rules/creditReporting';
 import { paymentsAction } from './actions';
-import { type Explain, isUncertain, markChanged, read } from './loading';
-import { getPayments } from './selectors';
+import { type Explain, markChanged } from './loading';
+import { sendOnce } from './sendOnce';
 
 /** Every change is answered by how credit reporting stands then. */
 function* change(ask: Routine<CreditReportingConfig>) {
@@ -71,38 +70,13 @@ function explainPurchase(error: unknown): string {
   return object.isRecord(first) && string.isString(first.message) ? first.message : errorMessage(error);
 }
 
-/** Whether the last purchase, whose reply got lost, was made. Nothing may be sent before that is known. */
-function* checkLastPurchase() {
-  if (!(yield* select(getPayments)).isPurchaseOpen) return 'settled';
-  if (!(yield* read('creditReportingConfig', appMessages.failedToFetchPaymentInfo))) return 'unknown';
-  yield* put(paymentsAction.setIsPurchaseOpen(false));
-  return getHasPurchasedLookBack((yield* select(getPayments)).creditReportingConfig) ? 'made' : 'settled';
-}
-
-function* purchase(input: PurchaseLookBackInput) {
-  const last = yield* call(checkLastPurchase);
-  if (last !== 'settled') return last === 'made';
-  yield* put(paymentsAction.setIsPurchaseOpen(true));
-  try {
-    yield* change(() => call(payments.purchaseLookBack, input));
-    yield* put(paymentsAction.setIsPurchaseOpen(false));
-    return true;
-  } catch (error) {
-    if (!isUncertain(error)) yield* put(paymentsAction.setIsPurchaseOpen(false));
-    yield* put(messageAction.showMessage(explainPurchase(error)));
-    return false;
-  }
-}
-
-let isBusy = false;
-
-/** Buys the reporting of past payments once, however often it is pressed. */
+/** Buys the reporting of past payments. */
 export function* purchaseLookBack(input: PurchaseLookBackInput) {
-  if (isBusy) return false;
-  isBusy = true;
-  try {
-    return yield* call(purchase, input);
-  } finally {
-    isBusy = false;
-  }
+  const sent = yield* sendOnce(
+    'lookBack',
+    () => change(() => call(payments.purchaseLookBack, input)),
+    explainPurchase,
+  );
+  if (sent.state === 'failed') yield* put(messageAction.showMessage(explainPurchase(sent.error)));
+  return sent.state === 'done' || sent.state === 'made';
 }

@@ -250,11 +250,11 @@ test.each([
 ])('a payment whose reply got lost and that %s', async (_case, history, outcome, payments) => {
   const app = await open();
   responses.createOneTimePayment = () => undefined;
-  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'unanswered' });
+  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'refused' });
   expect(app.messages).toEqual(['Unable to submit the payment. Network error']);
 
   responses.getTransactions = () => undefined;
-  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'unanswered' });
+  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'refused' });
   expect(count('createOneTimePayment')).toBe(1);
   await app.close();
 
@@ -327,4 +327,33 @@ test('past payments are bought once, also when the reply got lost', async () => 
   expect(count('purchaseLookBack')).toBe(1);
   await app.close();
   expect(phone.stored()).not.toContain(order.cardNumber);
+});
+
+test('a wizard begins with what arrived, and is told of the rest', async () => {
+  responses.getFees = () => refuses('No fees');
+  responses.getPaymentOptions = () => says('getPaymentOptions', { ach: true });
+  const app = await open();
+  const charges = [{ key: 'rent', money: usd(900) }];
+  expect(await app.fetchInitOTP(charges)).toEqual({
+    allowedMethods: [bank, card],
+    paymentOptions: { ach: true },
+    fees: undefined,
+  });
+  expect(app.messages).toEqual(['Unable to retrieve one time payment information. Error: No fees']);
+  expect(await app.fetchInitOTP([])).toMatchObject({ fees: {} });
+  expect(count('getFees')).toBe(1);
+});
+
+test.each([
+  [{ routingNumber: '021000021', accountNumber: '123' }, []],
+  [
+    { routingNumber: '0', accountNumber: '123' },
+    ['Unable to retrieve info on captured check. Please Retake Photo.'],
+  ],
+  [{ routingNumber: '021000021' }, ['Unable to retrieve info on captured check. Please Retake Photo.']],
+])('the picture of a check with %j', async (numbers, messages) => {
+  responses.captureCheck = () => says('captureCheck', numbers);
+  const app = await open();
+  expect(await app.captureCheck('picture')).toEqual(messages.length ? undefined : numbers);
+  expect(app.messages).toEqual(messages);
 });

@@ -6,6 +6,7 @@ import * as creditReporting from './creditReporting';
 import * as editing from './editing';
 import { type Explain, type Kind, load, read, readNextPage } from './loading';
 import { makePayment } from './submission';
+import * as wizards from './wizards';
 
 const reading = (kind: Kind) => (explain?: Explain) => read(kind, explain);
 
@@ -28,6 +29,7 @@ function* togglePayPalWebView(isOpen: boolean) {
 const workers = {
   ...editing,
   ...creditReporting,
+  ...wizards,
   makePayment,
   init: load,
   fetchBalanceDetail: reading('balanceDetail'),

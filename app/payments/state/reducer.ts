@@ -20,7 +20,13 @@ import type {
   ResidentStatement,
 } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
-import { type HistoryPage, type PaymentEdit, type PaymentsAction, paymentsAction } from './actions';
+import {
+  type Deed,
+  type HistoryPage,
+  type PaymentEdit,
+  type PaymentsAction,
+  paymentsAction,
+} from './actions';
 
 export type PaymentsState = {
   balanceDetail: { data: BalanceDetail };
@@ -38,8 +44,7 @@ export type PaymentsState = {
    * the first load came to nothing.
    */
   isReady: { status: boolean; hasStarted: boolean; hasFailed: boolean };
-  /** `isCurrent`: it was read since the app started. */
-  paymentHistory: HistoryPage & { isRefreshing: boolean; isCurrent: boolean };
+  paymentHistory: HistoryPage & { isRefreshing: boolean };
   paymentStatus: PaymentStatus;
   statements: { isRefreshing: boolean; data: ResidentStatement[] };
   creditReportingConfig: CreditReportingConfig;
@@ -51,9 +56,8 @@ export type PaymentsState = {
   flexPay: BestEggStatus;
   /** Those that the service hasn't agreed to yet: they are shown over all the rest. */
   edits: PaymentEdit[];
-  /** A payment that was sent and not answered: what it came to, in cents, and which ones the history held before it. */
-  openPayment: { total: number; known: string[] } | null;
-  isPurchaseOpen: boolean;
+  /** What was sent and perhaps done: the ids of its like that were there before. */
+  unanswered: Partial<Record<Deed, string[]>>;
 };
 
 const initialState: PaymentsState = {
@@ -71,7 +75,7 @@ const initialState: PaymentsState = {
     autoFlow: '',
   },
   isReady: { status: false, hasStarted: false, hasFailed: false },
-  paymentHistory: { isRefreshing: false, isCurrent: false, data: [], hasNextPage: false },
+  paymentHistory: { isRefreshing: false, data: [], hasNextPage: false },
   paymentStatus: {},
   statements: { isRefreshing: false, data: [] },
   creditReportingConfig: {},
@@ -82,12 +86,11 @@ const initialState: PaymentsState = {
   cashPayConfig: {},
   flexPay: { status: '' },
   edits: [],
-  openPayment: null,
-  isPurchaseOpen: false,
+  unanswered: {},
 };
 
 /** Lays the change over one part and leaves all others as they are. */
-const change = <Part extends Exclude<keyof PaymentsState, 'openPayment' | 'isPurchaseOpen'>>(
+const change = <Part extends keyof PaymentsState>(
   state: PaymentsState,
   part: Part,
   fields: Partial<PaymentsState[Part]>,
@@ -125,15 +128,10 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     case 'KEEP_PAYMENT_EDIT':
       return paymentsReducer(paymentsReducer(state, paymentsAction.dropEdit(action.edit)), action.edit);
 
-    case 'OPEN_PAYMENT': {
-      const known = state.paymentHistory.data.map(({ node }) => String(node.transId));
-      return { ...state, openPayment: { total: action.total, known } };
-    }
-    case 'CLOSE_PAYMENT':
-      return { ...state, openPayment: null };
-
-    case 'SET_IS_PURCHASE_OPEN':
-      return { ...state, isPurchaseOpen: action.payload };
+    case 'NOTE_UNANSWERED':
+      return change(state, 'unanswered', { [action.deed]: action.there });
+    case 'SETTLE':
+      return change(state, 'unanswered', { [action.deed]: undefined });
 
     case 'START_LOADING_PAYMENTS':
       return change(state, 'isReady', { hasStarted: true, hasFailed: false });
@@ -180,7 +178,7 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
 
     case 'SAVE_PAYMENT_HISTORY': {
       const { data, hasNextPage } = action.payload;
-      return change(state, 'paymentHistory', { data, hasNextPage, isCurrent: true });
+      return change(state, 'paymentHistory', { data, hasNextPage });
     }
     case 'VOID_PAYMENT': {
       const data = state.paymentHistory.data.map((edge) =>

@@ -6,27 +6,21 @@ import { errorMessage } from '@core/utils/messages';
 import { call, inBackground, put, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
-import { fraudToolkitErrors, plaidErrorKeys } from '@/vocabulary/appConstants';
+import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getReauthItemByTolvaAccountId } from '../rules/reauth';
 import { paymentsAction } from './actions';
-import { isUncertain, markChanged, read, readAll } from './loading';
+import { markChanged, read, readAll } from './loading';
 import { getPayments } from './selectors';
+import { sendOnce } from './sendOnce';
 
-/**
- * What became of a payment, and where it leads:
- * - paid: to the receipt
- * - found: home, since an earlier one, whose reply got lost, was made
- * - refused, unanswered: nowhere. The resident was told
- * - fraud: back to the choice of a method
- * - insufficientFunds, loginRequired: to what the linked bank needs
- * - busy: nowhere. Another payment is under way
- */
-export type PaymentOutcome =
-  | { outcome: 'paid'; receipt: ReturnType<typeof toReceipt> }
-  | {
-      outcome: 'found' | 'refused' | 'unanswered' | 'fraud' | 'insufficientFunds' | 'loginRequired' | 'busy';
-    };
+// What becomes of a payment, and where it leads:
+// - paid: to the receipt
+// - found: home. An earlier one, whose reply got lost, was made after all
+// - refused: nowhere. The resident was told, and may try again
+// - fraud: back to the choice of a method
+// - insufficientFunds, loginRequired: to what the linked bank needs
+// - busy: nowhere. Another payment is under way
 
 /** The amounts are those that the service has taken, in cents. */
 const toReceipt = ({ transId, transactionDate, unitAmount, feeAmount }: OneTimePaymentResult) => ({
@@ -89,62 +83,33 @@ function* explainFailure(error: unknown, method: PaymentMethod) {
   }
 }
 
-/**
- * Learns from the history whether the payment before this one was made, when its reply got lost. Without an answer
- * nothing may be sent: nobody pays twice because of a bad connection.
- */
-function* checkLastPayment() {
-  const { openPayment, paymentHistory } = yield* select(getPayments);
-  if (!openPayment && paymentHistory.isCurrent) return 'settled';
-  if (!(yield* read('paymentHistory', appMessages.failedToFetchPaymentInfo))) return 'unknown';
-  if (!openPayment) return 'settled';
-  yield* put(paymentsAction.closePayment());
-  const { data } = (yield* select(getPayments)).paymentHistory;
-  const isMade = data.some(
-    ({ node }) =>
-      node.totalAmount?.amount === openPayment.total && !openPayment.known.includes(String(node.transId)),
-  );
-  return isMade ? 'made' : 'settled';
+/** The home must not offer what has just been paid. */
+function* showPaid(result: OneTimePaymentResult) {
+  markChanged('paymentStatus');
+  yield* put(paymentsAction.savePaymentStatus({ state: paymentStatuses.PROCESSING }));
+  yield* inBackground(readAll, ['paymentStatus', 'balanceDetail', 'paymentHistory']);
+  const text = { main: 'Success!', sub: 'A receipt has been sent to your email address' };
+  yield* put(modalAction.showModal(text));
+  return { outcome: 'paid', receipt: toReceipt(result) } as const;
 }
 
-function* submit(input: CreateOneTimePaymentRequestInput, method: PaymentMethod) {
-  const last = yield* call(checkLastPayment);
-  if (last === 'made') {
-    yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
-    return { outcome: 'found' } as const;
-  }
-  if (last === 'unknown') return { outcome: 'unanswered' } as const;
-  yield* put(paymentsAction.openPayment(input.post.totalAmount.amount));
-  try {
-    const result = yield* call(payments.createOneTimePayment, input);
-    yield* put(paymentsAction.closePayment());
-    markChanged('paymentStatus');
-    yield* put(paymentsAction.savePaymentStatus({ state: 'PROCESSING' }));
-    yield* inBackground(readAll, ['paymentStatus', 'balanceDetail', 'paymentHistory']);
-    yield* put(
-      modalAction.showModal({ main: 'Success!', sub: 'A receipt has been sent to your email address' }),
-    );
-    return { outcome: 'paid', receipt: toReceipt(result) } as const;
-  } catch (error) {
-    if (isUncertain(error)) {
-      yield* refuse(appMessages.failedToMakePayment(errorMessage(error)));
-      return { outcome: 'unanswered' } as const;
-    }
-    yield* put(paymentsAction.closePayment());
-    return yield* explainFailure(error, method);
-  }
-}
+const explain = (error: unknown) => appMessages.failedToMakePayment(errorMessage(error));
 
-let isBusy = false;
-
-/** Makes a one-time payment, and no second one at the same time. It is never sent again by itself. */
+/** Makes a one-time payment. It is never sent again by itself. */
 export function* makePayment(input: CreateOneTimePaymentRequestInput, method: PaymentMethod) {
-  if (isBusy) return { outcome: 'busy' } satisfies PaymentOutcome;
-  isBusy = true;
-  try {
-    const outcome: PaymentOutcome = yield* call(submit, input, method);
-    return outcome;
-  } finally {
-    isBusy = false;
+  const ask = () => call(payments.createOneTimePayment, input);
+  const sent = yield* sendOnce('payment', ask, explain);
+  switch (sent.state) {
+    case 'done':
+      return yield* showPaid(sent.result);
+    case 'made':
+      yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
+      return { outcome: 'found' } as const;
+    case 'failed':
+      return yield* explainFailure(sent.error, method);
+    case 'stopped':
+      return { outcome: 'refused' } as const;
+    case 'busy':
+      return { outcome: 'busy' } as const;
   }
 }

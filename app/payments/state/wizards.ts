@@ -1,0 +1,108 @@
+import { payments } from '@core/api/payments';
+import type {
+  CreateFixedAutopayInput,
+  CreateVariableAutopayInput,
+  FeeSet,
+  InitiatePayPalPaymentInput,
+  PaymentField,
+  PayPalMethod,
+} from '@core/api/types';
+import { all, call, inBackground, put, type Routine } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
+import { appMessages } from '@/vocabulary/appMessages';
+import { constructPaymentFieldsFee, getUnitAmount } from '../rules/money';
+import { type Explain, read, readAll } from './loading';
+import { sendOnce } from './sendOnce';
+
+// What the ways to a payment and to an autopay ask of the service. What can't be had is absent, and the resident was told.
+
+function* attempt<Answer>(ask: Routine<Answer>, explain: Explain) {
+  try {
+    return yield* call(ask);
+  } catch (error) {
+    yield* put(messageAction.showMessage(explain(error)));
+    return undefined;
+  }
+}
+
+/** Nothing costs nothing, without being asked. */
+const feesOf = (
+  fields: readonly PaymentField[],
+  ask: (fields: ReturnType<typeof constructPaymentFieldsFee>) => Promise<FeeSet>,
+): Routine<FeeSet> =>
+  function* () {
+    return getUnitAmount(fields) === 0 ? {} : yield* call(ask, constructPaymentFieldsFee(fields));
+  };
+
+const getAllowedMethods = () => call(payments.getPaymentMethods, true);
+
+/** What a one-time payment begins with. The balance is read anew beside it. */
+export function* fetchInitOTP(fields: readonly PaymentField[]) {
+  const explain = appMessages.failedToInitOTP;
+  const { balance, ...found } = yield* all({
+    balance: call(read, 'balanceDetail' as const, explain),
+    allowedMethods: call(() => attempt(getAllowedMethods, explain)),
+    paymentOptions: call(() => attempt(() => call(payments.getPaymentOptions, true), explain)),
+    fees: call(() => attempt(feesOf(fields, payments.getFees), explain)),
+  });
+  return found;
+}
+
+/** The same for an autopay, which costs another fee when it is of a fixed amount. */
+export function* fetchInitialAP(fields: readonly PaymentField[]) {
+  const explain = appMessages.failedToInitiateAutopaySetup;
+  const { balance, ...found } = yield* all({
+    balance: call(read, 'balanceDetail' as const, explain),
+    allowedMethods: call(() => attempt(getAllowedMethods, explain)),
+    variableFees: call(() => attempt(() => call(payments.getVariableAutopayFees), explain)),
+    fixedFees: call(() => attempt(feesOf(fields, payments.getFixedAutopayFees), explain)),
+  });
+  return found;
+}
+
+function* schedule(ask: Routine<unknown>) {
+  const explain = appMessages.failedToScheduleAutopay;
+  const sent = yield* sendOnce('autopay', ask, explain);
+  if (sent.state === 'failed') yield* put(messageAction.showMessage(explain(sent.error)));
+  const isThere = sent.state === 'done' || sent.state === 'made';
+  if (isThere) yield* inBackground(readAll, ['autopays', 'nextAutoPay']);
+  return isThere;
+}
+
+/** Whether the autopay is there now. */
+export const scheduleFAP = (input: CreateFixedAutopayInput) =>
+  schedule(() => call(payments.createFixedAutopay, input));
+export const scheduleVAP = (input: CreateVariableAutopayInput) =>
+  schedule(() => call(payments.createVariableAutopay, input));
+
+/** Gives the page on which the resident approves the payment. */
+export const initiatePayPal = (input: InitiatePayPalPaymentInput) =>
+  attempt(
+    () => call(payments.initiatePayPalPayment, input),
+    () => appMessages.failedToCreatePayPalOrder,
+  );
+
+/** Gives what an approved order is paid with. */
+export const fetchPayPalMethod = (orderId: string) =>
+  attempt(function* () {
+    const detail = yield* call(payments.getPayPalPaymentMethod, { orderId });
+    const method: PayPalMethod = {
+      __typename: 'PayPal',
+      id: detail.paymentMethodId ?? '',
+      email: detail.payPalEmail,
+    };
+    return method;
+  }, appMessages.failedToFetchPayPalPaymentMethod);
+
+const isRead = (digits: string | undefined): digits is string => !!digits && digits !== '0';
+
+/** Gives the two numbers on the picture of a check, when both could be read. */
+export function* captureCheck(checkImage: string) {
+  const explain = appMessages.failedToCaptureCheck;
+  const check = yield* attempt(() => call(payments.captureCheck, checkImage), explain);
+  if (!check) return undefined;
+  const { routingNumber, accountNumber } = check;
+  if (isRead(routingNumber) && isRead(accountNumber)) return { routingNumber, accountNumber };
+  yield* put(messageAction.showMessage(explain('Please Retake Photo.')));
+  return undefined;
+}
