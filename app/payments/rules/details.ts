@@ -1,0 +1,47 @@
+import type { PaymentField, PaymentMethod } from '@core/api/types';
+import { string } from '@core/utils/string';
+import { displayMoney } from './money';
+
+// What reviews and receipts list, line by line.
+
+export type DetailRow = { name: string; value: string };
+
+const row = (name: string, value: string | number | undefined): DetailRow => ({
+  name,
+  value: String(value ?? ''),
+});
+
+/** The charges. The fee has a view of its own: `PlatformFee`. */
+export const getPaymentAmountData = (fields: readonly PaymentField[]): DetailRow[] =>
+  fields.map(({ label, money }) => row(label ?? '', displayMoney(money)));
+
+/** A payment of the past names its method by a text. */
+export function getPaymentAccountData(method: PaymentMethod | string): DetailRow[] {
+  if (typeof method === 'string') return [row('Payment Method', method)];
+  switch (method.__typename) {
+    case 'BankAccount':
+      return [
+        row('Bank Name', method.bankName),
+        row('Account Number', method.lastFour),
+        row('Routing Number', method.routingNumber),
+        row('Name on Account', method.accountHolderName),
+      ];
+    case 'CreditCard':
+    case 'DebitCard': {
+      const { expirationMonth, expirationYear } = method;
+      return [
+        row(method.__typename === 'CreditCard' ? 'Credit Card' : 'Debit Card', method.network),
+        row('Account Number', method.lastFour),
+        row('Expiration date', expirationMonth && `${expirationMonth}/${expirationYear}`),
+      ];
+    }
+    case 'PayPal':
+      return [row('PayPal', method.email)];
+    default:
+      return [];
+  }
+}
+
+/** "Returned", and why. */
+export const getPaymentStatusData = (payment: { status: string; returnReason: string }): DetailRow =>
+  row(string.capitalizeFirstLetter(payment.status), string.capitalizeFirstLetter(payment.returnReason));
