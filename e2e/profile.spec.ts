@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './test';
+import { chooseFile, expect, signIn, test } from './test';
 
 // Ahead of every server: a date that passes through another time zone shows the day before.
 const timezoneId = 'Pacific/Kiritimati';
@@ -10,10 +10,6 @@ const tomorrow = () =>
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-);
 
 async function openAccount(page: Page, email = 'resident@example.test') {
   await page.goto('/');
@@ -30,9 +26,7 @@ async function edit(page: Page) {
 
 async function choosePicture(page: Page) {
   await press(page, 'Change picture');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Select from library');
-  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: picture });
+  await chooseFile(page, 'Select from library');
 }
 
 test('the account and the days of the lease', async ({ page, services }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, signOut, test } from './test';
+import { chooseFile, expect, signIn, signOut, test } from './test';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first().click();
@@ -75,16 +75,9 @@ test('a door code that comes after the sign-out is never shown to the next resid
   await expect(page.getByText('1347#')).toBeVisible();
 });
 
-const png = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-);
-
-async function addPhoto(page: Page, name: string, buffer = png) {
+async function addPhoto(page: Page, name: string, buffer?: Buffer) {
   await press(page, 'Add Photo');
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Select from library');
-  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer });
+  await chooseFile(page, 'Select from library', name, buffer);
 }
 
 async function choose(page: Page, question: string, ...answers: string[]) {

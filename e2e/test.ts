@@ -100,3 +100,15 @@ export async function signOut(page: Page) {
   await page.getByTestId('dialog-Log out').click();
   await expect(page.getByTestId('login_loginBtn')).toBeVisible();
 }
+
+const png = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+/** Presses what opens the browser's file chooser, and gives it a picture. */
+export async function chooseFile(page: Page, button: string, name = 'photo.png', buffer: Buffer = png) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: button, exact: true }).click();
+  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer });
+}

@@ -3,6 +3,7 @@ import { accountRoutes } from './api/accounts';
 import { householdRoutes } from './api/household';
 import { packageRoutes } from './api/packages';
 import { propertyRoutes } from './api/properties';
+import { registrationRoutes } from './api/registrations';
 import { signInRoutes } from './api/signIn';
 import { unitRoutes } from './api/units';
 import { userRoutes } from './api/users';
@@ -33,6 +34,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...deviceRoutes,
     ...propertyRoutes,
     ...packageRoutes,
+    ...registrationRoutes,
     ...followUpRoutes,
   ],
   workOrders: workOrderRoutes,

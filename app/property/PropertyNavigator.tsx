@@ -1,5 +1,4 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { ComingSoon } from '@/navigation/ComingSoon';
 import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreenNavigationOptions';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
@@ -9,6 +8,7 @@ import type { PropertyParams } from './routes';
 
 const AccessCode = lazyScreen(() => import('./AccessCodeContainer'));
 const Packages = lazyScreen(() => import('./packages/PackagesNavigator'));
+const Registration = lazyScreen(() => import('./registrations/RegistrationNavigator'));
 const WorkOrders = lazyScreen(() => import('./workOrders/WorkOrderNavigator'));
 
 const Stack = createNativeStackNavigator<PropertyParams>();
@@ -21,7 +21,7 @@ export default function PropertyNavigator() {
       <Stack.Screen name="AccessCode" component={AccessCode} options={titledHeader('')} />
       <Stack.Screen name="WorkOrder" component={WorkOrders} />
       <Stack.Screen name="Packages" component={Packages} />
-      <Stack.Screen name="Registration" component={ComingSoon} options={titledHeader('Registration')} />
+      <Stack.Screen name="Registration" component={Registration} />
     </Stack.Navigator>
   );
 }

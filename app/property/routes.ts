@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { Id } from '@core/api/types';
 import type { StackLinks } from '@/navigation/routes';
+import type { RegistrationType } from '@/vocabulary/appConstants';
 
 /** The two tabs of the work orders. */
 export const workOrderTabIndexes = { SUBMIT: 0, HISTORY: 1 } as const;
@@ -12,8 +13,8 @@ export type WorkOrderParams = {
 export type PackagesParams = { Packages: undefined; Package: { packageId: Id } };
 export type RegistrationParams = {
   Registration: undefined;
-  RegistrationDetails: undefined;
-  CreateRegistration: undefined;
+  RegistrationDetails: { registrationType: RegistrationType; registrationId: Id };
+  CreateRegistration: { registrationType: RegistrationType };
 };
 
 export type PropertyParams = {

@@ -16,6 +16,7 @@ test.each<[MobileSettings, string[]]>([
   [{ experience: 'payment_only', payment: true }, []],
   [{ payment: true }, ['property']],
   [{ move_in_checklist: true }, ['property']],
+  [{ visitor_registration: true }, ['property']],
   [{ tolva_smart: true, tolva_smart_allowed: false }, []],
   [{}, []],
 ])('%j starts the workers of %j', (settings, names) => {

@@ -1,4 +1,4 @@
-import type { MobileSettings } from '@core/api/types';
+import type { FeatureSwitch, MobileSettings } from '@core/api/types';
 import type { WorkerGroup } from './effects';
 
 export type FeatureName = 'chat' | 'market' | 'property' | 'smart' | 'community';
@@ -14,14 +14,24 @@ type Feature = {
 export const hasMarket = (settings: MobileSettings): boolean =>
   !!(settings.device_marketplace || settings.service_marketplace || settings.groupon_marketplace);
 
+const propertySwitches: readonly FeatureSwitch[] = [
+  'work_order',
+  'payment',
+  'reservation',
+  'access_code',
+  'move_in_checklist',
+  'pet_registration',
+  'vehicle_registration',
+  'visitor_registration',
+];
+
 /** The workers that run only where the property offers their feature. They load when that is known. */
 const features: readonly Feature[] = [
   { name: 'chat', isOn: (settings) => settings.chat, forPaymentOnly: true },
   { name: 'market', isOn: hasMarket },
   {
     name: 'property',
-    isOn: ({ work_order, payment, reservation, access_code, move_in_checklist }) =>
-      work_order || payment || reservation || access_code || move_in_checklist,
+    isOn: (settings) => propertySwitches.some((name) => settings[name]),
     load: async () => (await import('@/property/state/workers')).propertyWorkers,
   },
   {

@@ -4,6 +4,7 @@ import type {
   FeatureSwitch,
   PaymentMethodType,
   PaymentState,
+  PetStatus,
 } from '@core/api/types';
 import { config } from '@core/config';
 
@@ -14,8 +15,11 @@ type ValueOf<T> = T[keyof T];
 export const registrationTypes = { PET: 'pet', VEHICLE: 'vehicle', VISITOR: 'visitor' } as const;
 export type RegistrationType = ValueOf<typeof registrationTypes>;
 
-export const petStatuses = { APPROVED: 'approved', PENDING: 'pending', REJECTED: 'rejected' } as const;
-export type PetStatus = ValueOf<typeof petStatuses>;
+export const petStatuses = {
+  APPROVED: 'approved',
+  PENDING: 'pending',
+  REJECTED: 'rejected',
+} as const satisfies Record<string, PetStatus>;
 
 export const amenityTypes = { RESERVABLE: 'reservable', NOT_RESERVABLE: 'not_reservable' } as const;
 export type AmenityType = ValueOf<typeof amenityTypes>;

@@ -27,14 +27,15 @@ async function readAll(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(chunks);
 }
 
-/** `color[]` makes a list, `details[description]` a record. */
+/** `color[]` makes a list, a single empty one an empty list; `details[description]` makes a record. */
 export function nested(fields: [name: string, value: string][]): Fields {
   const result = new Map<string, unknown>();
   for (const [name, value] of fields) {
     const [, outer = name, inner] = /^([^[]+)\[([^\]]*)\]$/.exec(name) ?? [];
     const before = result.get(outer);
     if (inner === undefined) result.set(outer, value);
-    else if (inner === '') result.set(outer, [...(Array.isArray(before) ? before : []), value]);
+    else if (inner === '')
+      result.set(outer, [...(Array.isArray(before) ? before : []), ...(value ? [value] : [])]);
     else result.set(outer, { ...(isRecord(before) ? before : {}), [inner]: value });
   }
   return Object.fromEntries(result);

@@ -70,6 +70,11 @@ const documents: Record<string, [title: string, ...lines: string[]]> = {
     'Grills: on the terrace only.',
     'Dogs: on a leash.',
   ],
+  'vaccination-record.pdf': [
+    'Vaccination Record',
+    'Biscuit, Corgi',
+    'Rabies, distemper, parvovirus: valid for three years.',
+  ],
   'move-in-guide.pdf': [
     'Move-in Guide',
     'Pick up your keys at the leasing office.',

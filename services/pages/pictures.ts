@@ -50,7 +50,25 @@ const parcel = (name: string) =>
 <path d="M188 197l190 80v64l-42 18v-64L146 214z" fill="#F2E3CF"/><text x="300" y="585" font-size="34" text-anchor="middle" fill="#5C6274">${escaped(name)}</text>`,
   );
 
-const painters = { person, logo, card, parcel };
+const pet = (name: string) =>
+  svg(
+    600,
+    600,
+    `<rect width="600" height="600" fill="hsl(${hueOf(name)} 45% 86%)"/><g fill="hsl(${hueOf(name)} 35% 38%)">
+<ellipse cx="300" cy="380" rx="105" ry="88"/><ellipse cx="165" cy="290" rx="42" ry="56"/><ellipse cx="250" cy="210" rx="42" ry="60"/>
+<ellipse cx="350" cy="210" rx="42" ry="60"/><ellipse cx="435" cy="290" rx="42" ry="56"/></g>`,
+  );
+
+const vehicle = (name: string) =>
+  svg(
+    600,
+    600,
+    `<rect width="600" height="600" fill="#DCE6EC"/><rect y="410" width="600" height="190" fill="#B9C3CC"/>
+<path d="M80 400v-70q0-28 30-32l70-10 70-74q12-12 32-12h118q20 0 32 16l56 72 22 8q24 8 24 34v68z" fill="hsl(${hueOf(name)} 45% 38%)"/>
+<path d="M214 288l52-54h64v54zM350 234h46l42 54h-88z" fill="#EAF3F8"/><g fill="#1D2433"><circle cx="190" cy="404" r="48"/><circle cx="428" cy="404" r="48"/></g>`,
+  );
+
+const painters = { person, logo, card, parcel, pet, vehicle };
 
 /** Drawn from the name, words joined by hyphens. */
 export const picture = (kind: string, name: string): Reply | undefined =>

@@ -6,6 +6,7 @@ import { seedPartners } from './partners';
 import { seedPayments } from './payments';
 import { seedPeople } from './people';
 import { seedSmartHomes } from './smartHomes';
+import { seedRegistrations } from './registrations';
 import { seedWorkOrders } from './workOrders';
 
 /** A small property with its residents. Plain data: `/__dev/state` shows and changes all of it. */
@@ -17,6 +18,7 @@ export const seed = () => ({
   ...seedPayments(),
   ...seedPartners(),
   ...seedWorkOrders(),
+  ...seedRegistrations(),
   ...seedPackages(),
   ...seedChecklists(),
 });

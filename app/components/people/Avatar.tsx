@@ -1,17 +1,25 @@
 import React from 'react';
 import { Image, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { IconName } from '@core/views/pictures/Icon';
 import { appStyles } from '@/theme';
 import { DefaultAvatar } from './DefaultAvatar';
 
 const { fullWidth } = appStyles.dimension;
 
+type Props = {
+  url?: string | null;
+  /** Stands in for a missing picture. */
+  icon?: IconName;
+  extraStyle?: StyleProp<ViewStyle>;
+};
+
 /** A person's picture across the screen. */
-export const Avatar = ({ url, extraStyle }: { url?: string | null; extraStyle?: StyleProp<ViewStyle> }) => (
+export const Avatar = ({ url, icon, extraStyle }: Props) => (
   <View style={[box, extraStyle]}>
     {url ? (
       <Image source={{ uri: url }} resizeMode="cover" style={picture} aria-hidden />
     ) : (
-      <DefaultAvatar size={fullWidth} />
+      <DefaultAvatar size={fullWidth} icon={icon} />
     )}
   </View>
 );

@@ -2,19 +2,19 @@ import React from 'react';
 import { View } from 'react-native';
 import { useImagePickerWithActionSheet } from '@core/hooks/useImagePicker';
 import type { PickedFile } from '@core/platform/pickedFile';
-import { Icon } from '@core/views/pictures/Icon';
+import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles } from '@/theme';
 import { Avatar } from './Avatar';
 
-type Props = { picture?: string | null; setImage: (photo: PickedFile) => void };
+type Props = { picture?: string | null; icon?: IconName; setImage: (photo: PickedFile) => void };
 
 /** A picture that can be exchanged for a new photo. */
-export function AvatarEditor({ picture, setImage }: Props) {
+export function AvatarEditor({ picture, icon, setImage }: Props) {
   const { pickImage } = useImagePickerWithActionSheet({ isSquare: true });
   return (
     <View>
-      <Avatar url={picture} />
+      <Avatar url={picture} icon={icon} />
       <Touchable
         accessibilityLabel="Change picture"
         onPress={() => pickImage(setImage)}

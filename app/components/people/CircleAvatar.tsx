@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { string } from '@core/utils/string';
+import type { IconName } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
 import { DefaultAvatar } from './DefaultAvatar';
 import { CONTAINER_HEIGHT } from '../screens/headerStyles';
@@ -20,6 +21,8 @@ type Props = {
   imageSource?: ImageSourcePropType;
   /** Its initials stand in for a missing picture. */
   name?: string | null;
+  /** Stands in when there is no name either. */
+  icon?: IconName;
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -28,7 +31,8 @@ type Props = {
 const DIAMETER = 0.7 * CONTAINER_HEIGHT;
 
 /** The round picture of a person or place. In a row it stands at the right end. */
-export function CircleAvatar({ imageURI, imageSource, name, containerStyle, imageStyle, textStyle }: Props) {
+export function CircleAvatar({ imageURI, imageSource, name, icon, ...styling }: Props) {
+  const { containerStyle, imageStyle, textStyle } = styling;
   const [brokenURI, setBrokenURI] = useState<string>();
   const source = imageURI && imageURI !== brokenURI ? { uri: imageURI } : imageSource;
   const { width } = StyleSheet.flatten(imageStyle) ?? {};
@@ -51,7 +55,7 @@ export function CircleAvatar({ imageURI, imageSource, name, containerStyle, imag
           </Text>
         </View>
       ) : (
-        <DefaultAvatar size={diameter} style={circle} />
+        <DefaultAvatar icon={icon} size={diameter} style={circle} />
       )}
     </View>
   );

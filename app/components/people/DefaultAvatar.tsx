@@ -1,14 +1,14 @@
 import React from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import { Icon } from '@core/views/pictures/Icon';
+import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
 
-type Props = { size: number; style?: StyleProp<ViewStyle> };
+type Props = { size: number; icon?: IconName; style?: StyleProp<ViewStyle> };
 
-/** Stands for a person without a picture. */
-export const DefaultAvatar = ({ size, style }: Props) => (
+/** Stands for a person, or what the icon shows, without a picture. */
+export const DefaultAvatar = ({ size, icon = 'person', style }: Props) => (
   <View style={[styles.box, { width: size, height: size }, style]}>
-    <Icon name="person" size={0.56 * size} color={appStyles.theme.getPrimary()} />
+    <Icon name={icon} size={0.56 * size} color={appStyles.theme.getPrimary()} />
   </View>
 );
 

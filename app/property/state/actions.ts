@@ -1,6 +1,7 @@
 import type { AccessCode, BalanceInfo, ChecklistInfo, Id, PmsOption, WorkOrder } from '@core/api/types';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
+import type { RegistrationType } from '@/vocabulary/appConstants';
 
 /** How many work orders the unit has. */
 export type WorkOrderCount = { count?: number };
@@ -48,7 +49,20 @@ export const workOrderAction = {
 
 export const mimoAction = createFetchActions<'CHECKLIST_INFO', ChecklistInfo>('CHECKLIST_INFO');
 
+export type RegistrationKey = `${RegistrationType}/${Id}`;
+/** It is gone from every list at once, and comes back when the service refuses. */
+export type Removal = 'asked' | 'done';
+
+export const registrationAction = {
+  deleteRegistration: (registrationType: RegistrationType, id: Id) =>
+    ({ type: 'DELETE_REGISTRATION', registrationType, id }) as const,
+  /** Without a removal the registration is there again. */
+  markRegistration: (key: RegistrationKey, removal?: Removal) =>
+    ({ type: 'MARK_REGISTRATION', key, removal }) as const,
+};
+
 export type PropertyAction =
+  | ActionsOf<typeof registrationAction>
   | ActionsOf<typeof paymentAction>
   | ActionsOf<typeof accessCodeAction>
   | ActionsOf<typeof workOrderAction>

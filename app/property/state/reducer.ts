@@ -1,5 +1,5 @@
 import type { AccessCode, BalanceInfo, ChecklistInfo, WorkOrder } from '@core/api/types';
-import type { PropertyAction, Submission, WorkOrderCount } from './actions';
+import type { PropertyAction, RegistrationKey, Removal, Submission, WorkOrderCount } from './actions';
 
 type History = { isFetching: boolean; isRefreshing: boolean; data: WorkOrder[] };
 
@@ -9,6 +9,7 @@ export type PropertyState = {
   accessCode: AccessCode;
   /** The move-in checklist. */
   mimo: ChecklistInfo;
+  removedRegistrations: Readonly<Partial<Record<RegistrationKey, Removal>>>;
 };
 
 export const notSubmitted: Submission = { isSubmitting: false, sentPhotos: [], isDone: false };
@@ -18,6 +19,7 @@ const initialState: PropertyState = {
   workOrder: { info: {}, history: { isFetching: false, isRefreshing: false, data: [] }, submissions: {} },
   accessCode: {},
   mimo: {},
+  removedRegistrations: {},
 };
 
 function historyReducer(history: History, action: PropertyAction): History {
@@ -49,6 +51,10 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       return { ...state, mimo: { ...mimo, ...action.payload } };
     case 'FETCH_WORK_ORDER_INFO_SUCCESS':
       return { ...state, workOrder: { ...workOrder, info: { ...workOrder.info, ...action.payload } } };
+    case 'MARK_REGISTRATION': {
+      const removedRegistrations = { ...state.removedRegistrations, [action.key]: action.removal };
+      return { ...state, removedRegistrations };
+    }
     case 'CHANGE_SUBMISSION': {
       const submission = { ...notSubmitted, ...workOrder.submissions[action.formId], ...action.change };
       const submissions = { ...workOrder.submissions, [action.formId]: submission };

@@ -81,3 +81,7 @@ export const mimoSelector = {
       accountNumber: profileSelector.getPmsPrimaryAccountNo(state),
     }),
 };
+
+export const registrationSelector = {
+  getRemoved: ({ property }: State) => property.removedRegistrations,
+};

@@ -5,12 +5,13 @@ import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { call, put, select, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
+import { call, put, select, takeEvery, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { unitSelector } from '@/store/unit/selectors';
 import { accessCodeAction, mimoAction, paymentAction } from './actions';
 import type { ChecklistAccess } from './checklistAccess';
+import { deleteRegistration } from './deleteRegistration';
 import { mimoSelector } from './selectors';
 import { workOrderWorkers } from './workOrderWorkers';
 
@@ -81,5 +82,6 @@ export const propertyWorkers: WorkerGroup = {
     takeLatest('FETCH_ACCESS_CODE', fetchAccessCode),
     takeLatest('FETCH_CHECKLIST_INFO', fetchChecklistInfo),
     ...workOrderWorkers.defaultWatchers,
+    takeEvery('DELETE_REGISTRATION', deleteRegistration),
   ],
 };

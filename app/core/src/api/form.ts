@@ -5,11 +5,15 @@ type FieldValue = string | number | boolean | null | undefined | readonly FieldV
 export type FormFields = { readonly [name: string]: FieldValue };
 export type FormFiles = Readonly<Record<string, PickedFile | null | undefined>>;
 
-/** The items of a list go as `color[]`, the members of a record as `details[description]`. */
+/**
+ * The items of a list go as `color[]`, a single empty one for a list without items; the members of a record as
+ * `details[description]`. What is absent or null is left out.
+ */
 function appendField(form: FormData, name: string, value: FieldValue): void {
-  if (value === undefined) return;
-  if (value === null || typeof value !== 'object') form.append(name, String(value ?? ''));
-  else if (isList(value)) value.forEach((item) => appendField(form, `${name}[]`, item));
+  if (value === undefined || value === null) return;
+  if (typeof value !== 'object') form.append(name, String(value));
+  else if (isList(value))
+    (value.length ? value : ['']).forEach((item) => appendField(form, `${name}[]`, item));
   else Object.entries(value).forEach(([key, member]) => appendField(form, `${name}[${key}]`, member));
 }
 const isList = (value: object): value is readonly FieldValue[] => Array.isArray(value);

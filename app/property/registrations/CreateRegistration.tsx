@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useImagePicker } from '@core/hooks/useImagePicker';
+import type { PickedFile } from '@core/platform/pickedFile';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { AvatarEditor } from '@/components/people/AvatarEditor';
+import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
+import { useServerAction } from '@/store/hooks/server';
+import { appStyles, createThemedStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
+import type { RegistrationParams } from '../routes';
+import { type FormState, RegistrationForm, withFiles } from './form/RegistrationForm';
+import { kinds } from './kinds';
+import { track } from './track';
+import { useOwner } from './useOwner';
+
+type Props = NativeStackScreenProps<RegistrationParams, 'CreateRegistration'>;
+
+export default function CreateRegistration({ route, navigation }: Props) {
+  const { registrationType: type } = route.params;
+  const kind = kinds[type];
+  const owner = useOwner();
+  const [form, setForm] = useState<FormState>(() => ({ values: kind.getNewValues(owner), files: {} }));
+  const [create, isCreating] = useServerAction(() => kind.create(owner, form.values, form.files), {
+    explain: (error) => appMessages.failedToCreateRegistration(type, error),
+    onDone(registrationId) {
+      if (registrationId === undefined) navigation.goBack();
+      else navigation.replace('RegistrationDetails', { registrationId, registrationType: type });
+    },
+  });
+
+  const { photo } = form.files;
+  const setPhoto = (picked?: PickedFile) => picked && setForm(withFiles({ photo: picked }));
+  return (
+    <ScreenWithStickyButton
+      buttonText="Submit"
+      isLoading={isCreating}
+      onPress={() => {
+        track(type, 'SUBMIT');
+        create();
+      }}
+    >
+      {photo ? (
+        <AvatarEditor picture={photo.uri} setImage={setPhoto} />
+      ) : (
+        <PictureSources onPick={setPhoto} />
+      )}
+      <RegistrationForm fields={kind.fields} form={form} changeForm={setForm} />
+    </ScreenWithStickyButton>
+  );
+}
+
+function PictureSources({ onPick }: { onPick: (photo?: PickedFile) => void }) {
+  const { takePhoto, selectPhoto } = useImagePicker({ isSquare: true });
+  const button = { small: true, width: 0.5 * dimension.fullWidth };
+  return (
+    <View style={styles.sources}>
+      <Text style={styles.title}>Upload Image</Text>
+      <SolidButton {...button} text="take a photo" onPress={() => void takePhoto().then(onPick)} />
+      <SolidButton {...button} text="photo library" onPress={() => void selectPhoto().then(onPick)} />
+    </View>
+  );
+}
+
+const { dimension, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  sources: {
+    height: 0.7 * dimension.fullWidth,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.m,
+    backgroundColor: theme.background,
+  },
+  title: { ...text.dialogTitle, marginBottom: space.s },
+});

@@ -1,0 +1,96 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { HeaderRight } from '@/components/screens/HeaderRight';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
+import { appMessages } from '@/vocabulary/appMessages';
+import { registrationAction } from '../../state/actions';
+import { registrationSelector } from '../../state/selectors';
+import { EditForm } from '../form/EditForm';
+import type { FormState } from '../form/RegistrationForm';
+import type { Kind, Owner, Registration } from '../kinds';
+import { track } from '../track';
+import { RegistrationView } from './RegistrationView';
+
+type Props = { kind: Kind; owner: Owner; stored: Registration };
+
+/** Shows a registration, and lets the resident change it in place. */
+export function RegistrationDetails({ kind, owner, stored }: Props) {
+  const { type } = kind;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const [registration, setRegistration] = useState(stored);
+  /** Nothing while the registration is only looked at. */
+  const [form, setForm] = useState<FormState>();
+
+  const [save, isSaving] = useServerAction(
+    ({ values, files }: FormState) => registration.update(owner, values, files),
+    {
+      explain: (error) => appMessages.failedToUpdateRegistration(type, error),
+      onDone(changed) {
+        setRegistration(changed);
+        setForm(undefined);
+      },
+    },
+  );
+
+  const [isResent, setResent] = useState(false);
+  const [resend, isResending] = useServerAction(async () => registration.resend?.(owner), {
+    explain: (error) => appMessages.failedToCreateRegistration(type, error),
+    onDone: () => setResent(true),
+  });
+
+  const removal = useAppSelector(registrationSelector.getRemoved)[`${type}/${registration.id}`];
+  const isFocused = useIsFocused();
+  const isOver = isResent || removal === 'done';
+  useEffect(() => {
+    if (isOver && isFocused) navigation.goBack();
+  }, [isOver, isFocused, navigation]);
+
+  useLayoutEffect(() => {
+    const edit = () => {
+      track(type, 'EDIT_CLICKED');
+      setForm({ values: registration.values, files: {} });
+    };
+    const button = form ? (
+      <HeaderRight text="Save" onPress={() => save(form)} />
+    ) : (
+      <HeaderRight text="Edit" onPress={edit} />
+    );
+    navigation.setOptions({ headerRight: () => button });
+  });
+
+  if (!form)
+    return (
+      <RegistrationView
+        registration={registration}
+        kind={kind}
+        isDeleting={removal === 'asked'}
+        isResending={isResending}
+        resend={registration.resend && resend}
+        remove={() => {
+          track(type, 'DELETE_CLICKED');
+          dispatch(registrationAction.deleteRegistration(type, registration.id));
+        }}
+      />
+    );
+  return (
+    <View style={styles.fill}>
+      <EditForm
+        kind={kind}
+        picture={registration.image}
+        form={form}
+        changeForm={(edit) => setForm((before) => before && edit(before))}
+      />
+      {isSaving && (
+        <View style={styles.cover}>
+          <JumpingDots />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, cover: StyleSheet.absoluteFill });

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { string } from '@core/utils/string';
+import { SelectButton } from '@/components/buttons/SelectButton';
+import { CustomCheckBox } from '@/components/fields/CustomCheckBox';
+import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
+import { appStyles, createThemedStyles } from '@/theme';
+import { type LoadChoices, useChoices } from './useChoices';
+
+type Props = {
+  label: string;
+  value: readonly string[];
+  load: LoadChoices;
+  onComplete: (keys: readonly string[]) => void;
+};
+
+/** Several of the offered colours. They count when the resident is done. */
+export function ColorInput({ label, value, load, onComplete }: Props) {
+  const colors = useChoices(load);
+  /** Nothing while the sheet is closed. */
+  const [selection, setSelection] = useState<readonly string[]>();
+  const chosen = selection ?? value;
+
+  const toggle = (key: string) =>
+    setSelection(chosen.includes(key) ? chosen.filter((one) => one !== key) : [...chosen, key]);
+  function finish() {
+    onComplete(chosen);
+    setSelection(undefined);
+  }
+  return (
+    <>
+      <SelectButton
+        label={label}
+        value={string.humanizeString(value.map((key) => colors[key] ?? key).join(', '))}
+        icon="add-circle"
+        iconColor={appStyles.theme.getPrimary()}
+        expanded={!!selection}
+        onPress={() => setSelection(value)}
+      />
+      <BottomSheetWithButtons
+        isVisible={!!selection}
+        swipeDirection={null}
+        buttons={[{ text: 'Done', onPress: finish }]}
+        renderContent={() => (
+          <>
+            <Text style={styles.title}>Select all colors that apply</Text>
+            <ScrollView style={styles.list} contentContainerStyle={styles.colors}>
+              {Object.entries(colors).map(([key, name]) => (
+                <CustomCheckBox
+                  key={key}
+                  title={name}
+                  checked={chosen.includes(key)}
+                  onPress={() => toggle(key)}
+                  containerStyle={styles.color}
+                />
+              ))}
+            </ScrollView>
+          </>
+        )}
+      />
+    </>
+  );
+}
+
+const { dimension, space, text } = appStyles;
+const styles = createThemedStyles({
+  title: { ...text.sectionTitle, padding: space.l, textAlign: 'center' },
+  list: { maxHeight: 0.35 * dimension.fullHeight },
+  colors: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: space.l },
+  color: { width: '50%', minHeight: appStyles.touchTarget },
+});

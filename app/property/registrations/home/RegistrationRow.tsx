@@ -1,0 +1,45 @@
+import { Text } from 'react-native';
+import { RectButton } from '@/components/buttons/RectButton';
+import { GmailStyleSwipeableRow } from '@/components/lists/GmailStyleSwipeableRow';
+import { CircleAvatar } from '@/components/people/CircleAvatar';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { Kind, Registration } from '../kinds';
+
+type Props = Pick<Registration, 'image' | 'row'> &
+  Pick<Kind, 'icon'> & { onPress: () => void; onDeletePress: () => void };
+
+/** The first text names it; the last one stands at the right end. */
+export const RegistrationRow = ({ image, icon, row, onPress, onDeletePress }: Props) => (
+  <GmailStyleSwipeableRow rightText="Delete" onRightTextPressed={onDeletePress}>
+    <RectButton accessibilityLabel={row.filter(Boolean).join(', ')} onPress={onPress} style={styles.row}>
+      <CircleAvatar imageURI={image} icon={icon} imageStyle={styles.picture} containerStyle={styles.avatar} />
+      {row.map((text, index) => (
+        <Text
+          key={index}
+          numberOfLines={1}
+          style={[index === 0 ? styles.name : styles.text, index === row.length - 1 && styles.last]}
+        >
+          {text}
+        </Text>
+      ))}
+    </RectButton>
+  </GmailStyleSwipeableRow>
+);
+
+const { color, dimension, space, text } = appStyles;
+const PICTURE = Math.max(36, 0.08 * dimension.fullWidth);
+const styles = createThemedStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: 68,
+    paddingHorizontal: space.m,
+    backgroundColor: color.screenBg,
+  },
+  avatar: { marginLeft: 0 },
+  picture: { width: PICTURE, height: PICTURE },
+  name: { ...text.label, flex: 1 },
+  text: { ...text.small, flex: 1 },
+  last: { textAlign: 'right' },
+});

@@ -1,0 +1,120 @@
+import type { FormFields } from '@core/api/form';
+import type { Id } from '@core/api/types';
+import type { PickedFile } from '@core/platform/pickedFile';
+import { object } from '@core/utils/object';
+import type { ListItemRecord } from '@/components/lists/CustomizedListItem';
+import type { RegistrationType } from '@/vocabulary/appConstants';
+import { type Field, getChanges, getEverything, type Values } from './fields';
+
+/** Whose registrations they are. */
+export type Owner = { userId: Id | undefined; unitId: Id | undefined; propertyId: Id; userName: string };
+export type Files = { photo?: PickedFile; vaccinationRecord?: PickedFile };
+
+type Shown = {
+  /** Two or three texts for its row in the list. */
+  row: readonly string[];
+  primaryText: string;
+  secondaryText: string;
+  details: ListItemRecord[];
+};
+
+/** A pet, vehicle or visitor, as the screens use it. */
+export type Registration = Shown & {
+  id: Id;
+  image?: string;
+  /** What its form begins with. */
+  values: Values;
+  /** Sends what was changed, and gives what the service made of it. */
+  update: (owner: Owner, values: Values, files: Files) => Promise<Registration>;
+  /** Only for one that was refused: asks the property once more. */
+  resend?: (owner: Owner) => Promise<unknown>;
+};
+
+/** What the screens know of a kind. Its records only its own description knows. */
+export type Kind = {
+  type: RegistrationType;
+  /** Names its tab. */
+  plural: string;
+  /** Also in place of a missing picture. */
+  icon: 'paw' | 'car' | 'person';
+  fields: readonly Field[];
+  getNewValues: (owner: Owner) => Values;
+  list: (owner: Owner) => Promise<Registration[]>;
+  get: (owner: Owner, id: Id) => Promise<Registration>;
+  /** Gives the id of the new one, when the service tells it. */
+  create: (owner: Owner, values: Values, files: Files) => Promise<Id | undefined>;
+};
+
+type Change = { body: FormFields } & Files;
+
+type Description<Stored extends object> = Pick<Kind, 'type' | 'plural' | 'icon' | 'fields'> & {
+  getId: (stored: Stored) => Id | undefined;
+  getImage: (stored: Stored) => string | null | undefined;
+  show: (stored: Stored) => Shown;
+  /** Those values of the form that aren't the stored fields of their names. */
+  getValues: (stored: Stored) => Values;
+  /** What is sent for values of the form; `stored` when they change a record. */
+  toBody?: (values: Values, stored?: Stored) => FormFields;
+  /** The field that says whose it is, and what a new one tells the service about that. */
+  ownerField: string;
+  getOwnership: (owner: Owner) => FormFields;
+  canResend?: (stored: Stored) => boolean;
+
+  list: (owner: Owner) => Promise<Stored[]>;
+  get: (owner: Owner, id: Id) => Promise<Stored>;
+  create: (owner: Owner, change: Change) => Promise<Stored>;
+  update: (owner: Owner, id: Id, change: Change) => Promise<Stored>;
+};
+
+const toValue = ({ kind }: Field, stored: unknown) =>
+  kind === 'choices' ? (Array.isArray(stored) ? stored.map(String) : []) : String(stored ?? '');
+
+export function createKind<Stored extends object>(kind: Description<Stored>): Kind {
+  const { type, plural, icon, fields, toBody = (values) => values } = kind;
+
+  function getValues(stored: Partial<Stored>): Values {
+    const known = new Map<string, unknown>(Object.entries(stored));
+    const values = fields.map((field) => [field.name, toValue(field, known.get(field.name))]);
+    return { ...Object.fromEntries(values), ...kind.getValues(stored as Stored) };
+  }
+
+  /** Only lists and new records are sure to name their id. */
+  function read(stored: Stored, id: Id): Registration {
+    const values = getValues(stored);
+    const registration: Registration = {
+      ...kind.show(stored),
+      id,
+      image: kind.getImage(stored) || undefined,
+      values,
+      async update(owner, changed, files) {
+        const changes = getChanges(fields, values, changed);
+        if (object.isEmpty(changes) && !files.photo && !files.vaccinationRecord) return registration;
+        return read(await kind.update(owner, id, { body: toBody(changes, stored), ...files }), id);
+      },
+    };
+    if (kind.canResend?.(stored)) {
+      const { status: _, ...body } = stored as FormFields;
+      registration.resend = (owner) => kind.create(owner, { body });
+    }
+    return registration;
+  }
+  const readAll = (all: Stored[]) =>
+    all.flatMap((stored) => {
+      const id = kind.getId(stored);
+      return id === undefined ? [] : [read(stored, id)];
+    });
+
+  return {
+    type,
+    plural,
+    icon,
+    fields,
+    getNewValues: ({ userName }) => ({ ...getValues({}), [kind.ownerField]: userName }),
+    list: async (owner) => readAll(await kind.list(owner)),
+    get: async (owner, id) => read(await kind.get(owner, id), id),
+    async create(owner, values, files) {
+      const body = { ...toBody(getEverything(fields, values)), ...kind.getOwnership(owner) };
+      return kind.getId(await kind.create(owner, { body: object.removeFalsyValues(body), ...files }));
+    },
+  };
+}

@@ -1,0 +1,10 @@
+import type { RegistrationType } from '@/vocabulary/appConstants';
+import type { Kind } from './createKind';
+import { pet } from './pet';
+import { vehicle } from './vehicle';
+import { visitor } from './visitor';
+
+export type { Kind, Owner, Registration } from './createKind';
+
+/** In the order in which they are offered. */
+export const kinds: Readonly<Record<RegistrationType, Kind>> = { pet, vehicle, visitor };
