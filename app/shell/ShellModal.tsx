@@ -6,14 +6,14 @@ import { OnDemand } from './OnDemand';
 
 /** The status modal in the look of the shell that is shown. */
 export function ShellModal({ backdropColor }: { backdropColor: string }) {
-  const isDefault = appStyles.theme.isDefault();
+  const color = appStyles.readableOn(backdropColor);
   return (
     <OnDemand when={useAppSelector(getModalInfo).isVisible}>
       {() => (
         <ModalContainer
           backdropColor={backdropColor}
-          mainTextStyle={[styles.main, !isDefault && styles.white]}
-          subTextStyle={styles.sub}
+          mainTextStyle={[styles.main, !appStyles.theme.isDefault() && { color }]}
+          subTextStyle={[styles.sub, { color }]}
         />
       )}
     </OnDemand>
@@ -24,6 +24,5 @@ const { font, text, theme } = appStyles;
 
 const styles = createThemedStyles({
   main: { ...text.strong, fontSize: font.size.xxl, color: theme.accent },
-  sub: { ...text.dialogTitle, color: 'white' },
-  white: { color: 'white' },
+  sub: text.dialogTitle,
 });

@@ -1,6 +1,6 @@
 import { browser } from '@core/services/browser';
 import { log } from '@core/services/logger';
-import { darken, lighten } from '@core/styles/colour';
+import { darken, lighten, readableOn } from '@core/styles/colour';
 import { color } from './palette';
 import { getVariable, setVariables } from './themedStyles';
 
@@ -9,6 +9,8 @@ const names = {
   theme: '$theme',
   primaryDark25: '$primaryDark25Color',
   primary: '$primaryColor',
+  /** Of texts on the primary colour. */
+  onPrimary: '$onPrimaryColor',
   primaryLight75: '$primaryLight75Color',
   primaryLight50: '$primaryLight50Color',
   primaryLight15: '$primaryLight15Color',
@@ -52,6 +54,7 @@ type Base = Record<Required, string> & Partial<Record<ThemeKey, string>>;
 function generateTheme(base: Base): Partial<Record<ThemeKey, string>> {
   const { primary, accent, heat, cool } = base;
   return {
+    onPrimary: readableOn(primary, base.text1),
     primaryDark25: darken(primary, 10),
     primaryLight75: lighten(primary, 4),
     primaryLight50: lighten(primary, 8),
@@ -159,6 +162,7 @@ export const theme = {
   getTheme: value('theme'),
   getPrimaryDark25: value('primaryDark25'),
   getPrimary: value('primary'),
+  getOnPrimary: value('onPrimary'),
   getPrimaryLight75: value('primaryLight75'),
   getPrimaryLight50: value('primaryLight50'),
   getPrimaryLight15: value('primaryLight15'),

@@ -15,14 +15,10 @@ type Props = Omit<CoreProps, 'height' | 'width' | 'backgroundColor' | 'borderCol
 };
 
 function getColors(type: string | undefined, disabled: boolean | undefined) {
-  const { getAccent, getLine1, getPrimary } = appStyles.theme;
+  const { getAccent, getLine1, getOnPrimary, getPrimary } = appStyles.theme;
   switch (type) {
     case outlinedButtonTypes.TYPE3:
-      return {
-        color: appStyles.readableOn(getPrimary()),
-        borderColor: getAccent(),
-        backgroundColor: getPrimary(),
-      };
+      return { color: getOnPrimary(), borderColor: getAccent(), backgroundColor: getPrimary() };
     case outlinedButtonTypes.TYPE2:
       return { color: getPrimary(), borderColor: getAccent(), backgroundColor: 'transparent' };
     default: {

@@ -43,5 +43,5 @@ const styles = createThemedStyles({
     padding: 0.09 * dimension.fullWidth,
     backgroundColor: theme.primary,
   },
-  onBlock: { ...text.dialogTitle, color: 'white' },
+  onBlock: { ...text.dialogTitle, color: theme.onPrimary },
 });

@@ -30,7 +30,11 @@ export function Tab({ icon, label, isOpen, tintColor, hasUnread = false }: Props
         <Icon name={isOpen ? pictures[icon] : `${pictures[icon]}-outline`} size={26} color={tintColor} />
         {hasUnread && <View style={styles.dot} testID={`${label}-unread`} />}
       </View>
-      <Text style={styles.label} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+      <Text
+        style={[styles.label, !theme.isDefault() && styles.strong]}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+      >
         {label}
       </Text>
     </View>
@@ -56,6 +60,7 @@ const LABEL_SIZE = Math.min(font.size.xxxs, 0.027 * dimension.fullWidth);
 const styles = createThemedStyles({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
   label: { color: theme.text2, fontFamily: font.type.medium, fontSize: LABEL_SIZE },
+  strong: { color: theme.text1 },
   dot: {
     position: 'absolute',
     top: -1,
