@@ -272,7 +272,7 @@ test('the floating menu opens over the screen and closes beside it', async ({ pa
 
 for (const look of ['default', 'property'])
   test(`every view can be read and used in the ${look} look`, async ({ page }) => {
-    test.slow();
+    test.setTimeout(180_000); // each section is read from end to end
     await page.routeWebSocket(/\/(hot|message)$/, () => undefined);
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await page.goto(`/gallery?look=${look}`);
