@@ -63,6 +63,19 @@ for (const [looks, email] of [
     }
   });
 
+  test(`the payments, in ${looks}`, async ({ page }) => {
+    await page.goto('/');
+    await signIn(page, email);
+    await expect(page.getByRole('tab').first()).toBeVisible();
+    await page.goto('/property/payments');
+    await expect(button(page, 'Pay Now')).toBeVisible();
+    await expectAccessible(page);
+    await look(page, [
+      ['Auto Payments 1', 'Manage Auto Payments'],
+      ['skip Harbor Bank 4821', 'Are you sure you wish to skip?'],
+    ]);
+  });
+
   test(`the other screens of the menu, in ${looks}`, async ({ page }) => {
     await page.goto('/');
     await signIn(page, email);
