@@ -38,7 +38,7 @@ for (const { status, says, offers } of statuses)
     const offered = page.getByRole('button', { name: /^(Pay Now|Make .*Payment)$/ });
     if (!offers) return expect(offered).toHaveCount(0);
     await offered.click();
-    await expect(page.getByText('Coming soon')).toBeVisible();
+    await expect(page.getByText(/^(exit & cancel|cancel payment)$/)).toBeVisible();
     await expect(page.getByRole('tab')).toHaveCount(0);
   });
 

@@ -13,7 +13,6 @@ const PaymentHistory = lazyScreen(() => import('./history/PaymentHistory'));
 const PaymentReceipt = lazyScreen(() => import('./history/PaymentReceipt'));
 const Statements = lazyScreen(() => import('./history/Statements'));
 const OneTimePayment = lazyScreen(() => import('./pay/OneTimePayment'));
-const InsufficientFunds = lazyScreen(() => import('./pay/InsufficientFunds'));
 const CreatePaymentMethod = lazyScreen(() => import('./methods/CreatePaymentMethod'));
 const PaymentMethodDetails = lazyScreen(() => import('./methods/PaymentMethodDetails'));
 const PlaidUnavailable = lazyScreen(() => import('./methods/PlaidUnavailable'));
@@ -55,8 +54,7 @@ export default function PaymentsNavigator() {
       />
 
       <Stack.Group screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="OneTimePayment" component={OneTimePayment} />
-        <Stack.Screen name="InsufficientFunds" component={InsufficientFunds} />
+        <Stack.Screen name="OneTimePayment" component={OneTimePayment} options={{ gestureEnabled: false }} />
         <Stack.Screen name="PaymentReceipt" component={PaymentReceipt} />
 
         <Stack.Screen name="CreatePaymentMethod" component={CreatePaymentMethod} />

@@ -1,5 +1,26 @@
-import type { Id } from '@core/api/types';
+import type { Id, Money, PaymentField, PaymentMethod } from '@core/api/types';
 import type { StackLinks } from '@/navigation/routes';
+
+/** Amounts in cents. */
+export type ReceiptParams = {
+  transId?: Id;
+  /** Now, unless given. */
+  transactionDate?: string;
+  unitAmount?: number;
+  totalFee?: number;
+  allPaymentFields?: readonly PaymentField[];
+  /** The history knows only its name. */
+  selectedMethod?: PaymentMethod | string;
+  /** Of the resident's property, unless given. */
+  propertyName?: string;
+  /** It is looked at later, from the history. */
+  isDetails?: boolean;
+  statusData?: { status: string; returnReason: string };
+  paymentNotes?: string;
+  isExpressPay?: boolean;
+  expressPayFee?: Money;
+  paymentType?: string;
+};
 
 export type PaymentsParams = {
   Payments: undefined;
@@ -9,14 +30,13 @@ export type PaymentsParams = {
   CreatePaymentMethod: undefined;
   PaymentHistory: undefined;
   PaymentMethodDetails: { methodId?: Id; isPlaidReturnSuccess?: boolean } | undefined;
-  PaymentReceipt: undefined;
+  PaymentReceipt: ReceiptParams | undefined;
   Statements: undefined;
   LevelCreditReporting: undefined;
   LevelCreditLookBack: undefined;
   LookBackPurchase: undefined;
   LookBackPurchaseSuccess: { justOptedIn?: boolean } | undefined;
   PlaidUnavailable: undefined;
-  InsufficientFunds: undefined;
   CashPay: undefined;
   CashPayAgentInstruction: undefined;
   CashPayFindLocations: undefined;
@@ -42,7 +62,6 @@ export const paymentsLinks: StackLinks<PaymentsParams> = {
     LookBackPurchase: {},
     LookBackPurchaseSuccess: {},
     PlaidUnavailable: {},
-    InsufficientFunds: {},
     CashPay: {},
     CashPayAgentInstruction: {},
     CashPayFindLocations: {},

@@ -1,1 +1,46 @@
-export { ComingSoon as default } from '@/navigation/ComingSoon';
+import { useEffect, useState } from 'react';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { PaymentField } from '@core/api/types';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { useAppStore } from '@/store/hooks';
+import type { PaymentsParams } from '../routes';
+import { getPayments } from '../state/selectors';
+import { usePaymentContext } from '../usePaymentContext';
+import { PaymentSteps } from './PaymentSteps';
+import { getPaidFields, startWizard, type Wizard, wizardMove, wizardReducer } from './wizard';
+
+type Start = { isEditingAmountOwed: boolean; entered?: readonly PaymentField[] };
+
+/** Pays once. After a refusal by the fraud checks the way begins anew, with what was about to be paid. */
+export default function OneTimePayment({ route }: NativeStackScreenProps<PaymentsParams, 'OneTimePayment'>) {
+  const { isEditingAmountOwed = false } = route.params ?? {};
+  const [start, setStart] = useState<Start>({ isEditingAmountOwed });
+  const wizard = useFirstPage(start);
+  return wizard ? (
+    <PaymentSteps start={wizard} onRefuse={(entered) => setStart({ isEditingAmountOwed: false, entered })} />
+  ) : (
+    <JumpingDots />
+  );
+}
+
+/** With the balance as the service tells it now, and whatever else it tells. */
+function useFirstPage(start: Start): Wizard | undefined {
+  const { getState } = useAppStore();
+  const { fetchInitOTP } = usePaymentContext();
+  const [found, setFound] = useState<{ start: Start; wizard: Wizard }>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    const open = () => startWizard({ balance: getPayments(getState()).balanceDetail, ...start });
+    const fields = getPaidFields(open());
+    void fetchInitOTP(fields).then((answers) => {
+      if (!isCurrent || !answers) return;
+      setFound({ start, wizard: wizardReducer(open(), wizardMove.saveFound(fields, answers)) });
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [start, getState, fetchInitOTP]);
+
+  return found?.start === start ? found.wizard : undefined;
+}

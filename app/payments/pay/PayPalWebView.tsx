@@ -1,0 +1,57 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RoundBackButton } from '@core/views/buttons/RoundBackButton';
+import { WebPage } from '@core/views/pages/WebPage';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { Modal } from '@/components/overlays/Modal';
+import { appStyles } from '@/theme';
+import { payPalRedirectUrls } from '@/vocabulary/appConstants';
+
+type Props = {
+  isOpen: boolean;
+  /** Where the order is approved. Until it is known there are dots. */
+  page: string | undefined;
+  /** The order was approved. Told once for each page. */
+  onReturn: () => void;
+  onClose: () => void;
+};
+
+/** PayPal's own page. It tells how it went by where it leads. */
+export function PayPalWebView({ isOpen, page, onReturn, onClose }: Props) {
+  const { top } = useSafeAreaInsets();
+  const hasLeft = useRef(false);
+  useEffect(() => {
+    hasLeft.current = false;
+  }, [page]);
+
+  function watch(address: string) {
+    const isReturn = address.includes(payPalRedirectUrls.RETURN);
+    if (!isReturn && !address.includes(payPalRedirectUrls.CANCEL)) return true;
+    if (hasLeft.current) return false; // phones may tell twice
+    hasLeft.current = true;
+    if (isReturn) onReturn();
+    else onClose();
+    return false;
+  }
+  return (
+    <Modal isVisible={isOpen} label="PayPal" onBackdropPress={onClose} style={styles.modal}>
+      <View style={[styles.page, { paddingTop: top }]}>
+        <View style={styles.bar}>
+          <RoundBackButton backgroundColor={appStyles.theme.getPrimary()} onPress={onClose} />
+        </View>
+        {page ? (
+          <WebPage title="PayPal" source={{ address: page }} onNavigate={watch} loading={<JumpingDots />} />
+        ) : (
+          <JumpingDots />
+        )}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = {
+  modal: { alignItems: 'stretch', justifyContent: 'flex-start' },
+  page: { flex: 1, backgroundColor: appStyles.color.screenBg },
+  bar: { paddingHorizontal: appStyles.space.m },
+} as const;

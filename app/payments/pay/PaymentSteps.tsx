@@ -1,0 +1,197 @@
+import { useReducer } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import type { PaymentField, PaymentMethod } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
+import { tracker } from '@core/services/tracker';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { profileSelector } from '@/store/profile/selectors';
+import { appMessages } from '@/vocabulary/appMessages';
+import { NewMethodPage } from '../methods/NewMethodPage';
+import { getAllPaymentFields } from '../rules/balance';
+import { generatePayPalPaymentInput } from '../rules/inputs';
+import { displayMoney, getOfferExpressPay, getSelectedFees, getUnitAmount, usd } from '../rules/money';
+import { usePaymentContext } from '../usePaymentContext';
+import { ExpressPayPage } from '../wizard/ExpressPayPage';
+import { flowTypes, type OfferedKind } from '../wizard/method/kinds';
+import { PaymentMethods } from '../wizard/method/PaymentMethods';
+import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { WizardPages } from '../wizard/WizardPages';
+import { AmountEditor } from './AmountEditor';
+import { Review } from './Review';
+import { usePayPal } from './usePayPal';
+import { useTerms } from './useTerms';
+import {
+  getIsEditable,
+  getPageBefore,
+  getPaidFields,
+  type Page,
+  type Wizard,
+  wizardMove,
+  wizardReducer,
+} from './wizard';
+
+type Props = {
+  start: Wizard;
+  /** The fraud checks refused a payment of these charges. */
+  onRefuse: (entered: readonly PaymentField[]) => void;
+};
+
+/** The pages from the amount to the review, and the ways between them. */
+export function PaymentSteps({ start, onRefuse }: Props) {
+  const { goBack } = useNavigation();
+  const dispatch = useAppDispatch();
+  const isIntegratedUser = useAppSelector(profileSelector.isIntegratedUser);
+  const balance = getUnitAmount(getAllPaymentFields(usePaymentContext().balanceDetail));
+  const [wizard, move] = useReducer(wizardReducer, start);
+  const { terms, lastTerms, isMissing, isAsking, ask } = useTerms(wizard, move);
+  const payPal = usePayPal((method, { totalAmount }) => {
+    tracker.logEvent('OTP_PAYMENT_METHOD_CONTINUE_CLICKED');
+    move(wizardMove.approvePayPal(method, totalAmount.amount));
+  });
+
+  const { page, method, newKind, optional, added, expressPay, notes } = wizard;
+  const paymentFields = getPaidFields(wizard);
+  const unitAmount = getUnitAmount(paymentFields);
+  const editAmount = getIsEditable(wizard)
+    ? (from: Page) => () => move(wizardMove.editAmount(from))
+    : undefined;
+  const headerRight = (from: Page, amount: number) => ({
+    primaryText: 'Payment',
+    secondaryText: displayMoney(usd(amount)),
+    onEditPress: editAmount?.(from),
+  });
+
+  function back() {
+    if (getPageBefore(wizard)) move(wizardMove.goBack(page));
+    else if (page === 'amount') navigation.navigate('Payments');
+    else goBack();
+  }
+
+  /** Nothing can't be paid: "Pay Now" comes here without having seen the amounts. */
+  function isPayable() {
+    if (unitAmount === 0)
+      dispatch(messageAction.showMessage(appMessages.failedToContinueWithZeroBalance, { type: 'warning' }));
+    return unitAmount > 0;
+  }
+
+  function confirmAmount() {
+    if (!isPayable()) return;
+    if (terms) move(wizardMove.confirmAmount());
+    else ask(true);
+  }
+
+  const authorizePayPal = () =>
+    terms && payPal.authorize(generatePayPalPaymentInput({ paymentFields, fees: terms.fees, expressPay }));
+
+  function choose(chosen: PaymentMethod) {
+    if (!terms || !isPayable()) return;
+    const isPayPal = chosen.__typename === 'PayPal';
+    if (!isPayPal) tracker.logEvent('OTP_SAVED_PAYMENT_METHOD_CLICKED');
+    if (isPayPal && !getOfferExpressPay(chosen, terms.fees)) authorizePayPal();
+    else move(wizardMove.chooseMethod(page, chosen));
+  }
+
+  function add(kind: OfferedKind) {
+    if (kind === 'PayPal') choose({ __typename: kind, id: '' });
+    else if (isPayable()) move(wizardMove.enterNewMethod(page, kind));
+  }
+
+  const feesOf = (chosen: Pick<PaymentMethod, '__typename'> | undefined, isExpress: boolean) =>
+    chosen && lastTerms
+      ? getSelectedFees(chosen, lastTerms.fees, isExpress)
+      : { selectedRegularFee: 0, selectedExpressFee: 0 };
+
+  return (
+    <>
+      <WizardPages
+        current={page}
+        cover={
+          isMissing && (
+            <ScrollViewWithAnimatedHeader onBackPress={back}>
+              {isAsking ? <JumpingDots /> : <TryAgain onRetry={() => ask(false)} />}
+            </ScrollViewWithAnimatedHeader>
+          )
+        }
+        pages={{
+          amount: () => (
+            <AmountEditor
+              balance={isIntegratedUser || balance !== 0 ? balance : undefined}
+              charges={wizard.charges}
+              added={paymentFields.slice(wizard.charges.length)}
+              addable={optional.filter(({ key }) => !added.includes(key))}
+              isLoading={isAsking}
+              onChange={(key, cents) => move(wizardMove.setAmount(key, cents))}
+              onAdd={(key) => move(wizardMove.addCharge(key))}
+              onRemove={(key) => move(wizardMove.removeCharge(key))}
+              onBack={back}
+              onContinue={confirmAmount}
+            />
+          ),
+          method: () =>
+            lastTerms && (
+              <PaymentMethods
+                {...lastTerms}
+                flow={flowTypes.OTP}
+                method={method}
+                headerRight={headerRight('method', unitAmount)}
+                notes={{ value: notes, onSave: (text) => move(wizardMove.setNotes(text)) }}
+                onBack={back}
+                onChoose={choose}
+                onAdd={add}
+                onReplace={(old, successor) => move(wizardMove.replaceMethod(old, successor))}
+              />
+            ),
+          newMethod: () =>
+            lastTerms &&
+            newKind && (
+              <NewMethodPage
+                kind={newKind}
+                headerRight={headerRight(
+                  'newMethod',
+                  unitAmount + feesOf({ __typename: newKind }, false).selectedRegularFee,
+                )}
+                paymentOptions={lastTerms.options}
+                methods={lastTerms.methods}
+                onBack={back}
+                onCreated={(created) => {
+                  tracker.logEvent('OTP_PAYMENT_METHOD_CONTINUE_CLICKED');
+                  move(wizardMove.addMethod(created));
+                }}
+                onSelectLinkedAccount={choose}
+              />
+            ),
+          express: () => (
+            <ExpressPayPage
+              headerRight={headerRight('express', unitAmount + feesOf(method, false).selectedRegularFee)}
+              expressPay={expressPay}
+              fee={feesOf(method, true).selectedExpressFee}
+              buttonText={method?.__typename === 'PayPal' ? 'Continue to PayPal' : 'Continue'}
+              onToggle={() => move(wizardMove.toggleExpress())}
+              onBack={back}
+              onContinue={
+                method?.__typename === 'PayPal' ? authorizePayPal : () => move(wizardMove.continueExpress())
+              }
+            />
+          ),
+          review: () =>
+            lastTerms && (
+              <Review
+                wizard={wizard}
+                move={move}
+                terms={lastTerms}
+                onBack={back}
+                onChoose={choose}
+                onAdd={add}
+                onAuthorizePayPal={authorizePayPal}
+                onRefuse={() => onRefuse(paymentFields)}
+              />
+            ),
+        }}
+      />
+      {payPal.view}
+    </>
+  );
+}

@@ -1,0 +1,139 @@
+import { type Dispatch, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { PaymentMethod } from '@core/api/types';
+import { os } from '@core/platform/os';
+import { navigation } from '@core/services/navigation';
+import { tracker } from '@core/services/tracker';
+import { useBack } from '@core/views/overlays/useBack';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { useAppSelector } from '@/store/hooks';
+import { profileSelector } from '@/store/profile/selectors';
+import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
+import { useReauthFlow } from '../bankLink/useReauthFlow';
+import type { PaymentsParams } from '../routes';
+import { getReviewAgreeMemo } from '../rules/balance';
+import { generateCreateOTPInput, getCanPay } from '../rules/inputs';
+import { displayMoney } from '../rules/money';
+import { usePaymentContext } from '../usePaymentContext';
+import type { OfferedKind } from '../wizard/method/kinds';
+import { InsufficientFunds } from './InsufficientFunds';
+import { MakePayment } from './MakePayment';
+import { createSubmission } from './submission';
+import { usePayPalEditWarning } from './usePayPalEditWarning';
+import { getIsEditable, getPaidFields, type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
+
+type Props = {
+  wizard: Wizard;
+  move: Dispatch<WizardMove>;
+  terms: Terms;
+  onBack: () => void;
+  onChoose: (method: PaymentMethod) => void;
+  onAdd: (kind: OfferedKind) => void;
+  onAuthorizePayPal: () => void;
+  /** The fraud checks refused the payment. */
+  onRefuse: () => void;
+};
+
+/** Makes the payment, and leads to where its outcome belongs. */
+export function Review(props: Props) {
+  const { wizard, move, terms, onBack, onChoose, onAdd, onAuthorizePayPal, onRefuse } = props;
+  const { replace } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
+  const { makePayment, companyMemos } = usePaymentContext();
+  const name = useAppSelector(profileSelector.getUserName);
+  const { propertyName } = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
+
+  const [isSending, setIsSending] = useState(false);
+  const [submit] = useState(() => createSubmission(makePayment, setIsSending));
+  useBack(os === 'android' && isSending, () => undefined); // nobody leaves before the outcome is known
+  const [lacksFunds, setLacksFunds] = useState(false);
+
+  const { method, notes, expressPay } = wizard;
+  const reauth = useReauthFlow({
+    method,
+    onRenewed: (old, successor) => move(wizardMove.replaceMethod(old, successor)),
+  });
+  const [beforeEdit, warning] = usePayPalEditWarning({
+    isOn: method?.__typename === 'PayPal' && wizard.warnsBeforePayPalEdit,
+    onChange: (isOn) => move(wizardMove.setWarnsBeforePayPalEdit(isOn)),
+  });
+
+  if (!method) return null;
+  const paymentFields = getPaidFields(wizard);
+  const input = generateCreateOTPInput({ paymentFields, method, fees: terms.fees, expressPay, notes });
+  const { feeAmount, totalAmount } = input.post;
+
+  async function pay(payer: PaymentMethod) {
+    tracker.logEvent('OTP_MAKE_A_PAYMENT_SUBMIT_CLICKED');
+    // PayPal pays what was approved there, and nothing else.
+    if (payer.__typename === 'PayPal' && wizard.approved !== totalAmount.amount) return onAuthorizePayPal();
+    if (!getCanPay(payer, paymentFields)) return move(wizardMove.editMethod('review'));
+    const result = await submit(input, payer);
+    switch (result?.outcome) {
+      case undefined:
+        return;
+      case 'paid':
+        return replace('PaymentReceipt', {
+          ...result.receipt,
+          allPaymentFields: paymentFields,
+          selectedMethod: payer,
+          paymentNotes: notes,
+        });
+      case 'found':
+        return navigation.navigate('Payments');
+      case 'fraud':
+        return onRefuse();
+      case 'insufficientFunds':
+        setLacksFunds(true);
+        break;
+      case 'loginRequired':
+        reauth.show();
+        break;
+    }
+    move(wizardMove.forgetFees()); // they may be why it was refused
+  }
+
+  if (isSending) return <JumpingDots />;
+  if (lacksFunds) {
+    const close = () => setLacksFunds(false);
+    return (
+      <InsufficientFunds
+        {...terms}
+        method={method}
+        totalAmount={displayMoney(totalAmount)}
+        paymentOptions={terms.options}
+        onBack={close}
+        onSelectPaymentMethod={(chosen) => {
+          close();
+          onChoose(chosen);
+        }}
+        onSelectPaymentOption={(kind) => {
+          close();
+          onAdd(kind);
+        }}
+      />
+    );
+  }
+  const editAmount = () => beforeEdit(() => move(wizardMove.editAmount('review')));
+  return (
+    <>
+      <MakePayment
+        name={name}
+        propertyName={propertyName ?? ''}
+        memo={getReviewAgreeMemo(companyMemos)}
+        paymentFields={paymentFields}
+        method={method}
+        fee={feeAmount.amount}
+        total={totalAmount.amount}
+        notes={notes}
+        onNotesChange={(text) => move(wizardMove.setNotes(text))}
+        onBack={() => beforeEdit(onBack)}
+        onEditAmount={getIsEditable(wizard) ? editAmount : undefined}
+        onEditAccount={() => beforeEdit(() => move(wizardMove.editMethod('review')))}
+        onPay={() => void pay(method)}
+      />
+      {warning}
+      {reauth.view}
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import type { InitiatePayPalPaymentInput, PayPalMethod } from '@core/api/types';
+import { usePaymentContext } from '../usePaymentContext';
+import { PayPalWebView } from './PayPalWebView';
+
+type Order = { id: string; page: string };
+
+/**
+ * The resident approves the payment at PayPal: `const { authorize, view } = usePayPal(onApproved)`. Each call begins a new
+ * order, of which only the last one counts. Whoever closes the page, or leaves the wizard, has approved nothing.
+ */
+export function usePayPal(onApproved: (method: PayPalMethod, input: InitiatePayPalPaymentInput) => void) {
+  const { initiatePayPal, fetchPayPalMethod } = usePaymentContext();
+  const [shown, setShown] = useState<'waiting' | Order>();
+  const current = useRef<InitiatePayPalPaymentInput>(undefined);
+
+  function close() {
+    current.current = undefined;
+    setShown(undefined);
+  }
+  useEffect(() => () => void (current.current = undefined), []);
+
+  async function authorize(input: InitiatePayPalPaymentInput) {
+    if (current.current) return;
+    current.current = input;
+    setShown('waiting');
+    const order = await initiatePayPal(input);
+    if (current.current !== input) return;
+    const { payPalOrderId: id, approvalLink: page } = order ?? {};
+    if (id && page) setShown({ id, page });
+    else close();
+  }
+
+  async function finish({ id }: Order) {
+    const input = current.current;
+    setShown('waiting');
+    const method = await fetchPayPalMethod(id);
+    if (!input || current.current !== input) return;
+    close();
+    if (method) onApproved(method, input);
+  }
+
+  const view: ReactNode = (
+    <PayPalWebView
+      page={shown === 'waiting' ? undefined : shown?.page}
+      isOpen={!!shown}
+      onReturn={() => {
+        if (shown && shown !== 'waiting') void finish(shown);
+      }}
+      onClose={close}
+    />
+  );
+  return { authorize: (input: InitiatePayPalPaymentInput) => void authorize(input), view };
+}

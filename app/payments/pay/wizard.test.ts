@@ -1,0 +1,137 @@
+import type { FeeSet, PaymentField, PaymentMethod } from '@core/api/types';
+import { usd } from '../rules/money';
+import {
+  getFees,
+  getPageBefore,
+  getPaidFields,
+  type Page,
+  startWizard,
+  type Wizard,
+  type WizardMove,
+  wizardMove,
+  wizardReducer,
+} from './wizard';
+
+const charge = (key: string, amount: number, locked = false): PaymentField => ({
+  key,
+  money: usd(amount),
+  locked,
+});
+const balance = {
+  data: {
+    paymentFields: [charge('rent', 90000), charge('water', 4850, true), charge('trash', 0)],
+    optionalPaymentFields: [charge('storage', 2500), charge('closed', 0, true)],
+  },
+};
+const bank: PaymentMethod = { __typename: 'BankAccount', id: '1' };
+const card: PaymentMethod = { __typename: 'CreditCard', id: '2' };
+const payPal: PaymentMethod = { __typename: 'PayPal', id: '' };
+const fees: FeeSet = {
+  achFee: { regular: usd(95), express: usd(0) },
+  creditCardFee: { regular: usd(2000), express: usd(299) },
+  payPalFee: { regular: usd(2500) },
+};
+const found = { allowedMethods: [bank, card], paymentOptions: { ach: true, cc: true, paypal: true }, fees };
+
+const go = (wizard: Wizard, ...moves: WizardMove[]) => moves.reduce(wizardReducer, wizard);
+const know = (wizard: Wizard) => go(wizard, wizardMove.saveFound(getPaidFields(wizard), found));
+const open = (isEditingAmountOwed = false) => know(startWizard({ balance, isEditingAmountOwed }));
+const keys = (fields: readonly PaymentField[]) => fields.map(({ key }) => key);
+
+test('begins with what is owed; the rest can be added, but for what can never be paid', () => {
+  const wizard = open();
+  expect(keys(getPaidFields(wizard))).toEqual(['rent', 'water']);
+  expect(keys(wizard.optional)).toEqual(['storage', 'trash']);
+  expect(wizard.method).toBe(bank);
+});
+
+test('a payment that was refused begins anew with what was entered', () => {
+  const entered = [charge('rent', 100), charge('water', 4850, true), charge('storage', 700)];
+  const wizard = startWizard({ balance, isEditingAmountOwed: false, entered });
+  expect(getPaidFields(wizard)).toEqual(entered);
+  expect(wizard.added).toEqual(['storage']);
+});
+
+const ways: { name: string; from: Wizard; move: WizardMove; to: Page }[] = [
+  { name: 'a bank account', from: open(), move: wizardMove.chooseMethod('method', bank), to: 'review' },
+  { name: 'a card with express', from: open(), move: wizardMove.chooseMethod('method', card), to: 'express' },
+  {
+    name: 'PayPal before it is approved',
+    from: open(),
+    move: wizardMove.chooseMethod('method', payPal),
+    to: 'method',
+  },
+  {
+    name: 'a new card',
+    from: open(),
+    move: wizardMove.enterNewMethod('method', 'CreditCard'),
+    to: 'newMethod',
+  },
+  {
+    name: 'the card once it is made',
+    from: go(open(), wizardMove.enterNewMethod('method', 'CreditCard')),
+    move: wizardMove.addMethod({ ...card, id: '3' }),
+    to: 'express',
+  },
+  {
+    name: 'a press that comes too late',
+    from: go(open(), wizardMove.enterNewMethod('method', 'CreditCard')),
+    move: wizardMove.chooseMethod('method', bank),
+    to: 'newMethod',
+  },
+];
+test.each(ways)('$name leads to "$to"', ({ from, move, to }) => {
+  expect(go(from, move).page).toBe(to);
+});
+
+test('a method that is made after the resident went back is one of his', () => {
+  const left = go(open(), wizardMove.enterNewMethod('method', 'CreditCard'), wizardMove.goBack('newMethod'));
+  const made = { ...card, id: '3' };
+  expect(go(left, wizardMove.addMethod(made))).toMatchObject({ page: 'method', methods: [bank, card, made] });
+});
+
+test('back goes the way that was taken', () => {
+  expect(getPageBefore(open())).toBeUndefined();
+  const seen = go(open(), wizardMove.editAmount('method'), wizardMove.confirmAmount());
+  expect(getPageBefore(seen)).toBe('amount');
+  expect(getPageBefore(go(seen, wizardMove.chooseMethod('method', bank)))).toBe('method');
+
+  const express = go(seen, wizardMove.chooseMethod('method', card), wizardMove.toggleExpress());
+  const review = go(express, wizardMove.continueExpress());
+  expect(review).toMatchObject({ page: 'review', expressPay: true });
+  expect(getPageBefore(review)).toBe('express');
+  expect(go(express, wizardMove.goBack('express'))).toMatchObject({ page: 'method', expressPay: false });
+});
+
+test('nobody goes on without the fees of exactly what is paid', () => {
+  const asked = open(true);
+  const changed = go(asked, wizardMove.setAmount('rent', 50000), wizardMove.setAmount('water', 1));
+  expect(getPaidFields(changed)).toEqual([charge('rent', 50000), charge('water', 4850, true)]);
+  expect(getFees(changed)).toBeUndefined();
+  expect(go(changed, wizardMove.confirmAmount()).page).toBe('amount');
+
+  const late = go(changed, wizardMove.saveFound(getPaidFields(asked), { fees }), wizardMove.confirmAmount());
+  expect(late.page).toBe('amount');
+  expect(go(know(changed), wizardMove.confirmAmount()).page).toBe('method');
+
+  const method = go(open(), wizardMove.forgetFees());
+  expect(go(method, wizardMove.chooseMethod('method', bank)).page).toBe('method');
+});
+
+test('nothing can’t be paid', () => {
+  const free = startWizard({
+    balance: { data: { paymentFields: [charge('rent', 0)] } },
+    isEditingAmountOwed: false,
+  });
+  expect(go(know(free), wizardMove.chooseMethod('method', bank)).page).toBe('method');
+});
+
+test('what didn’t come at first is added by a later answer', () => {
+  const before = startWizard({ balance, isEditingAmountOwed: false });
+  const some = go(
+    before,
+    wizardMove.saveFound(getPaidFields(before), { paymentOptions: found.paymentOptions }),
+  );
+  expect(some).toMatchObject({ options: found.paymentOptions, methods: undefined });
+  expect(know(some).methods).toEqual([bank, card]);
+});

@@ -1,0 +1,194 @@
+import type {
+  BalanceDetail,
+  FeeSet,
+  PaymentField,
+  PaymentMethod,
+  PaymentOptionFlags,
+  PayPalMethod,
+} from '@core/api/types';
+import { getEditable, getRegularAndOptionalPaymentFields } from '../rules/balance';
+import { getEnabledPaymentMethods } from '../rules/methods';
+import { constructPaymentFieldsFee, getOfferExpressPay, getUnitAmount, usd } from '../rules/money';
+import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../wizard/methodSteps';
+
+// A one-time payment from the first page to the last: what is paid, what it costs, by which method, and what may
+// happen next. Pages draw it and make moves.
+
+export type Page = 'amount' | 'method' | 'newMethod' | 'express' | 'review';
+
+export type Wizard = MethodSteps<Page> & {
+  /** Where the choice of a method leads back to: the amounts, or out of the wizard. */
+  hasSeenAmount: boolean;
+  /** What is owed, with the amounts that are to be paid of it. */
+  charges: readonly PaymentField[];
+  /** What can be paid besides, and the keys of what is. */
+  optional: readonly PaymentField[];
+  added: readonly string[];
+  /** They hold for these charges alone. */
+  fees?: { key: string; set: FeeSet };
+  options?: PaymentOptionFlags;
+  notes: string;
+  /** What the resident has approved at PayPal, in cents. */
+  approved?: number;
+  warnsBeforePayPalEdit: boolean;
+};
+
+/** All that is paid, zeros included. */
+export const getPaidFields = ({ charges, optional, added }: Wizard): PaymentField[] => [
+  ...charges,
+  ...added.flatMap((key) => optional.find((field) => field.key === key) ?? []),
+];
+
+const keyOf = (fields: readonly PaymentField[]) => JSON.stringify(constructPaymentFieldsFee(fields));
+
+/** The fees of exactly what is paid now. */
+export const getFees = (wizard: Wizard): FeeSet | undefined =>
+  wizard.fees?.key === keyOf(getPaidFields(wizard)) ? wizard.fees.set : undefined;
+
+/** What the pages after the amounts need to be shown. */
+export function getTerms(wizard: Wizard) {
+  const { methods, options } = wizard;
+  const fees = getFees(wizard);
+  return fees && methods && options ? { fees, methods, options } : undefined;
+}
+export type Terms = NonNullable<ReturnType<typeof getTerms>>;
+
+export const getIsEditable = ({ charges, optional }: Wizard) => getEditable([...charges, ...optional]);
+
+/** What the service told. What is absent didn't come. */
+export type Found = { allowedMethods?: PaymentMethod[]; paymentOptions?: PaymentOptionFlags; fees?: FeeSet };
+
+type Start = {
+  balance: { data: BalanceDetail };
+  isEditingAmountOwed: boolean;
+  /** What was about to be paid by a method that was refused. */
+  entered?: readonly PaymentField[];
+};
+
+export function startWizard({ balance, isEditingAmountOwed, entered = [] }: Start): Wizard {
+  const { paymentFields, optionalPaymentFields } = getRegularAndOptionalPaymentFields(balance);
+  const enter = (field: PaymentField) => entered.find(({ key }) => key === field.key) ?? field;
+  const optional = optionalPaymentFields
+    .filter(({ locked, money }) => !locked || !!money?.amount) // nothing could be paid there
+    .map(enter);
+  return {
+    page: isEditingAmountOwed ? 'amount' : 'method',
+    hasSeenAmount: isEditingAmountOwed,
+    charges: paymentFields.map(enter),
+    optional,
+    added: optional.flatMap((field) => (entered.includes(field) ? field.key : [])),
+    expressPay: false,
+    notes: '',
+    warnsBeforePayPalEdit: true,
+  };
+}
+
+export const wizardMove = {
+  ...methodMove,
+  setAmount: (key: string, cents: number) => ({ type: 'SET_AMOUNT', from: 'amount', key, cents }) as const,
+  addCharge: (key: string) => ({ type: 'ADD_CHARGE', from: 'amount', key }) as const,
+  removeCharge: (key: string) => ({ type: 'REMOVE_CHARGE', from: 'amount', key }) as const,
+  confirmAmount: () => ({ type: 'CONFIRM_AMOUNT', from: 'amount' }) as const,
+  /** `fields` are those that the service was asked about. */
+  saveFound: (fields: readonly PaymentField[], found: Found) =>
+    ({ type: 'SAVE_FOUND', fields, found }) as const,
+  forgetFees: () => ({ type: 'FORGET_FEES' }) as const,
+  continueExpress: () => ({ type: 'CONTINUE_EXPRESS', from: 'express' }) as const,
+  approvePayPal: (method: PayPalMethod, total: number) =>
+    ({ type: 'APPROVE_PAYPAL', method, total }) as const,
+  setNotes: (notes: string) => ({ type: 'SET_NOTES', notes }) as const,
+  setWarnsBeforePayPalEdit: (warns: boolean) => ({ type: 'SET_WARNS', warns }) as const,
+  editAmount: (from: Page) => ({ type: 'EDIT_AMOUNT', from }) as const,
+  editMethod: (from: Page) => ({ type: 'EDIT_METHOD', from }) as const,
+  goBack: (from: Page) => ({ type: 'GO_BACK', from }) as const,
+};
+export type WizardMove =
+  | MethodMove<Page>
+  | ReturnType<(typeof wizardMove)[Exclude<keyof typeof wizardMove, keyof typeof methodMove>]>;
+
+/** Where "back" leads. Nowhere: out of the wizard. */
+export function getPageBefore(wizard: Wizard): Page | undefined {
+  const { page, hasSeenAmount, method } = wizard;
+  switch (page) {
+    case 'amount':
+      return undefined;
+    case 'method':
+      return hasSeenAmount ? 'amount' : undefined;
+    case 'newMethod':
+    case 'express':
+      return 'method';
+    case 'review':
+      return method && getOfferExpressPay(method, getFees(wizard) ?? {}) ? 'express' : 'method';
+  }
+}
+
+const setAmount = (fields: readonly PaymentField[], key: string, cents: number) =>
+  fields.map((field) => (field.key === key && !field.locked ? { ...field, money: usd(cents) } : field));
+
+function saveFound(wizard: Wizard, fields: readonly PaymentField[], found: Found): Wizard {
+  const options = found.paymentOptions ?? wizard.options;
+  const { allowedMethods } = found;
+  const methods =
+    allowedMethods && options ? getEnabledPaymentMethods(allowedMethods, options) : wizard.methods;
+  const key = keyOf(fields);
+  const isCurrent = key === keyOf(getPaidFields(wizard));
+  return {
+    ...wizard,
+    options,
+    methods,
+    method: wizard.method ?? methods?.[0],
+    fees: found.fees && isCurrent ? { key, set: found.fees } : wizard.fees,
+  };
+}
+
+export function wizardReducer(wizard: Wizard, move: WizardMove): Wizard {
+  if ('from' in move && move.from !== wizard.page) return wizard;
+  switch (move.type) {
+    case 'SET_AMOUNT': {
+      const { key, cents } = move;
+      return {
+        ...wizard,
+        charges: setAmount(wizard.charges, key, cents),
+        optional: setAmount(wizard.optional, key, cents),
+      };
+    }
+    case 'ADD_CHARGE':
+      return { ...wizard, added: [...new Set([...wizard.added, move.key])] };
+    case 'REMOVE_CHARGE':
+      return { ...wizard, added: wizard.added.filter((key) => key !== move.key) };
+    case 'CONFIRM_AMOUNT':
+      return getTerms(wizard) && getUnitAmount(getPaidFields(wizard)) > 0
+        ? { ...wizard, page: 'method', hasSeenAmount: true }
+        : wizard;
+
+    case 'SAVE_FOUND':
+      return saveFound(wizard, move.fields, move.found);
+    case 'FORGET_FEES':
+      return { ...wizard, fees: undefined };
+
+    case 'CONTINUE_EXPRESS':
+      return wizard.method?.__typename === 'PayPal' ? wizard : { ...wizard, page: 'review' };
+    case 'APPROVE_PAYPAL':
+      return { ...wizard, method: move.method, approved: move.total, page: 'review' };
+    case 'SET_NOTES':
+      return { ...wizard, notes: move.notes };
+    case 'SET_WARNS':
+      return { ...wizard, warnsBeforePayPalEdit: move.warns };
+
+    case 'EDIT_AMOUNT':
+      return { ...wizard, page: 'amount' };
+    case 'EDIT_METHOD':
+      return { ...wizard, page: 'method' };
+    case 'GO_BACK':
+      if (move.from === 'express') return { ...wizard, expressPay: false, page: 'method' };
+      return { ...wizard, page: getPageBefore(wizard) ?? wizard.page };
+
+    case 'REPLACE_METHOD':
+      return takeMethodStep<Page, Wizard>(wizard, move, {}, 'review');
+    default: {
+      const terms = getTerms(wizard);
+      const isPayable = terms && getUnitAmount(getPaidFields(wizard)) > 0;
+      return isPayable ? takeMethodStep<Page, Wizard>(wizard, move, terms.fees, 'review') : wizard;
+    }
+  }
+}

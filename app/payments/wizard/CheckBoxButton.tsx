@@ -1,0 +1,27 @@
+import { CheckBox } from '@/components/fields/CheckBox';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = {
+  title: string;
+  checked: boolean;
+  onPress: () => void;
+  /** Leaves room for a second one beside it. */
+  small?: boolean;
+};
+
+/** One of a few choices, as a pill. */
+export const CheckBoxButton = ({ small, ...props }: Props) => (
+  <CheckBox {...props} style={[styles.pill, small && styles.small, props.checked && styles.checked]} />
+);
+
+const { radius, space, theme } = appStyles;
+const styles = createThemedStyles({
+  pill: {
+    paddingHorizontal: space.m,
+    borderWidth: 2,
+    borderColor: theme.line2,
+    borderRadius: radius.round,
+  },
+  small: { flex: 1 },
+  checked: { borderColor: theme.accentLight15, backgroundColor: theme.accentLight15 },
+});

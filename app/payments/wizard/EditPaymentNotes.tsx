@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
+import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
+import { appStyles } from '@/theme';
+import { outlinedButtonTypes } from '@/vocabulary/appConstants';
+import { usePaymentContext } from '../usePaymentContext';
+import { LightButton } from './LightButton';
+
+type Props = {
+  value: string;
+  onSave: (notes: string) => void;
+  /** In place of the usual button. */
+  renderButton?: (open: () => void) => React.ReactNode;
+};
+
+/** A few words that go with the payment, where the property reads them. */
+export function EditPaymentNotes({ value, onSave, renderButton }: Props) {
+  const { pmSettings } = usePaymentContext();
+  const [draft, setDraft] = useState<string>();
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const open = () => setOpen(true);
+
+  function save() {
+    close();
+    setDraft(undefined);
+    onSave(draft ?? value);
+  }
+  if (!pmSettings.paymentNotesEnabled) return null;
+  return (
+    <>
+      {renderButton ? (
+        renderButton(open)
+      ) : (
+        <LightButton
+          text={value ? 'Edit payment Note' : 'Add a payment Note'}
+          icon="document-text-outline"
+          onPress={open}
+        />
+      )}
+      <BottomSheetWithButtons
+        isVisible={isOpen}
+        onBackdropPress={close}
+        renderContent={() => (
+          <View style={content}>
+            <TextInputWithLabel
+              label="Note Content"
+              multiline
+              value={draft ?? value}
+              onChangeText={setDraft}
+              style={field}
+            />
+          </View>
+        )}
+        buttons={[
+          { text: 'Cancel', type: outlinedButtonTypes.TYPE1, onPress: close },
+          { text: 'Save', onPress: save },
+        ]}
+      />
+    </>
+  );
+}
+
+const { dimension, space } = appStyles;
+const content = { padding: space.l } as const;
+const field = { width: dimension.fullWidth - 2 * space.l, maxHeight: 0.3 * dimension.fullHeight };

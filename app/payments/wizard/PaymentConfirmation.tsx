@@ -1,0 +1,44 @@
+import { Text, View } from 'react-native';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { ReadMore } from '@/components/cards/ReadMore';
+import { appStyles, createThemedStyles } from '@/theme';
+import { string } from '@core/utils/string';
+import { ExitButton } from './ExitButton';
+
+type Props = {
+  /** What the company wants to be agreed to. */
+  memo?: string;
+  /** What the resident confirms with the button. */
+  text: string;
+  buttonText: string;
+  onPress: () => void;
+  isLoading?: boolean;
+};
+
+/** The resident's word, and the button that gives it. */
+export const PaymentConfirmation = ({ memo, text, buttonText, onPress, isLoading }: Props) => (
+  <View style={styles.block}>
+    {!!memo && <Memo text={memo} />}
+    <Text style={styles.text}>{text}</Text>
+    <SolidButton text={buttonText} width={WIDTH} isLoading={isLoading} onPress={onPress} />
+    <ExitButton />
+  </View>
+);
+
+const LONGEST = 500;
+
+/** The company's words, shortened to what fits a page. */
+export const Memo = ({ text }: { text: string }) => (
+  <View style={styles.memo}>
+    <Text style={styles.text}>{string.shortenAndFormatString(text, LONGEST)}</Text>
+    {text.length > LONGEST && <ReadMore text={text} />}
+  </View>
+);
+
+const { dimension, space, text } = appStyles;
+const WIDTH = dimension.fullWidth - 2 * space.l;
+const styles = createThemedStyles({
+  block: { gap: space.m },
+  memo: { gap: space.s },
+  text: text.body,
+});

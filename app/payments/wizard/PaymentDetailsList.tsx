@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { Line } from '@/components/cards/Line';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { DetailRow } from '../rules/details';
+
+/** `renderName` draws in place of the name. */
+type Row = DetailRow & { renderName?: () => ReactNode };
+
+type Props = {
+  headerTitle: string;
+  data?: readonly Row[];
+  /** With it there is an "Edit". */
+  onEditPress?: () => void;
+  date?: string;
+  renderHeaderRight?: () => ReactNode;
+  /** In dollars, or in words. */
+  total?: string;
+  maxAmount?: string;
+  children?: ReactNode;
+};
+
+/** A section of a review or receipt: names and their values, and what they come to. */
+export const PaymentDetailsList = ({
+  headerTitle,
+  data = [],
+  onEditPress,
+  date,
+  renderHeaderRight,
+  total,
+  maxAmount,
+  children,
+}: Props) => (
+  <View style={styles.section}>
+    <View style={styles.row}>
+      <Text role="heading" style={styles.title}>
+        {headerTitle}
+      </Text>
+      {renderHeaderRight?.()}
+      {onEditPress && (
+        <UnderlinedTextButton text="Edit" accessibilityLabel={`Edit ${headerTitle}`} onPress={onEditPress} />
+      )}
+      {!!date && <Text style={styles.value}>{date}</Text>}
+    </View>
+    {data.map(({ name, value, renderName }) => (
+      <View key={name} style={styles.row}>
+        {renderName ? renderName() : <Text style={styles.name}>{name}</Text>}
+        <Text style={styles.value}>{value}</Text>
+      </View>
+    ))}
+    {children}
+    {!!total && (
+      <>
+        <Line />
+        <View style={styles.row}>
+          <Text style={styles.title}>Total</Text>
+          <Text style={styles.total}>{total}</Text>
+        </View>
+      </>
+    )}
+    {!!maxAmount && (
+      <View style={styles.row}>
+        <Text style={styles.name}>Max Amount</Text>
+        <Text style={styles.value}>{maxAmount}</Text>
+      </View>
+    )}
+  </View>
+);
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  section: { gap: space.s, paddingVertical: space.m },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
+  title: text.cardTitle,
+  name: { ...text.body, flexShrink: 1 },
+  value: { ...text.label, flexShrink: 1, textAlign: 'right' },
+  total: { ...text.rowTitle, ...text.strong },
+});

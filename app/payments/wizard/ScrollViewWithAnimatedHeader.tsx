@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsFocused } from '@react-navigation/native';
+import { os } from '@core/platform/os';
+import { useVisibleFocus } from '@core/views/fields/useVisibleFocus';
+import { useBack } from '@core/views/overlays/useBack';
+import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
+import { TouchableImage } from '@/components/buttons/TouchableImage';
+import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import { useIsPageShown } from './WizardPages';
+
+/** What the whole page is about: "Payment" and its amount. */
+export type HeaderRight = {
+  primaryText: string;
+  secondaryText: string;
+  /** Without it there is no pencil. */
+  onEditPress?: () => void;
+};
+
+export type ScrollViewWithAnimatedHeaderProps = {
+  /** Large in the page, and gone once it was scrolled. */
+  title?: string;
+  /** Without it the button goes back one screen. */
+  onBackPress?: () => void;
+  headerRight?: HeaderRight;
+  /** In place of the bar. */
+  renderHeader?: () => ReactNode;
+  /** Stands below the scrolling content, above the keyboard. */
+  footer?: ReactNode;
+  children: ReactNode;
+};
+
+/** A page of the payment flows. The bar with the sum of it all stays while the content scrolls. */
+export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeaderProps) {
+  const { title, onBackPress, headerRight, renderHeader, footer, children } = props;
+  const { top, bottom } = useSafeAreaInsets();
+  const isInSight = [useIsFocused(), useIsPageShown()].every(Boolean);
+  useBack(os === 'android' && isInSight && !!onBackPress, () => onBackPress?.());
+  return (
+    <KeyboardAvoidingView>
+      {renderHeader?.() ?? (
+        <View style={[styles.bar, { paddingTop: top }]}>
+          <HeaderBackButton onPress={onBackPress} />
+          {headerRight && <Summary {...headerRight} />}
+        </View>
+      )}
+      <ScrollView
+        {...useVisibleFocus()}
+        keyboardShouldPersistTaps="handled"
+        style={styles.body}
+        contentContainerStyle={[styles.content, { paddingBottom: footer ? space.m : space.m + bottom }]}
+      >
+        {!!title && (
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        )}
+        {children}
+      </ScrollView>
+      {footer && <View style={[styles.footer, { paddingBottom: Math.max(bottom, space.m) }]}>{footer}</View>}
+    </KeyboardAvoidingView>
+  );
+}
+
+const Summary = ({ primaryText, secondaryText, onEditPress }: HeaderRight) => (
+  <View style={styles.summary}>
+    <View style={styles.sum}>
+      <Text style={styles.name}>{primaryText}</Text>
+      <Text numberOfLines={1} style={styles.amount}>
+        {secondaryText}
+      </Text>
+    </View>
+    {onEditPress && (
+      <TouchableImage
+        imageSource="pencil"
+        accessibilityLabel="Edit amount"
+        onPress={onEditPress}
+        imageStyle={styles.pencil}
+      />
+    )}
+  </View>
+);
+
+const { color, size, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: appStyles.getHeaderHeightWithoutStatusBar(),
+    paddingLeft: space.s,
+    paddingRight: space.m,
+    borderBottomWidth: size.thinLine,
+    borderColor: theme.line2,
+    backgroundColor: color.screenBg,
+  },
+  summary: { flexDirection: 'row', alignItems: 'center', gap: space.m, flexShrink: 1 },
+  sum: { alignItems: 'flex-end', flexShrink: 1 },
+  name: text.tag,
+  amount: { ...text.rowTitle, ...text.strong },
+  pencil: { width: 22, height: 22, tintColor: theme.primary },
+  body: { flex: 1 },
+  content: { flexGrow: 1, paddingTop: space.l, paddingHorizontal: space.l },
+  title: { ...text.screenTitle, marginBottom: space.l },
+  footer: { paddingTop: space.m, paddingHorizontal: space.l, backgroundColor: color.screenBg },
+});

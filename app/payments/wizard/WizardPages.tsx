@@ -1,0 +1,96 @@
+import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Level } from '@core/views/overlays/Level';
+import { TapGuard } from '@core/views/overlays/TapGuard';
+import { glide } from '@core/views/phone/motion';
+import type { ProgressBarHandle } from '@core/views/loading/ProgressBar';
+import { ThemedProgressBar } from '@/components/loading/ThemedProgressBar';
+import { appStyles } from '@/theme';
+
+const IsShown = createContext(true);
+/** Whether the page that asks is the one in sight: the others open nothing by themselves. */
+export const useIsPageShown = () => use(IsShown);
+
+type Props<Name extends string> = {
+  current: NoInfer<Name>;
+  /** In their order, each as it is drawn. */
+  pages: Record<Name, () => ReactNode>;
+  /** Lies over the page as long as that can't be used. */
+  cover?: ReactNode;
+};
+
+/**
+ * The pages of a wizard, below the bar that tells how far it has come. A page is made when it is first shown. From then
+ * on it keeps what was entered, but can't be reached while another is shown.
+ */
+export function WizardPages<Name extends string>({ current, pages, cover }: Props<Name>) {
+  const names = Object.keys(pages) as Name[];
+  const [turn, setTurn] = useState({ to: current, from: current, seen: [current] });
+  if (turn.to !== current)
+    setTurn({ to: current, from: turn.to, seen: [...new Set([...turn.seen, current])] });
+
+  const bar = useRef<ProgressBarHandle>(null);
+  const step = names.indexOf(current);
+  useEffect(() => {
+    Keyboard.dismiss();
+    bar.current?.step(step);
+  }, [step]);
+
+  const [way] = useState(() => new Animated.Value(0));
+  useLayoutEffect(() => {
+    if (turn.from === turn.to) return;
+    way.setValue(1);
+    glide(way, 0, { duration: 300 }).start(({ finished }) => {
+      if (finished) setTurn((last) => (last === turn ? { ...turn, from: turn.to } : last));
+    });
+  }, [turn, way]);
+
+  /** The page that comes pushes the other one out, whatever lies between them. */
+  const direction = Math.sign(names.indexOf(turn.to) - names.indexOf(turn.from)) * fullWidth;
+  const placeOf = (name: Name) =>
+    Animated.multiply(name === turn.to ? way : Animated.subtract(way, 1), direction);
+  const insets = useSafeAreaInsets();
+  const isSeen = (name: Name) => name === turn.to || name === turn.from;
+
+  return (
+    <View style={[styles.wizard, { paddingTop: insets.top }]}>
+      <ThemedProgressBar ref={bar} numberOfSteps={names.length} />
+      <View style={styles.pages}>
+        {names
+          .filter((name) => turn.seen.includes(name))
+          .map((name) => (
+            <Animated.View
+              key={name}
+              style={[
+                StyleSheet.absoluteFill,
+                !isSeen(name) && styles.hidden,
+                { transform: [{ translateX: placeOf(name) }] },
+              ]}
+            >
+              <Level covered={name !== current || !!cover} style={styles.page}>
+                <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>
+                  <IsShown value={name === current && !cover}>{pages[name]()}</IsShown>
+                </SafeAreaInsetsContext>
+              </Level>
+            </Animated.View>
+          ))}
+        {cover && (
+          <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>
+            <View style={styles.cover}>{cover}</View>
+          </SafeAreaInsetsContext>
+        )}
+        <TapGuard key={current} />
+      </View>
+    </View>
+  );
+}
+
+const { fullWidth } = appStyles.dimension;
+const styles = StyleSheet.create({
+  wizard: { flex: 1, backgroundColor: appStyles.color.screenBg },
+  pages: { flex: 1, overflow: 'hidden' },
+  page: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: appStyles.color.screenBg },
+  hidden: { display: 'none' },
+});

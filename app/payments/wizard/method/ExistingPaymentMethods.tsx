@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { tracker } from '@core/services/tracker';
+import { CustomizedList } from '@/components/lists/CustomizedList';
+import { BottomSheet } from '@/components/overlays/BottomSheet';
+import { appStyles, createThemedStyles } from '@/theme';
+import { getPaymentMethods, getPaymentOptions } from '../../rules/methods';
+import { getOfferExpressPay } from '../../rules/money';
+import { EditPaymentNotes } from '../EditPaymentNotes';
+import { LightButton } from '../LightButton';
+import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
+import { ScrollViewWithAnimatedHeader } from '../ScrollViewWithAnimatedHeader';
+import type { LayoutProps } from './choice';
+import { PaymentMethodsBottomComponent } from './PaymentMethodsBottomComponent';
+import { PaymentsMethodsList } from './PaymentsMethodsList';
+
+/** The current method as one row, with the others a tap away. */
+export function ExistingPaymentMethods(props: LayoutProps) {
+  const { headerRight, methods, method, fees, notes, onBack, onChoose, onContinue } = props;
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [showsOptions, setShowsOptions] = useState(false);
+  const closeSheet = () => setSheetOpen(false);
+
+  function addNewMethod() {
+    tracker.logEvent('OTP_ADD_NEW_PAYMENT_METHOD_CLICKED');
+    closeSheet();
+    setShowsOptions(true);
+  }
+  if (showsOptions) return <PaymentOptions {...props} onBack={() => setShowsOptions(false)} />;
+
+  const isPayPal = method?.__typename === 'PayPal' && !getOfferExpressPay(method, fees);
+  return (
+    <ScreenWithBottomButton
+      headerRight={headerRight}
+      onBackPress={onBack}
+      buttonText={isPayPal ? 'Continue to PayPal' : 'Continue'}
+      onPress={method ? onContinue : addNewMethod}
+    >
+      <View style={styles.content}>
+        {notes && <EditPaymentNotes {...notes} />}
+        <Text role="heading" style={styles.heading}>
+          Payment Method
+        </Text>
+        <PaymentsMethodsList
+          data={getPaymentMethods(method ? [method] : [], fees).map((row) => ({
+            ...row,
+            kind: row.method.__typename,
+            isChosen: true,
+            onPress: () => onChoose(row.method),
+          }))}
+        />
+        <LightButton text="Use a Different Saved Method" onPress={() => setSheetOpen(true)} />
+        <LightButton text="Add a New Method" onPress={addNewMethod} />
+      </View>
+      <BottomSheet isVisible={isSheetOpen} onBackdropPress={closeSheet} onSwipeComplete={closeSheet}>
+        <Text role="heading" style={styles.sheetTitle}>
+          - Select a Payment Method -
+        </Text>
+        <CustomizedList
+          data={[
+            ...getPaymentMethods(methods, fees).map((row) => ({
+              text: row.title,
+              value: row.fee && `${row.fee} Fee`,
+              onPress: () => {
+                closeSheet();
+                onChoose(row.method);
+              },
+            })),
+            { text: 'Add a New Method', onPress: addNewMethod },
+          ]}
+        />
+      </BottomSheet>
+    </ScreenWithBottomButton>
+  );
+}
+
+const PaymentOptions = ({
+  headerRight,
+  options,
+  fees,
+  notes,
+  onBack,
+  onAdd,
+}: Omit<LayoutProps, 'onContinue'>) => (
+  <ScrollViewWithAnimatedHeader headerRight={headerRight} onBackPress={onBack}>
+    <View style={styles.content}>
+      {notes && <EditPaymentNotes {...notes} />}
+      <Text role="heading" style={styles.heading}>
+        Select a Payment Method
+      </Text>
+      <PaymentsMethodsList
+        data={getPaymentOptions(options, fees).map(({ type, title, fee }) => ({
+          kind: type,
+          title,
+          fee,
+          hasStar: type === 'CreditCard',
+          onPress: () => onAdd(type),
+        }))}
+      />
+    </View>
+    <PaymentMethodsBottomComponent />
+  </ScrollViewWithAnimatedHeader>
+);
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  content: { flexGrow: 1, gap: space.m },
+  heading: text.sectionTitle,
+  sheetTitle: { ...text.rowTitle, marginBottom: space.m, textAlign: 'center' },
+});

@@ -1,0 +1,143 @@
+import { type ReactNode, useState } from 'react';
+import { Text, View } from 'react-native';
+import type { PaymentMethod } from '@core/api/types';
+import { Icon } from '@core/views/pictures/Icon';
+import { OutlinedButton } from '@/components/buttons/OutlinedButton';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import { paymentMethodScenarios } from '@/vocabulary/appConstants';
+import { getUserScenario } from '../../rules/methods';
+import { EditPaymentNotes } from '../EditPaymentNotes';
+import { ExitButton } from '../ExitButton';
+import { PlatformFee } from '../../components/PlatformFee';
+import { ScrollViewWithAnimatedHeader } from '../ScrollViewWithAnimatedHeader';
+import { CheckTexts } from './CheckTexts';
+import type { LayoutProps } from './choice';
+import { formatMethod } from './kinds';
+import { MethodCard } from './MethodCard';
+import { PaymentOptionsA } from './PaymentOptionsA';
+
+const { BANK_LAST_USED_WITH_DEBIT, NO_PAYMENT_METHOD } = paymentMethodScenarios;
+
+/** Suggests what suits the resident's situation. All there is to choose from is one tap further. */
+export function PaymentMethodsA(props: LayoutProps) {
+  const { headerRight, methods, method, notes, onBack, onChoose } = props;
+  const [showsOptions, setShowsOptions] = useState(false);
+  if (showsOptions) return <PaymentOptionsA {...props} onBack={() => setShowsOptions(false)} />;
+
+  const scenario = getUserScenario(methods);
+  const debitCard =
+    scenario === BANK_LAST_USED_WITH_DEBIT && methods.find(({ __typename }) => __typename === 'DebitCard');
+  return (
+    <ScrollViewWithAnimatedHeader headerRight={headerRight} onBackPress={onBack}>
+      <View style={styles.content}>
+        {scenario === NO_PAYMENT_METHOD && !method ? (
+          <Pitches {...props} />
+        ) : (
+          <>
+            {notes && <EditPaymentNotes {...notes} />}
+            <CurrentPaymentMethod {...props} useOutlinedButton={!!debitCard} />
+          </>
+        )}
+        {debitCard && <DebitCardOffer card={debitCard} onPress={() => onChoose(debitCard)} />}
+      </View>
+      <UnderlinedTextButton
+        text="View all Payment Options"
+        containerStyle={styles.link}
+        onPress={() => setShowsOptions(true)}
+      />
+      <ExitButton text="cancel payment" />
+    </ScrollViewWithAnimatedHeader>
+  );
+}
+
+type CurrentProps = LayoutProps & { useOutlinedButton: boolean };
+
+function CurrentPaymentMethod({ method, fees, onContinue, useOutlinedButton }: CurrentProps) {
+  if (!method) return null;
+  const { title, fee } = formatMethod(method, fees);
+  const Button = useOutlinedButton ? OutlinedButton : SolidButton;
+  return (
+    <View style={styles.section}>
+      <Text role="heading" style={styles.heading}>
+        Current Payment Method
+      </Text>
+      <MethodCard method={method} />
+      <View style={styles.facts}>
+        <Text style={styles.name}>{title}</Text>
+        <PlatformFee value={fee} />
+      </View>
+      <Button text="Continue with Current" width={WIDTH} onPress={onContinue} />
+    </View>
+  );
+}
+
+const debitTexts = [
+  'Realize faster payment processing',
+  'Reduce late and returned payment fees',
+  'Get peace of mind with consumer protections',
+];
+
+const DebitCardOffer = ({ card, onPress }: { card: PaymentMethod; onPress: () => void }) => (
+  <Pitch title="Use Your Debit Card" picture={<MethodCard small method={card} />} texts={debitTexts}>
+    <SolidButton text="Use Debit Card" width={WIDTH - 2 * space.m} onPress={onPress} />
+  </Pitch>
+);
+
+const Pitches = ({ onAdd }: LayoutProps) => (
+  <>
+    <Pitch title="Debit Card" picture={<Picture name="card-outline" />} texts={debitTexts}>
+      <SolidButton text="Set Up Debit Card" width={WIDTH - 2 * space.m} onPress={() => onAdd('DebitCard')} />
+    </Pitch>
+    <Pitch
+      title="Bank Acct"
+      picture={<Picture name="business-outline" />}
+      texts={['Enjoy lower per transaction fees', 'Realize faster payment processing']}
+    >
+      <OutlinedButton
+        text="Set Up Bank Acct"
+        width={WIDTH - 2 * space.m}
+        onPress={() => onAdd('BankAccount')}
+      />
+    </Pitch>
+  </>
+);
+
+const Picture = ({ name }: { name: React.ComponentProps<typeof Icon>['name'] }) => (
+  <Icon name={name} size={36} color={appStyles.theme.getPrimary()} />
+);
+
+type PitchProps = { title: string; picture: ReactNode; texts: readonly string[]; children: ReactNode };
+
+const Pitch = ({ title, picture, texts, children }: PitchProps) => (
+  <View style={styles.pitch}>
+    <View style={styles.row}>
+      <Text role="heading" style={styles.name}>
+        {title}
+      </Text>
+      {picture}
+    </View>
+    <CheckTexts texts={texts} />
+    {children}
+  </View>
+);
+
+const { dimension, radius, size, space, text, theme } = appStyles;
+const WIDTH = dimension.fullWidth - 2 * space.l;
+const styles = createThemedStyles({
+  content: { flexGrow: 1, gap: space.l },
+  section: { gap: space.m },
+  heading: text.sectionTitle,
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
+  facts: { gap: space.xs },
+  name: { ...text.rowTitle, flexShrink: 1 },
+  pitch: {
+    gap: space.m,
+    padding: space.m,
+    borderWidth: size.thinLine,
+    borderColor: theme.line2,
+    borderRadius: radius.m,
+  },
+  link: { alignSelf: 'center', marginTop: space.l },
+});
