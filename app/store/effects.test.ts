@@ -4,6 +4,7 @@ import { authAction } from './authorization/actions';
 import {
   delay,
   takeEvery,
+  takeInTurn,
   takeLatest,
   takeLatestBy,
   takeLeading,
@@ -40,6 +41,7 @@ test.each<[string, Watcher, string[]]>([
   ['takeLatest', takeLatest('LOGIN_AS', edit), ['a']],
   ['takeLatestBy', takeLatestBy('LOGIN_AS', key, edit), ['b', 'a']],
   ['takeLeading', takeLeading('LOGIN_AS', edit), ['a']],
+  ['takeInTurn', takeInTurn('LOGIN_AS', edit), ['a', 'b', 'a']],
 ])(
   '%s ends those workers that a newer action replaces, and all when the resident signs out',
   async (_, watcher, whole) => {

@@ -1,5 +1,15 @@
-import type { SagaIterator, Task } from 'redux-saga';
-import { all as allOf, call, cancel, getContext, race as raceOf, spawn, take } from 'typed-redux-saga';
+import { buffers, type SagaIterator, type TakeableChannel, type Task } from 'redux-saga';
+import {
+  actionChannel,
+  all as allOf,
+  call,
+  cancel,
+  getContext,
+  join,
+  race as raceOf,
+  spawn,
+  take,
+} from 'typed-redux-saga';
 import type { AppAction } from './rootReducer';
 
 // Everything that workers are written with: `const unitId = yield* select(authSelector.getUnitId)`.
@@ -119,6 +129,28 @@ export function takeLatest<A extends AppAction>(
   options?: Options,
 ): Watcher {
   return takeLatestBy(types, () => 'latest', worker, options);
+}
+
+/** One worker after the other, in the order of their actions. The sign-out drops those that still wait. */
+export function takeInTurn<A extends AppAction>(types: Types<A>, worker: Worker<A>): Watcher {
+  return function* watchInTurn() {
+    while (true) {
+      const waiting = yield* actionChannel<A>(types, buffers.expanding());
+      yield* untilSignOut(workOff<A>, waiting, worker);
+      waiting.close();
+    }
+  };
+}
+
+function* workOff<A extends AppAction>(waiting: TakeableChannel<A>, worker: Worker<A>) {
+  while (true) {
+    const task = yield* spawn(work<A>, worker, yield* take(waiting), {});
+    try {
+      yield* join(task);
+    } catch {
+      // it has been reported, and the next one has its turn
+    }
+  }
 }
 
 /** Actions that come while a worker runs are dropped. */

@@ -45,7 +45,7 @@ const fullTabs: readonly TabRoute[] = [
     icon: 'smart',
     event: 'SMART_TAB_CLICKED',
     isOn: (settings) => !!settings.tolva_smart_allowed,
-    screen: comingSoon,
+    screen: lazyScreen(() => import('@/smart/SmartNavigator')),
     keepsBarOver: ['History', 'Schedule'],
   },
   {

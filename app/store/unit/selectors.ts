@@ -2,6 +2,7 @@ import { weakMapMemoize } from 'reselect';
 import type { Schedule } from '@core/api/types';
 import { createIsFetchingSelector } from '@core/store/status';
 import type { RootState } from '../state';
+import { applyEdit } from './reducer';
 import { formatScheduleSettings, isScheduleType, scheduleTypes } from './schedule';
 
 type State = Pick<RootState, 'unit'>;
@@ -10,7 +11,8 @@ const noSchedule: Schedule = {};
 const noSettings: ReturnType<typeof formatScheduleSettings> = [];
 const formatSettings = weakMapMemoize(formatScheduleSettings);
 
-const getSchedule = ({ unit }: State) => unit.schedule ?? noSchedule;
+const withEdits = weakMapMemoize((unit: RootState['unit']) => unit.edits?.reduce(applyEdit, unit) ?? unit);
+const getSchedule = ({ unit }: State) => withEdits(unit).schedule ?? noSchedule;
 
 function getScheduleType(state: State) {
   const { name } = getSchedule(state);
@@ -33,7 +35,7 @@ export const unitSelector = {
   getCompanyName: ({ unit }: State) => unit.property?.company_name ?? '',
   getCompanyPmsId: ({ unit }: State) => unit.property?.company_pms_id ?? -1,
 
-  getScheduleState: ({ unit }: State) => unit.schedule_state,
+  getScheduleState: ({ unit }: State) => withEdits(unit).schedule_state,
   getScheduleEnabled: (state: State) => getSchedule(state).enabled,
   getScheduleID: (state: State) => getSchedule(state).id ?? null,
   getScheduleName: (state: State) => getSchedule(state).name,

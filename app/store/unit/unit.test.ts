@@ -1,7 +1,8 @@
-import type { UnitRecord } from '@core/api/types';
+import type { ScheduleItem, UnitRecord } from '@core/api/types';
 import { getInitialState } from '@core/store/wrappers';
 import { type UnitAction, unitAction } from './actions';
 import { unitReducer } from './reducer';
+import { weekdays } from './schedule';
 import { unitSelector } from './selectors';
 
 const home: UnitRecord = {
@@ -32,20 +33,24 @@ test('a partial answer keeps what it lacks, and another unit takes the place of 
   expect(reduce(loaded, unitAction.fetchUnitSuccess({ id: 5 })).unit).toEqual({ id: 5 });
 });
 
-test('a change of the schedule goes to every day and is taken back field by field', () => {
+const onEveryDay = (item: ScheduleItem) =>
+  unitAction.updateScheduleItems(Object.fromEntries(weekdays.map((day) => [day, item])));
+
+test('a change of the schedule goes to every day, and a refused one goes alone', () => {
   const changed = reduce(
     loaded,
-    unitAction.updateScheduleItemsOptimistic({ home_heat_setpoint: 70 }),
-    unitAction.updateScheduleItemsOptimistic({ away_thermostat_mode: 'off' }),
-    unitAction.updateScheduleItemsRevert({
-      Monday: { home_heat_setpoint: 68 },
-      Friday: { home_heat_setpoint: undefined },
-    }),
+    onEveryDay({ home_heat_setpoint: 70 }),
+    onEveryDay({ away_thermostat_mode: 'off' }),
+    unitAction.editScheduleError(),
   );
-  expect(unitSelector.getScheduleItems(changed)).toEqual({
+  const expected = {
     Monday: { home_thermostat_mode: 'heat', home_heat_setpoint: 68, away_thermostat_mode: 'off' },
     Friday: { home_thermostat_mode: 'off', away_thermostat_mode: 'off', away_cool_setpoint: 78 },
-  });
+  };
+  expect(unitSelector.getScheduleItems(changed)).toEqual(expected);
+  const accepted = { unit: unitReducer(changed.unit, unitAction.editScheduleSuccess()) };
+  expect(unitSelector.getScheduleItems(accepted)).toEqual(expected);
+  expect(accepted.unit.edits).toEqual([]);
 });
 
 test('the settings show the temperatures that the mode uses', () => {
@@ -57,7 +62,7 @@ test('the settings show the temperatures that the mode uses', () => {
     ['Home Settings', 'temperature mode: off'],
     ['Away Settings', 'temperature mode: cool', 'cool settings: 78°'],
   ]);
-  const auto = unitAction.updateScheduleItemsOptimistic({
+  const auto = onEveryDay({
     home_thermostat_mode: 'auto',
     home_heat_setpoint: 68,
     home_cool_setpoint: 75,

@@ -5,6 +5,7 @@ import { authAction } from '../authorization/actions';
 import { createTestPhone, signInOf, until } from '../testPhone';
 import { unitAction } from './actions';
 import { weekdays } from './schedule';
+import { unitSelector } from './selectors';
 
 const everyDay = (item: ScheduleItem) => Object.fromEntries(weekdays.map((day) => [day, item]));
 const schedule = {
@@ -61,14 +62,32 @@ test('a refused change of the schedule takes back itself and not the one beside 
     method === 'PUT' ? { status: body.includes('home_heat') ? 500 : 200, body: {} } : undefined,
   );
   app.dispatch(unitAction.fetchUnitSuccess(unitOf('Ada')));
-  const getMonday = () => getUnit().schedule?.schedule_items?.Monday;
+  const getMonday = () => unitSelector.getScheduleItems(app.getState())?.Monday;
   app.dispatch(unitAction.updateScheduleItems(everyDay({ home_heat_setpoint: 70 })));
   app.dispatch(unitAction.updateScheduleItems(everyDay({ away_heat_setpoint: 62 })));
   expect(getMonday()).toEqual({ home_heat_setpoint: 70, away_heat_setpoint: 62 });
-  await until(() => getMonday()?.home_heat_setpoint === 68);
+  await until(() => getUnit().edits?.length === 0);
   expect(getUnit().schedule?.schedule_items).toEqual(
     everyDay({ home_heat_setpoint: 68, away_heat_setpoint: 62 }),
   );
+});
+
+test('of two quick changes each refused one is told, and what the server confirmed last comes back', async () => {
+  const { app, server, getUnit } = await startSignedIn(({ method }) =>
+    method === 'PUT' ? { status: 500 } : undefined,
+  );
+  app.dispatch(unitAction.fetchUnitSuccess({ ...unitOf('Ada'), schedule_state: 'home' }));
+  app.dispatch(unitAction.updateScheduleState(false));
+  app.dispatch(unitAction.updateScheduleState(true));
+  app.dispatch(unitAction.updateScheduleState(false));
+  expect(unitSelector.getScheduleState(app.getState())).toBe('away');
+  await until(() => getUnit().edits?.length === 0);
+  expect(unitSelector.getScheduleState(app.getState())).toBe('home');
+  const sent = server.received
+    .filter(({ method }) => method === 'PUT')
+    .map(({ url }) => url.split('/').at(-1));
+  expect(sent).toEqual(['away', 'home', 'away']);
+  expect(app.messages).toEqual(['away', 'home', 'away'].map((state) => `Unable to set schedule to ${state}`));
 });
 
 test('choosing a type gives a unit its first schedule', async () => {

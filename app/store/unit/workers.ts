@@ -1,16 +1,17 @@
 import { api } from '@core/api';
-import type { ScheduleItem, ScheduleItems, ScheduleState } from '@core/api/types';
+import type { ScheduleState } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
-import { carryOut, changeAtOnce } from '../carryOut';
-import { type ActionOf, call, put, select, takeLatest, takeLatestBy, type WorkerGroup } from '../effects';
+import { carryOut } from '../carryOut';
+import { type ActionOf, call, put, select, takeInTurn, takeLatest, type WorkerGroup } from '../effects';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { modalAction } from '../modal/actions';
 import { unitAction } from './actions';
-import { mapDays, type ScheduleType } from './schedule';
+import type { ScheduleEdit } from './reducer';
+import type { ScheduleType } from './schedule';
 import { unitSelector } from './selectors';
 
 const log = createLoggerWithTag('Unit');
@@ -27,49 +28,46 @@ function* getScheduleId() {
   return scheduleId;
 }
 
-function* updateScheduleEnabled({ enabled }: ActionOf<'UPDATE_SCHEDULE_ENABLED'>) {
-  try {
-    const scheduleId = yield* call(getScheduleId);
-    yield* put(unitAction.updateScheduleEnabledOptimistic(enabled));
-    const verb: 'enable' | 'disable' = enabled ? 'enable' : 'disable';
-    yield* call(api.updateScheduleEnabled, scheduleId, verb);
-  } catch (error) {
-    log('failed to toggle schedule', error);
-    yield* put(unitAction.updateScheduleEnabledRevert(!enabled));
-    yield* put(messageAction.showMessage(appMessages.failedToToggleSchedule(enabled)));
+const sideOf = ({ setToHome }: ActionOf<'UPDATE_SCHEDULE_STATE'>): ScheduleState =>
+  setToHome ? 'home' : 'away';
+
+function* sendEdit(edit: ScheduleEdit) {
+  switch (edit.type) {
+    case 'UPDATE_SCHEDULE_ENABLED': {
+      const verb: 'enable' | 'disable' = edit.enabled ? 'enable' : 'disable';
+      return yield* call(api.updateScheduleEnabled, yield* call(getScheduleId), verb);
+    }
+    case 'UPDATE_SCHEDULE_STATE': {
+      const unitId = yield* select(authSelector.getUnitId);
+      return yield* call(api.updateScheduleState, unitId, sideOf(edit));
+    }
+    case 'UPDATE_SCHEDULE_ITEMS': {
+      const { scheduleItems } = edit;
+      return yield* call(api.createUpdateSchedule, yield* call(getScheduleId), { scheduleItems });
+    }
   }
 }
 
-/** The same change stands under every day. */
-const changeOf = ({ Monday = {} }: ScheduleItems): ScheduleItem => Monday;
-const fieldsOf = (change: ScheduleItem) => Object.keys(change) as (keyof ScheduleItem)[];
-
-function* updateScheduleItems({ scheduleItems }: ActionOf<'UPDATE_SCHEDULE_ITEMS'>) {
-  const change = changeOf(scheduleItems);
-  const days = (yield* select(unitSelector.getScheduleItems)) ?? {};
-  const before = mapDays(days, (item) =>
-    Object.fromEntries(fieldsOf(change).map((field) => [field, item[field]])),
-  );
-  try {
-    const scheduleId = yield* call(getScheduleId);
-    yield* put(unitAction.updateScheduleItemsOptimistic(change));
-    yield* call(api.createUpdateSchedule, scheduleId, { scheduleItems });
-  } catch (error) {
-    log('failed to change schedule settings', error);
-    yield* put(unitAction.updateScheduleItemsRevert(before));
-    yield* put(messageAction.showMessage(appMessages.failedToChangeScheduleSettings));
+function explainEdit(edit: ScheduleEdit): string {
+  switch (edit.type) {
+    case 'UPDATE_SCHEDULE_ENABLED':
+      return appMessages.failedToToggleSchedule(edit.enabled);
+    case 'UPDATE_SCHEDULE_STATE':
+      return appMessages.failedToSetScheduleState(sideOf(edit));
+    case 'UPDATE_SCHEDULE_ITEMS':
+      return appMessages.failedToChangeScheduleSettings;
   }
 }
 
-function* updateScheduleState({ setToHome }: ActionOf<'UPDATE_SCHEDULE_STATE'>) {
-  const state: ScheduleState = setToHome ? 'home' : 'away';
-  const unitId = yield* select(authSelector.getUnitId);
-  yield* changeAtOnce(
-    unitAction.updateScheduleStateOptimistic(state),
-    unitAction.updateScheduleStateRevert(setToHome ? 'away' : 'home'),
-    () => call(api.updateScheduleState, unitId, state),
-    () => appMessages.failedToSetScheduleState(state),
-  );
+function* editSchedule(edit: ScheduleEdit) {
+  try {
+    yield* call(sendEdit, edit);
+    yield* put(unitAction.editScheduleSuccess());
+  } catch (error) {
+    log(edit.type, 'was refused', error);
+    yield* put(unitAction.editScheduleError());
+    yield* put(messageAction.showMessage(explainEdit(edit)));
+  }
 }
 
 /** Also gives a first schedule to a unit that has none. */
@@ -99,13 +97,10 @@ function* updateScheduleType({ scheduleType }: ActionOf<'UPDATE_SCHEDULE_TYPE'>)
 export const unitWorkers: WorkerGroup = {
   defaultWatchers: [
     takeLatest(['FETCH_UNIT', 'ON_FIRST_RUN'], fetchUnit),
-    takeLatest('UPDATE_SCHEDULE_ENABLED', updateScheduleEnabled),
-    takeLatestBy(
-      'UPDATE_SCHEDULE_ITEMS',
-      ({ scheduleItems }: ActionOf<'UPDATE_SCHEDULE_ITEMS'>) => fieldsOf(changeOf(scheduleItems)).join(),
-      updateScheduleItems,
+    takeInTurn<ScheduleEdit>(
+      ['UPDATE_SCHEDULE_ENABLED', 'UPDATE_SCHEDULE_STATE', 'UPDATE_SCHEDULE_ITEMS'],
+      editSchedule,
     ),
-    takeLatest('UPDATE_SCHEDULE_STATE', updateScheduleState),
     takeLatest('UPDATE_SCHEDULE_TYPE', updateScheduleType),
   ],
   workers: { fetchUnit },

@@ -27,15 +27,15 @@ export const getSubType = (device: KnownDevice, byDefault: string): string =>
 const isOneOf = (values: Record<string, string>, value: string | undefined) =>
   value !== undefined && Object.values(values).includes(value);
 
-const common = ({ id, identifier = '', type, parent_identifier }: KnownDevice) => ({
+const common = ({ id, identifier = '', parent_identifier }: KnownDevice) => ({
   id,
   identifier,
-  type,
   parent_identifier,
 });
 
 export const extractLock = weakMapMemoize((device: KnownDevice) => ({
   ...common(device),
+  type: deviceTypes.LOCK,
   name: device.name || 'Lock',
   state: getShownState(device).state || lockStates.UNLOCKED,
   battery: device.battery,
@@ -46,6 +46,7 @@ export const extractSwitch = weakMapMemoize((device: KnownDevice) => {
   const subtype = getSubType(device, switchSubTypes.LIGHT);
   return {
     ...common(device),
+    type: deviceTypes.SWITCH,
     subtype,
     name: device.name || string.humanizeString(subtype),
     state: getShownState(device).state || switchStates.OFF,
@@ -64,6 +65,7 @@ export const extractThermostat = weakMapMemoize((device: KnownDevice) => {
   const { current_temp, system_mode, occ_cool_sp, occ_heat_sp, fan_mode } = getShownState(device);
   return {
     ...common(device),
+    type: deviceTypes.THERMOSTAT,
     subtype,
     name: device.name || (isHeater ? 'Heater' : 'Thermostat'),
     currentTemp: current_temp ? `${current_temp}°` : 'unknown',
@@ -75,6 +77,11 @@ export const extractThermostat = weakMapMemoize((device: KnownDevice) => {
     }),
   };
 });
+
+export type LockView = ReturnType<typeof extractLock>;
+export type SwitchView = ReturnType<typeof extractSwitch>;
+export type ThermostatView = ReturnType<typeof extractThermostat>;
+export type DeviceView = LockView | SwitchView | ThermostatView;
 
 /** Whether a device reports all that its controls need. */
 export function isDeviceInGoodState(device: KnownDevice): boolean {

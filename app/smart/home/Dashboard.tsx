@@ -1,0 +1,88 @@
+import { useCallback, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import type { ActionButtonItem } from '@core/views/buttons/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { appStyles, createThemedStyles } from '@/theme';
+import { commonHelpers } from '@/vocabulary/commonHelpers';
+import { deviceTypes } from '@/vocabulary/devices';
+import { devicesSelector } from '../state/devices/selectors';
+import type { ThermostatView } from '../state/devices/views';
+import { Lock } from './Lock';
+import { ScheduleToggle } from './ScheduleToggle';
+import { Switches } from './Switches';
+import { ThermActions } from './ThermActions';
+import { Thermostat } from './Thermostat';
+
+const places: ActionButtonItem[] = [
+  { title: 'Schedule', routeName: 'Schedule', icon: 'calendar-outline' },
+  { title: 'History', routeName: 'History', icon: 'time-outline' },
+  { title: 'Add', routeName: 'AddDevice', icon: 'add' },
+];
+
+/** The devices of the home, each with what is done with it most. */
+export function Dashboard() {
+  const isFetching = useAppSelector(devicesSelector.isFetchingDevices);
+  const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
+  const [chosen, setChosen] = useState<ThermostatView>();
+  const [isSheetVisible, setSheetVisible] = useState(false);
+  const showThermActions = useCallback((item: ThermostatView) => {
+    setChosen(item);
+    setSheetVisible(true);
+  }, []);
+
+  if (isFetching) return <JumpingDots />;
+  return (
+    <View style={styles.screen}>
+      <ScheduleToggle />
+      <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+        {!!firstName && (
+          <Text role="heading" style={styles.greeting}>
+            {`Good ${commonHelpers.getTimeBasedGreeting()} ${firstName}!`}
+          </Text>
+        )}
+        <Devices showThermActions={showThermActions} />
+        <Switches />
+      </ScrollView>
+      <ThermActions device={chosen} isVisible={isSheetVisible} hide={() => setSheetVisible(false)} />
+      <ActionButton actionButtonItems={places} />
+    </View>
+  );
+}
+
+type DevicesProps = { showThermActions: (item: ThermostatView) => void };
+
+/** Locks and thermostats as the home lists them. */
+function Devices({ showThermActions }: DevicesProps) {
+  const devices = useAppSelector(devicesSelector.getAdjustedNonSwitches);
+  return (
+    <View>
+      {devices.map((item) =>
+        item.type === deviceTypes.LOCK ? (
+          <Lock key={item.id} item={item} />
+        ) : (
+          <Thermostat key={item.id} item={item} showThermActions={showThermActions} />
+        ),
+      )}
+    </View>
+  );
+}
+
+const { color, dimension, text } = appStyles;
+const GAP = 0.07 * dimension.fullHeight;
+/** The last switches can be scrolled out from under the floating button. */
+const BUTTON_ROOM = 0.3 * dimension.fullWidth;
+
+const styles = createThemedStyles({
+  screen: { flex: 1, backgroundColor: color.screenBg },
+  list: { flex: 1 },
+  content: { gap: GAP, paddingBottom: BUTTON_ROOM },
+  greeting: {
+    ...text.screenTitle,
+    paddingTop: 0.05 * dimension.fullHeight,
+    paddingHorizontal: 0.1 * dimension.fullWidth,
+    marginBottom: -0.02 * dimension.fullHeight,
+  },
+});

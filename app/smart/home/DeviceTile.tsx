@@ -1,0 +1,81 @@
+import { Text, View } from 'react-native';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { Icon, type IconName } from '@core/views/pictures/Icon';
+import { appStyles, createThemedStyles } from '@/theme';
+import { DeviceIcon } from '../parts/DeviceIcon';
+import {
+  BASE_LAYER_WIDTH,
+  CIRCLE_SIZE,
+  INSET,
+  PADDING_VERTICAL,
+  STATUS_TEXT_PADDING,
+} from '../parts/geometry';
+import type { DeviceView } from '../state/devices/views';
+
+type Props = {
+  device: DeviceView;
+  /** The second line, below the device's name. */
+  status: string;
+  onPress: () => void;
+  second: { icon: IconName; label: string; onPress: () => void };
+};
+
+/** A pill that comes in from the right edge. It is one button, with another one at its end. */
+export const DeviceTile = ({ device, status, onPress, second }: Props) => (
+  <View style={styles.row}>
+    <Touchable
+      accessibilityLabel={`${device.name}, ${status}`}
+      testID={`device-${device.id}`}
+      onPress={onPress}
+      style={styles.tile}
+    >
+      <DeviceIcon device={device} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {device.name}
+        </Text>
+        <Text numberOfLines={1} style={styles.status}>
+          {status}
+        </Text>
+      </View>
+    </Touchable>
+    <Touchable
+      accessibilityLabel={`${second.label} ${device.name}`}
+      highlight={appStyles.darken(appStyles.theme.getBackground())}
+      onPress={second.onPress}
+      style={styles.second}
+    >
+      <Icon name={second.icon} size={0.32 * CIRCLE_SIZE} color={appStyles.theme.getText2()} />
+    </Touchable>
+  </View>
+);
+
+const { color, text, theme } = appStyles;
+const leftEnd = { borderTopLeftRadius: CIRCLE_SIZE / 2, borderBottomLeftRadius: CIRCLE_SIZE / 2 };
+
+const styles = createThemedStyles({
+  row: { width: BASE_LAYER_WIDTH, height: CIRCLE_SIZE, marginLeft: INSET, marginVertical: PADDING_VERTICAL },
+  tile: {
+    ...leftEnd,
+    ...appStyles.shadowStyle,
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: STATUS_TEXT_PADDING,
+    paddingRight: CIRCLE_SIZE + STATUS_TEXT_PADDING,
+    backgroundColor: color.screenBg,
+  },
+  texts: { flex: 1 },
+  name: text.rowTitle,
+  status: text.small,
+  second: {
+    ...leftEnd,
+    position: 'absolute',
+    right: 0,
+    width: CIRCLE_SIZE,
+    height: CIRCLE_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.background,
+  },
+});

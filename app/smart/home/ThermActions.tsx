@@ -1,0 +1,136 @@
+import { Text, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { string } from '@core/utils/string';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { Icon, type IconName } from '@core/views/pictures/Icon';
+import { Line } from '@/components/cards/Line';
+import { BottomSheet } from '@/components/overlays/BottomSheet';
+import { useAppDispatch } from '@/store/hooks';
+import { appStyles, createThemedStyles } from '@/theme';
+import { fanModes, thermModes } from '@/vocabulary/devices';
+import type { SmartNavigation } from '../routes';
+import { devicesAction } from '../state/devices/actions';
+import type { ThermostatView } from '../state/devices/views';
+
+type Props = { device: ThermostatView | undefined; isVisible: boolean; hide: () => void };
+
+/** What can be adjusted at a thermostat, as it stood when the sheet was opened. */
+export function ThermActions({ device, isVisible, hide }: Props) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<SmartNavigation>();
+  const thenHide = (act: () => void) => () => {
+    hide();
+    act();
+  };
+  return (
+    <BottomSheet
+      isVisible={isVisible}
+      onBackdropPress={hide}
+      onSwipeComplete={hide}
+      contentContainerStyle={styles.sheet}
+    >
+      <Text role="heading" style={styles.title}>
+        Adjust Thermostat
+      </Text>
+      {device && (
+        <Content
+          {...device}
+          toggleFan={thenHide(() => {
+            const mode = device.fanMode === fanModes.AUTO ? fanModes.ON : fanModes.AUTO;
+            dispatch(devicesAction.updateThermFanMode(device.id, mode));
+          })}
+          changeMode={thenHide(() => navigation.navigate('ChangeMode', { deviceId: device.id }))}
+          changeTemp={thenHide(() => navigation.navigate('ChangeTemp', { deviceId: device.id }))}
+        />
+      )}
+    </BottomSheet>
+  );
+}
+
+type ContentProps = Pick<ThermostatView, 'fanMode' | 'systemMode' | 'heatSetpoint' | 'coolSetpoint'> & {
+  toggleFan: () => void;
+  changeMode: () => void;
+  changeTemp: () => void;
+};
+
+function Content(props: ContentProps) {
+  const { fanMode, systemMode, heatSetpoint, coolSetpoint, toggleFan, changeMode, changeTemp } = props;
+  const { getCool, getHeatDark25, getLine1, getPrimary } = appStyles.theme;
+  const modeColors: Partial<Record<string, string>> = {
+    [thermModes.COOL]: getCool(),
+    [thermModes.HEAT]: getHeatDark25(),
+    [thermModes.AUTO]: getPrimary(),
+  };
+  const modeColor = modeColors[systemMode] ?? getLine1();
+  const heat = { text: `${heatSetpoint}°`, color: getHeatDark25() };
+  const cool = { text: `${coolSetpoint}°`, color: getCool() };
+  const setpoints = { [thermModes.COOL]: [cool], [thermModes.HEAT]: [heat] }[systemMode] ?? [heat, cool];
+  return (
+    <>
+      {!!fanMode && (
+        <Row
+          title="fan mode"
+          values={[
+            {
+              text: string.humanizeString(fanMode),
+              color: fanMode === fanModes.ON ? getPrimary() : getLine1(),
+            },
+          ]}
+          icon="aperture"
+          onPress={toggleFan}
+        />
+      )}
+      <Row
+        title="system mode"
+        values={[{ text: string.humanizeString(systemMode), color: modeColor }]}
+        icon="options"
+        onPress={changeMode}
+      />
+      {systemMode !== thermModes.OFF && (
+        <Row title="Setpoint" values={setpoints} icon="thermometer" onPress={changeTemp} />
+      )}
+    </>
+  );
+}
+
+type Value = { text: string; color: string };
+type RowProps = { title: string; values: Value[]; icon: IconName; onPress: () => void };
+
+const Row = ({ title, values, icon, onPress }: RowProps) => (
+  <>
+    <Line />
+    <Touchable
+      accessibilityLabel={`${string.humanizeString(title)}, ${values.map(({ text }) => text).join(' ')}`}
+      highlight={appStyles.color.touchableBg}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <Text style={styles.label}>{string.humanizeString(title)}</Text>
+      {values.map(({ text, color }, index) => (
+        <Text key={index} style={[styles.value, { color }]}>
+          {text}
+        </Text>
+      ))}
+      <Icon
+        name={icon}
+        size={24}
+        color={values.length > 1 ? appStyles.theme.getPrimary() : values[0]?.color}
+      />
+    </Touchable>
+  </>
+);
+
+const { dimension, space, text } = appStyles;
+const styles = createThemedStyles({
+  sheet: { paddingHorizontal: 0, paddingVertical: 0.05 * dimension.fullHeight },
+  title: { ...text.sectionTitle, textAlign: 'center', marginBottom: space.l },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: 64,
+    paddingHorizontal: 0.1 * dimension.fullWidth,
+  },
+  label: { ...text.rowTitle, flex: 1 },
+  value: { ...text.rowTitle, ...text.strong },
+});

@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useAppDispatch } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appMessages } from '@/vocabulary/appMessages';
+import { baseBoardModes, thermModes } from '@/vocabulary/devices';
+import type { SmartNavigation } from '../routes';
+import type { ThermostatView } from '../state/devices/views';
+import { DeviceTile } from './DeviceTile';
+
+/** Why the temperature can't be set in a mode. */
+const refusals: Partial<Record<string, string>> = {
+  [thermModes.OFF]: appMessages.cannotChangeSetpointsWhenOff,
+  [baseBoardModes.ECO]: appMessages.cannotChangeSetpointsWhenEco,
+};
+
+const getStatus = ({ currentTemp, systemMode, fanMode }: ThermostatView) =>
+  `${currentTemp} ${systemMode}${fanMode ? ` - fan ${fanMode}` : ''}`;
+
+type Props = { item: ThermostatView; showThermActions: (item: ThermostatView) => void };
+
+export const Thermostat = memo(function Thermostat({ item, showThermActions }: Props) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<SmartNavigation>();
+
+  function changeTemp() {
+    const refusal = refusals[item.systemMode];
+    if (refusal) dispatch(messageAction.showMessage(refusal, { type: 'warning', duration: 6000 }));
+    else navigation.navigate('ChangeTemp', { deviceId: item.id });
+  }
+  return (
+    <DeviceTile
+      device={item}
+      status={getStatus(item)}
+      onPress={changeTemp}
+      second={{ icon: 'ellipsis-horizontal', label: 'Adjust', onPress: () => showThermActions(item) }}
+    />
+  );
+});

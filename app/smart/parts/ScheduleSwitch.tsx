@@ -1,0 +1,27 @@
+import { Switch, type StyleProp, type ViewStyle } from 'react-native';
+import { appStyles } from '@/theme';
+
+type Props = {
+  label: string;
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The phone's own switch, in colours that show how it stands. */
+export function ScheduleSwitch({ label, value, onValueChange, style }: Props) {
+  const { isDefault, getAccent, getAccentDark25, getLine1, getPrimary, getPrimaryLight15 } = appStyles.theme;
+  const [track, thumb] = isDefault() ? [getAccentDark25(), getAccent()] : [getPrimary(), getPrimaryLight15()];
+  return (
+    <Switch
+      aria-label={label}
+      value={value}
+      onValueChange={onValueChange}
+      trackColor={{ false: getLine1(), true: track }}
+      ios_backgroundColor={getLine1()}
+      thumbColor={value ? thumb : 'white'}
+      {...{ activeThumbColor: thumb }} // the browser's
+      style={style}
+    />
+  );
+}
