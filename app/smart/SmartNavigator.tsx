@@ -11,14 +11,36 @@ import { appStyles } from '@/theme';
 import type { SmartParams } from './routes';
 
 const HomeContainer = lazyScreen(() => import('./home/HomeContainer'));
+const Schedule = lazyScreen(() => import('./schedule/Schedule'));
+const ChangeModeContainer = lazyScreen(() => import('./thermostat/ChangeModeContainer'));
+const ChangeTempContainer = lazyScreen(() => import('./thermostat/ChangeTempContainer'));
+const ScheduleTypes = lazyScreen(() => import('./schedule/ScheduleTypes'));
 
 const Stack = createNativeStackNavigator<SmartParams>();
+
+/** Only the way back, over the screen's own ground. */
+const backOver = (getColor: () => string) => (): NativeStackNavigationOptions => ({
+  title: '',
+  headerTransparent: true,
+  headerShadowVisible: false,
+  headerBackVisible: false,
+  headerLeft: () => <HeaderBackButton hasText color={getColor()} />,
+});
+const primaryBack = backOver(appStyles.theme.getPrimary);
+const whiteBack = backOver(() => 'white');
 
 /** The home's devices, and what is done with them. */
 export default function SmartNavigator() {
   return (
     <Stack.Navigator screenLayout={screenLayout}>
       <Stack.Screen name="Home" component={HomeContainer} options={getTabScreenNavigationOptions} />
+      <Stack.Screen name="Schedule" component={Schedule} options={titledHeader('Schedule')} />
+
+      <Stack.Group screenOptions={{ animation: 'slide_from_bottom' }}>
+        <Stack.Screen name="ChangeMode" component={ChangeModeContainer} options={primaryBack} />
+        <Stack.Screen name="ChangeTemp" component={ChangeTempContainer} options={whiteBack} />
+        <Stack.Screen name="ChangeScheduleType" component={ScheduleTypes} options={primaryBack} />
+      </Stack.Group>
     </Stack.Navigator>
   );
 }

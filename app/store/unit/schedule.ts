@@ -26,6 +26,10 @@ export const weekdays: readonly Weekday[] = [
   'Sunday',
 ];
 
+/** The same change for every day. */
+export const setScheduleItems = (change: ScheduleItem): ScheduleItems =>
+  Object.fromEntries(weekdays.map((day) => [day, change]));
+
 /** Edits the days that are there. */
 export function mapDays(
   days: ScheduleItems,
@@ -44,8 +48,8 @@ export type ScheduleSetting = {
   text: string;
   systemMode?: string;
   homeAwayMode: ScheduleState;
-  heatSetpoint?: number;
-  coolSetpoint?: number;
+  /** Of a temperature; the mode's own line has none. */
+  kind?: 'heat' | 'cool';
 };
 
 /** The temperatures that matter in a mode: none when off, one when only heating or cooling, else both. */
@@ -56,16 +60,13 @@ const kindsIn = (mode: string | undefined) => {
 
 function sideSettings(item: ScheduleItem, side: ScheduleState): ScheduleSetting[] {
   const mode = item[`${side}_thermostat_mode`];
-  const setpoints = kindsIn(mode).map((kind) => {
-    const setpoint = item[`${side}_${kind}_setpoint`];
-    return {
-      circleText: `${setpoint ?? ''}°`,
-      text: `${kind} settings`,
-      [`${kind}Setpoint`]: setpoint,
-      systemMode: kind,
-      homeAwayMode: side,
-    };
-  });
+  const setpoints = kindsIn(mode).map((kind) => ({
+    circleText: `${item[`${side}_${kind}_setpoint`] ?? ''}°`,
+    text: `${kind} settings`,
+    systemMode: kind,
+    homeAwayMode: side,
+    kind,
+  }));
   return [
     { circleText: mode ?? '', text: 'temperature mode', systemMode: mode, homeAwayMode: side },
     ...setpoints,

@@ -2,7 +2,7 @@ import type { ScheduleItem, UnitRecord } from '@core/api/types';
 import { getInitialState } from '@core/store/wrappers';
 import { type UnitAction, unitAction } from './actions';
 import { unitReducer } from './reducer';
-import { weekdays } from './schedule';
+import { setScheduleItems } from './schedule';
 import { unitSelector } from './selectors';
 
 const home: UnitRecord = {
@@ -33,8 +33,7 @@ test('a partial answer keeps what it lacks, and another unit takes the place of 
   expect(reduce(loaded, unitAction.fetchUnitSuccess({ id: 5 })).unit).toEqual({ id: 5 });
 });
 
-const onEveryDay = (item: ScheduleItem) =>
-  unitAction.updateScheduleItems(Object.fromEntries(weekdays.map((day) => [day, item])));
+const onEveryDay = (item: ScheduleItem) => unitAction.updateScheduleItems(setScheduleItems(item));
 
 test('a change of the schedule goes to every day, and a refused one goes alone', () => {
   const changed = reduce(

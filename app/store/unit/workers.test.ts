@@ -1,17 +1,15 @@
 import type { Answer, Received } from '@core/api/testServer';
-import type { ScheduleItem } from '@core/api/types';
 import { appstateAction } from '../appstate/actions';
 import { authAction } from '../authorization/actions';
 import { createTestPhone, signInOf, until } from '../testPhone';
 import { unitAction } from './actions';
-import { weekdays } from './schedule';
+import { setScheduleItems } from './schedule';
 import { unitSelector } from './selectors';
 
-const everyDay = (item: ScheduleItem) => Object.fromEntries(weekdays.map((day) => [day, item]));
 const schedule = {
   id: 9,
   enabled: true,
-  schedule_items: everyDay({ home_heat_setpoint: 68, away_heat_setpoint: 60 }),
+  schedule_items: setScheduleItems({ home_heat_setpoint: 68, away_heat_setpoint: 60 }),
 };
 const unitOf = (name: string) => ({ id: `unit of ${name}`, property: { id: `home of ${name}` }, schedule });
 
@@ -63,12 +61,12 @@ test('a refused change of the schedule takes back itself and not the one beside 
   );
   app.dispatch(unitAction.fetchUnitSuccess(unitOf('Ada')));
   const getMonday = () => unitSelector.getScheduleItems(app.getState())?.Monday;
-  app.dispatch(unitAction.updateScheduleItems(everyDay({ home_heat_setpoint: 70 })));
-  app.dispatch(unitAction.updateScheduleItems(everyDay({ away_heat_setpoint: 62 })));
+  app.dispatch(unitAction.updateScheduleItems(setScheduleItems({ home_heat_setpoint: 70 })));
+  app.dispatch(unitAction.updateScheduleItems(setScheduleItems({ away_heat_setpoint: 62 })));
   expect(getMonday()).toEqual({ home_heat_setpoint: 70, away_heat_setpoint: 62 });
   await until(() => getUnit().edits?.length === 0);
   expect(getUnit().schedule?.schedule_items).toEqual(
-    everyDay({ home_heat_setpoint: 68, away_heat_setpoint: 62 }),
+    setScheduleItems({ home_heat_setpoint: 68, away_heat_setpoint: 62 }),
   );
 });
 

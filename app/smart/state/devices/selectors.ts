@@ -71,6 +71,10 @@ export const devicesSelector = {
   getLock: (state: State, id: Id) => extractLock(getKnownDevice(state, id)),
   getSwitch: (state: State, id: Id) => extractSwitch(getKnownDevice(state, id)),
   getThermostat: (state: State, id: Id) => extractThermostat(getKnownDevice(state, id)),
+  findThermostat(state: State, id: Id) {
+    const device = getDeviceById(state, id);
+    return device && extractThermostat(device);
+  },
   getAdjustedSwitches: createListSelector([getSwitches], (devices) =>
     devices.map((device) => extractSwitch(device)),
   ),

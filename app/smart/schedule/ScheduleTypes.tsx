@@ -1,0 +1,73 @@
+import { ScrollView, StatusBar, Text, View } from 'react-native';
+import { useHeaderHeight } from '@react-navigation/elements';
+import { useNavigation } from '@react-navigation/native';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { unitAction } from '@/store/unit/actions';
+import { isScheduleType, scheduleTypes } from '@/store/unit/schedule';
+import { unitSelector } from '@/store/unit/selectors';
+import { appStyles, createThemedStyles } from '@/theme';
+
+/** The presets to choose from. The chosen one closes the screen when the server has taken it. */
+export default function ScheduleTypes() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const headerHeight = useHeaderHeight();
+  const current = useAppSelector(unitSelector.getScheduleName);
+  return (
+    <BackgroundWithTriangles>
+      <StatusBar barStyle="dark-content" />
+      <ScrollView contentContainerStyle={[styles.list, { paddingTop: headerHeight }]}>
+        {Object.keys(scheduleTypes)
+          .filter(isScheduleType)
+          .map((type) => (
+            <ScheduleCard
+              key={type}
+              {...scheduleTypes[type]}
+              isCurrent={type === current}
+              onPress={() =>
+                type === current ? navigation.goBack() : dispatch(unitAction.updateScheduleType(type))
+              }
+            />
+          ))}
+      </ScrollView>
+    </BackgroundWithTriangles>
+  );
+}
+
+type CardProps = { title: string; description: string; isCurrent: boolean; onPress: () => void };
+
+const ScheduleCard = ({ title, description, isCurrent, onPress }: CardProps) => (
+  <Touchable
+    accessibilityLabel={`${title}. ${description}`}
+    aria-selected={isCurrent}
+    onPress={onPress}
+    style={styles.card}
+  >
+    <Text style={styles.title}>{title}</Text>
+    <View style={styles.line} />
+    <Text style={styles.description}>{description}</Text>
+  </Touchable>
+);
+
+const { color, dimension, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  list: { flexGrow: 1, justifyContent: 'center', gap: space.m, padding: space.m },
+  card: {
+    minHeight: 0.1 * dimension.fullHeight,
+    justifyContent: 'center',
+    gap: space.xs,
+    padding: space.m,
+    borderRadius: appStyles.radius.s,
+    backgroundColor: color.screenBg,
+    ...appStyles.shadowStyle,
+  },
+  title: text.rowTitle,
+  line: {
+    width: (dimension.fullWidth - 2 * space.m) / 9.5,
+    height: 0.005 * dimension.fullHeight,
+    backgroundColor: theme.accent,
+  },
+  description: text.small,
+});
