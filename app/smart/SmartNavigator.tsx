@@ -11,6 +11,11 @@ import { appStyles } from '@/theme';
 import type { SmartParams } from './routes';
 
 const HomeContainer = lazyScreen(() => import('./home/HomeContainer'));
+const DeviceHistory = lazyScreen(() => import('./history/DeviceHistory'));
+const AddDevice = lazyScreen(() => import('./addDevice/AddDevice'));
+const LockCodesContainer = lazyScreen(() => import('./lockCodes/LockCodesContainer'));
+const CreateCode = lazyScreen(() => import('./lockCodes/CreateCode'));
+const ExtendCode = lazyScreen(() => import('./lockCodes/ExtendCode'));
 const Schedule = lazyScreen(() => import('./schedule/Schedule'));
 const ChangeModeContainer = lazyScreen(() => import('./thermostat/ChangeModeContainer'));
 const ChangeTempContainer = lazyScreen(() => import('./thermostat/ChangeTempContainer'));
@@ -34,9 +39,14 @@ export default function SmartNavigator() {
   return (
     <Stack.Navigator screenLayout={screenLayout}>
       <Stack.Screen name="Home" component={HomeContainer} options={getTabScreenNavigationOptions} />
+      <Stack.Screen name="History" component={DeviceHistory} options={titledHeader('History')} />
       <Stack.Screen name="Schedule" component={Schedule} options={titledHeader('Schedule')} />
 
       <Stack.Group screenOptions={{ animation: 'slide_from_bottom' }}>
+        <Stack.Screen name="AddDevice" component={AddDevice} options={{ headerShown: false }} />
+        <Stack.Screen name="LockCodes" component={LockCodesContainer} options={primaryBack} />
+        <Stack.Screen name="CreateCode" component={CreateCode} options={primaryBack} />
+        <Stack.Screen name="ExtendCode" component={ExtendCode} options={primaryBack} />
         <Stack.Screen name="ChangeMode" component={ChangeModeContainer} options={primaryBack} />
         <Stack.Screen name="ChangeTemp" component={ChangeTempContainer} options={whiteBack} />
         <Stack.Screen name="ChangeScheduleType" component={ScheduleTypes} options={primaryBack} />

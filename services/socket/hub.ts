@@ -111,8 +111,10 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
     });
   }
 
-  const locked = (state: string, event_code: number, message: string) => (order: Order) =>
-    report(order, { state }, { event_code, info: { message }, meta_data: { action_type: 'remote' } });
+  const locked = (state: string, event_code: number) => (order: Order) => {
+    const info = { message: `${order.device.name} ${state}` };
+    report(order, { state }, { event_code, info, meta_data: { action_type: 'remote' } });
+  };
   const switched = (state: string, event_code: number) => (order: Order) =>
     report(order, { state }, { event_code });
 
@@ -136,8 +138,8 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
       }),
     forget_wifi: (order) => report(order, { wifi_connected: false, wifi_ssid: '' }),
 
-    lock: locked(lockStates.LOCKED, 1400, 'Locked'),
-    unlock: locked(lockStates.UNLOCKED, 1500, 'Unlocked'),
+    lock: locked(lockStates.LOCKED, 1400),
+    unlock: locked(lockStates.UNLOCKED, 1500),
     on: switched(switchStates.ON, 3000),
     off: switched(switchStates.OFF, 3100),
 
@@ -145,7 +147,7 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
     mode: (order) => {
       const mode = textOf(order.command.system_mode);
       const system_mode = mode === 'comfort' ? 'heat' : mode;
-      const info = { message: 'System mode changed' };
+      const info = { message: `${order.device.name} system mode changed` };
       report(order, { system_mode }, { event_code: 2100, info, meta_data: { system_mode } });
     },
     fan_mode: (order) => report(order, { fan_mode: textOf(order.command.fan_mode) }),

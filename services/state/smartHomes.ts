@@ -97,7 +97,7 @@ function eventsOf(unitId: number): UnitEvent[] {
       lock,
       {
         event_code: 1400,
-        info: { message: 'Locked' },
+        info: { message: 'Front Door locked' },
         meta_data: { action_type: 'remote' },
         user_name: 'Jordan Rivera',
       },
@@ -107,7 +107,7 @@ function eventsOf(unitId: number): UnitEvent[] {
       lock,
       {
         event_code: 1500,
-        info: { message: 'Unlocked' },
+        info: { message: 'Front Door unlocked' },
         meta_data: { action_type: 'keypad', code_index: 'resident' },
       },
     ],
@@ -115,12 +115,12 @@ function eventsOf(unitId: number): UnitEvent[] {
       thermostat,
       {
         event_code: 2300,
-        info: { message: 'Heat setpoint changed' },
+        info: { message: 'Living Room heat setpoint changed' },
         meta_data: { occ_heat_sp: 68 },
         user_name: 'Alex Rivera',
       },
     ],
-    [lock, { event_code: 1400, info: { message: 'Locked' }, meta_data: { action_type: 'auto' } }],
+    [lock, { event_code: 1400, info: { message: 'Front Door locked' }, meta_data: { action_type: 'auto' } }],
     [light, { event_code: 3000, user_name: 'Alex Rivera' }],
     [
       lock,
@@ -135,11 +135,14 @@ function eventsOf(unitId: number): UnitEvent[] {
       thermostat,
       {
         event_code: 2100,
-        info: { message: 'System mode changed' },
+        info: { message: 'Living Room system mode changed' },
         meta_data: { system_mode: thermModes.AUTO },
       },
     ],
-    [lock, { event_code: 1500, info: { message: 'Unlocked' }, meta_data: { action_type: 'manual' } }],
+    [
+      lock,
+      { event_code: 1500, info: { message: 'Front Door unlocked' }, meta_data: { action_type: 'manual' } },
+    ],
   ];
   return Array.from({ length: 130 }, (_, index) => {
     const [device, event] = kinds[index % kinds.length] ?? [];

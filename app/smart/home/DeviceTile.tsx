@@ -66,7 +66,7 @@ const styles = createThemedStyles({
     backgroundColor: color.screenBg,
   },
   texts: { flex: 1 },
-  name: text.rowTitle,
+  name: text.label,
   status: text.small,
   second: {
     ...leftEnd,

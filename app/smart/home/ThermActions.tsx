@@ -55,13 +55,13 @@ type ContentProps = Pick<ThermostatView, 'fanMode' | 'systemMode' | 'heatSetpoin
 
 function Content(props: ContentProps) {
   const { fanMode, systemMode, heatSetpoint, coolSetpoint, toggleFan, changeMode, changeTemp } = props;
-  const { getCool, getHeatDark25, getLine1, getPrimary } = appStyles.theme;
+  const { getCool, getHeatDark25, getText2, getPrimary } = appStyles.theme;
   const modeColors: Partial<Record<string, string>> = {
     [thermModes.COOL]: getCool(),
     [thermModes.HEAT]: getHeatDark25(),
     [thermModes.AUTO]: getPrimary(),
   };
-  const modeColor = modeColors[systemMode] ?? getLine1();
+  const modeColor = modeColors[systemMode] ?? getText2();
   const heat = { text: `${heatSetpoint}°`, color: getHeatDark25() };
   const cool = { text: `${coolSetpoint}°`, color: getCool() };
   const setpoints = { [thermModes.COOL]: [cool], [thermModes.HEAT]: [heat] }[systemMode] ?? [heat, cool];
@@ -73,7 +73,7 @@ function Content(props: ContentProps) {
           values={[
             {
               text: string.humanizeString(fanMode),
-              color: fanMode === fanModes.ON ? getPrimary() : getLine1(),
+              color: fanMode === fanModes.ON ? getPrimary() : getText2(),
             },
           ]}
           icon="aperture"

@@ -6,17 +6,25 @@ import { appStyles } from '@/theme';
 type Props = {
   text: string;
   onPress: () => void;
+  /** Lies over what fills the whole screen. */
+  isOver?: boolean;
   /** Of the bar. */
   backgroundColor?: string;
   buttonColor?: string;
   textColor?: string;
 };
 
-/** A bar at the bottom of a screen, over its content. */
-export function ConfirmBtn({ text, onPress, backgroundColor, buttonColor, textColor }: Props) {
+/** The bar at the bottom of a screen. */
+export function ConfirmBtn({ text, onPress, isOver, backgroundColor, buttonColor, textColor }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { backgroundColor, paddingBottom: Math.max(bottom, PADDING) }]}>
+    <View
+      style={[
+        styles.bar,
+        isOver && styles.over,
+        { backgroundColor, paddingBottom: Math.max(bottom, PADDING) },
+      ]}
+    >
       <SolidButton text={text} onPress={onPress} backgroundColor={buttonColor} textColor={textColor} />
     </View>
   );
@@ -24,5 +32,6 @@ export function ConfirmBtn({ text, onPress, backgroundColor, buttonColor, textCo
 
 const PADDING = 0.05 * appStyles.dimension.fullHeight;
 const styles = {
-  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center', paddingTop: PADDING },
+  bar: { alignItems: 'center', paddingTop: PADDING },
+  over: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 } as const;

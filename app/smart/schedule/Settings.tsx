@@ -31,6 +31,7 @@ export function Settings() {
         <ScheduleSwitch
           label="Schedule"
           value={isEnabled}
+          style={styles.switch}
           onValueChange={(enabled) => dispatch(unitAction.updateScheduleEnabled(enabled))}
         />
       </Header>
@@ -82,6 +83,7 @@ const CIRCLE = 0.675 * SECTION_HEADER_HEIGHT;
 
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
+  switch: { alignSelf: 'flex-end' },
   sectionHeader: {
     height: 0.6 * SECTION_HEADER_HEIGHT,
     justifyContent: 'center',

@@ -52,6 +52,7 @@ const GAP = 0.05 * dimension.fullHeight;
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
   content: {
+    flex: 1,
     alignItems: 'center',
     gap: GAP,
     paddingTop: 0.11 * dimension.fullHeight,

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Text, View } from 'react-native';
+import { Animated, ScrollView, Text, View } from 'react-native';
 import { useHeaderHeight } from '@react-navigation/elements';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { glide } from '@core/views/phone/motion';
@@ -14,22 +14,24 @@ export function ChangeMode({ modes, systemMode, onDone }: Props) {
   const [selected, setSelected] = useState(systemMode);
   return (
     <View style={styles.screen}>
-      <Definition mode={modes.find(({ mode }) => mode === selected)} />
-      <View role="radiogroup" style={styles.list}>
-        {modes.map(({ mode, name }, index) => (
-          <Touchable
-            key={mode}
-            role="radio"
-            aria-checked={mode === selected}
-            accessibilityLabel={name}
-            highlight={appStyles.darken('white', 10)}
-            onPress={() => setSelected(mode)}
-            style={[styles.item, index % 2 === 0 && styles.even, mode === selected && getSelectedStyle()]}
-          >
-            <Text style={[styles.name, mode === selected && styles.selectedName]}>{name}</Text>
-          </Touchable>
-        ))}
-      </View>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Definition mode={modes.find(({ mode }) => mode === selected)} />
+        <View role="radiogroup">
+          {modes.map(({ mode, name }, index) => (
+            <Touchable
+              key={mode}
+              role="radio"
+              aria-checked={mode === selected}
+              accessibilityLabel={name}
+              highlight={appStyles.darken('white', 10)}
+              onPress={() => setSelected(mode)}
+              style={[styles.item, index % 2 === 0 && styles.even, mode === selected && getSelectedStyle()]}
+            >
+              <Text style={[styles.name, mode === selected && styles.selectedName]}>{name}</Text>
+            </Touchable>
+          ))}
+        </View>
+      </ScrollView>
       <ConfirmBtn
         text="Done"
         backgroundColor={appStyles.setAlpha(appStyles.theme.getPrimary(), 0.05)}
@@ -73,17 +75,19 @@ const PADDING_HORIZONTAL = 0.1 * dimension.fullWidth;
 
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
+  content: { flexGrow: 1 },
   definition: {
-    height: TOP_SECTION_HEIGHT,
+    minHeight: 0.8 * TOP_SECTION_HEIGHT,
+    flexGrow: 1,
     justifyContent: 'center',
     gap: TOP_SECTION_HEIGHT / 12,
+    paddingBottom: appStyles.space.l,
     paddingHorizontal: PADDING_HORIZONTAL,
   },
   title: text.amount,
   text: text.body,
-  list: { flex: 1 },
   item: {
-    height: TOP_SECTION_HEIGHT / 4,
+    minHeight: Math.max(appStyles.touchTarget, TOP_SECTION_HEIGHT / 4),
     justifyContent: 'center',
     paddingHorizontal: PADDING_HORIZONTAL,
   },

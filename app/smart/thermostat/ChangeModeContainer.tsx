@@ -9,7 +9,7 @@ import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
 import { ChangeMode } from './ChangeMode';
 import { getModes, type Mode } from './modes';
-import { useTarget } from './useTarget';
+import { useTarget } from '../parts/useTarget';
 
 type Props = NativeStackScreenProps<SmartParams, 'ChangeMode'>;
 type Target = { systemMode: string; modes: readonly Mode[] };

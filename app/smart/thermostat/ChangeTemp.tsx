@@ -30,10 +30,12 @@ export function ChangeTemp({ setpoints: initial, systemMode, onDone }: Props) {
           kind={kind}
           value={setpoints[kind]}
           onStep={(of, by) => setSetpoints((current) => step(current, of, by))}
+          isNarrow={kinds.length > 1}
           corner={kinds.length > 1 && index === 0 ? 'lowerRight' : 'upperLeft'}
         />
       ))}
       <ConfirmBtn
+        isOver
         text="Done"
         onPress={() => onDone(setpoints)}
         {...(kinds.length > 0 && { buttonColor: 'white', textColor: appStyles.theme.getPrimary() })}

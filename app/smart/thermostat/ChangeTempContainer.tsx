@@ -11,7 +11,7 @@ import { devicesSelector } from '../state/devices/selectors';
 import { setpoints as limits } from '../state/devices/views';
 import { ChangeTemp } from './ChangeTemp';
 import type { Setpoints } from './setpoints';
-import { useTarget } from './useTarget';
+import { useTarget } from '../parts/useTarget';
 
 type Props = NativeStackScreenProps<SmartParams, 'ChangeTemp'>;
 type Params = SmartParams['ChangeTemp'];

@@ -9,6 +9,8 @@ type Props = {
   kind: Kind;
   value?: number;
   onStep: (kind: Kind, by: 1 | -1) => void;
+  /** It shares the screen with the other one. */
+  isNarrow: boolean;
   /** The corner in which the lighter triangle lies. */
   corner: 'upperLeft' | 'lowerRight';
 };
@@ -25,7 +27,7 @@ function getColors(kind: Kind): { rectangle: string; triangle: string } {
 }
 
 /** One temperature, large, between the arrows that change it. */
-export function TempController({ kind, value, onStep, corner }: Props) {
+export function TempController({ kind, value, onStep, isNarrow, corner }: Props) {
   const { rectangle, triangle } = getColors(kind);
   const title = string.capitalizeFirstLetter(kind);
   return (
@@ -41,7 +43,7 @@ export function TempController({ kind, value, onStep, corner }: Props) {
         {title}
       </Text>
       <ArrowBtn isUp label={`${title} warmer`} onStep={() => onStep(kind, 1)} />
-      <Text aria-live="polite" style={styles.value}>
+      <Text aria-live="polite" style={[styles.value, isNarrow && styles.narrow]}>
         {value}°
       </Text>
       <ArrowBtn isUp={false} label={`${title} cooler`} onStep={() => onStep(kind, -1)} />
@@ -67,4 +69,5 @@ const styles = createThemedStyles({
     color: 'white',
     fontVariant: ['tabular-nums'],
   },
+  narrow: { fontSize: font.size.xxxl },
 });

@@ -15,6 +15,8 @@ export const addDeviceAction = {
   cancelConnectDevice: () => ({ type: 'CANCEL_CONNECT_DEVICE' }) as const,
   connectDeviceSuccess: (device: ConnectedDevice) => ({ type: 'CONNECT_DEVICE_SUCCESS', device }) as const,
   clearConnectedDevice: () => ({ type: 'CLEAR_CONNECTED_DEVICE' }) as const,
+  /** The device that was found needs a while before it can be tested. */
+  letDeviceSettle: () => ({ type: 'LET_DEVICE_SETTLE' }) as const,
   /** Takes the id of the device's profile. */
   runTest: (selectedDeviceId: Id) => ({ type: 'RUN_TEST', selectedDeviceId }) as const,
   submitName: (unitId: Id, deviceName: string) => ({ type: 'SUBMIT_NAME', unitId, deviceName }) as const,

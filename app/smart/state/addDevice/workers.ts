@@ -15,6 +15,7 @@ import {
   select,
   take,
   takeLatest,
+  takeLeading,
 } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
@@ -33,6 +34,7 @@ const log = createLoggerWithTag('AddDevice');
 const ATTEMPTS = 5;
 /** The hub looks around for a minute. */
 const ATTEMPT_MS = 61_000;
+const SETTLING_MS = 20_000;
 
 function* fetchDeviceProfiles() {
   yield* carryOut(
@@ -43,12 +45,12 @@ function* fetchDeviceProfiles() {
   );
 }
 
-/** Tells that it worked, and closes the screen where it was done. */
+/** Tells that it worked, and closes the screen where it was done, unless the resident has left it. */
 function* completeAddDevice(unitId: Id) {
   yield* put(devicesAction.refreshDevices(unitId));
   yield* put(modalAction.showModal({ main: 'Success!' }, { autoHide: true, delay: 1500 }));
   yield* delay(500);
-  yield* call(navigation.goBack);
+  if (navigation.getCurrentScreen()?.name === 'AddDevice') yield* call(navigation.goBack);
 }
 
 function* addHubToUnit({ unitId, installCode }: ActionOf<'UPDATE_ADD_HUB'>) {
@@ -100,6 +102,11 @@ function* connectDevice() {
     log("Couldn't connect device. Error:", error);
     yield* put(messageAction.showMessage(messages.failedToConnectDevice));
   }
+}
+
+/** Nothing can be done meanwhile, wherever the resident goes. */
+function* letDeviceSettle() {
+  yield* underOverlay(() => delay(SETTLING_MS));
 }
 
 /** The resident sees at the device whether it worked. */
@@ -158,8 +165,9 @@ export const addDeviceWatchers = [
   takeLatest('FETCH_DEVICE_PROFILES', fetchDeviceProfiles),
   takeLatest('UPDATE_ADD_HUB', addHubToUnit),
   takeLatest('CONNECT_DEVICE', connectDevice),
+  takeLatest('LET_DEVICE_SETTLE', letDeviceSettle),
   takeLatest('RUN_TEST', runTest),
-  takeLatest('SUBMIT_NAME', submitName),
+  takeLeading('SUBMIT_NAME', submitName),
   takeLatest('UPDATE_EXCLUDE_DEVICE', excludeDevice),
   takeLatest('UPDATE_DELETE_DEVICE', deleteDevice),
 ];

@@ -1,9 +1,32 @@
+import { createSelector } from 'reselect';
+import { time, toDateTime } from '@core/utils/time';
 import type { RootState } from '@/store/state';
+import type { DeviceEvent } from '@core/api/types';
+import { formatEventMessage } from './texts';
 
 type State = Pick<RootState, 'smart'>;
 
+export type HistorySection = { title: string; data: { circleText: string; message: string }[] };
+
+/** A section for each day, in the order of the events. */
+function toSections(events: DeviceEvent[]): HistorySection[] {
+  const sections: HistorySection[] = [];
+  for (const event of events) {
+    const { inserted_at = '' } = event;
+    const title = time.getDateTitle(inserted_at);
+    let section = sections.find((one) => one.title === title);
+    if (!section) sections.push((section = { title, data: [] }));
+    const circleText = inserted_at && toDateTime(inserted_at).toFormat('h:mm a');
+    section.data.push({ circleText, message: formatEventMessage(event) });
+  }
+  return sections;
+}
+
+const getHistoryEvents = ({ smart }: State) => smart.history.data;
+
 export const historySelector = {
-  getHistoryEvents: ({ smart }: State) => smart.history.data,
+  getHistoryEvents,
+  getHistory: createSelector([getHistoryEvents], toSections),
   getHistoryIsFetching: ({ smart }: State) => smart.history.isFetching,
   getHistoryIsRefreshing: ({ smart }: State) => smart.history.isRefreshing,
   getHistoryPage: ({ smart }: State) => smart.history.page,

@@ -1,6 +1,7 @@
 import { weakMapMemoize } from 'reselect';
 import type { Id, LockCode, LockCodePermission } from '@core/api/types';
 import { createIsFetchingSelector } from '@core/store/status';
+import { sameId } from '@core/utils/sameId';
 import type { RootState } from '@/store/state';
 import type { LockCodeStatus } from './reducer';
 
@@ -17,10 +18,11 @@ const group = weakMapMemoize((codes: LockCode[], permissions: LockCodePermission
   const types = new Set([...permissions, ...codes].map(({ type }) => type));
   return Array.from(types, (type) => {
     const permission = permissions.find((one) => one.type === type);
-    const { update = false, extend = false, delete: canDelete = false } = permission ?? {};
+    const { create = false, update = false, extend = false, delete: canDelete = false } = permission ?? {};
     return {
-      type,
       category: type,
+      opened: true,
+      canAdd: create,
       next_level: codes
         .filter((code) => code.type === type)
         .map(({ id, code, confirmed = false, expiration }) => ({
@@ -37,7 +39,12 @@ const group = weakMapMemoize((codes: LockCode[], permissions: LockCodePermission
   });
 });
 
+export type CodeCategory = ReturnType<typeof group>[number];
+export type CodeItem = CodeCategory['next_level'][number];
+
 export const lockCodesSelector = {
+  findLockCode: ({ smart }: State, lockId: Id, codeId: Id) =>
+    smart.devices.lockCodes.codes[lockId]?.find(({ id }) => sameId(id, codeId)),
   getGroupedLockCodesForLock({ smart }: State, lockId: Id) {
     const { codes, permissions } = smart.devices.lockCodes;
     return group(codes[lockId] ?? noCodes, permissions);

@@ -1,0 +1,41 @@
+import type { Id } from '@core/api/types';
+import { sameId } from '@core/utils/sameId';
+import { DropDown } from '@/components/fields/DropDown';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { appStyles } from '@/theme';
+import { addDeviceAction } from '../state/addDevice/actions';
+import { addDeviceSelector } from '../state/addDevice/selectors';
+import { Page } from './Page';
+
+type Props = { goNext: () => void; goBack: () => void; selectedId: Id; onSelect: (id: Id) => void };
+
+/** When it is left forwards, the hub begins to look for the device. */
+export function ChooseDevice({ goNext, goBack, selectedId, onSelect }: Props) {
+  const dispatch = useAppDispatch();
+  const profiles = useAppSelector(addDeviceSelector.getDeviceProfileData);
+  const isFetching = useAppSelector(addDeviceSelector.isFetchingDeviceProfiles);
+  if (isFetching) return <JumpingDots />;
+  const chosen = profiles.find(({ id }) => sameId(id, selectedId));
+  function connect() {
+    dispatch(addDeviceAction.connectDevice());
+    goNext();
+  }
+  return (
+    <Page
+      onBack={goBack}
+      headerText="What device would you like to connect?"
+      buttons={[{ buttonText: 'Continue', disabled: !chosen, onPress: connect }]}
+    >
+      <DropDown
+        defaultText="Select one"
+        value={chosen?.name ?? ''}
+        options={profiles}
+        onSelect={({ id }) => onSelect(id)}
+        style={styles.field}
+      />
+    </Page>
+  );
+}
+
+const styles = { field: { width: 0.8 * appStyles.dimension.fullWidth } };

@@ -1,0 +1,26 @@
+import { ScrollView, Text, View } from 'react-native';
+import { Line } from '@/components/cards/Line';
+import { appStyles, createThemedStyles } from '@/theme';
+
+/** What to do, step by step. */
+export const Instructions = ({ data }: { data: readonly { text: string }[] }) => (
+  <ScrollView style={styles.list}>
+    {data.map(({ text }, index) => (
+      <View key={text}>
+        {index > 0 && <Line />}
+        <View style={styles.row}>
+          <Text style={styles.number}>{index + 1}.</Text>
+          <Text style={styles.text}>{text}</Text>
+        </View>
+      </View>
+    ))}
+  </ScrollView>
+);
+
+const { dimension, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  list: { flex: 1, alignSelf: 'stretch' },
+  row: { flexDirection: 'row', gap: space.s, paddingVertical: 0.025 * dimension.fullHeight },
+  number: { ...text.label, width: 2 * space.s + space.xs, color: theme.primary },
+  text: { ...text.body, flex: 1 },
+});

@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { BackButton } from '@/components/buttons/BackButton';
+import { ScreenWithButtons } from '@/components/screens/ScreenWithButtons';
+import { appStyles } from '@/theme';
+
+type Props = ComponentProps<typeof ScreenWithButtons> & {
+  /** Without it the page can only be left forwards. */
+  onBack?: () => void;
+};
+
+export const Page = ({ onBack, ...props }: Props) => (
+  <View style={fill}>
+    {onBack && <BackButton color={appStyles.theme.getPrimary()} onPress={onBack} />}
+    <ScreenWithButtons backgroundColor="transparent" {...props} />
+  </View>
+);
+
+const fill = { flex: 1 };

@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import type { Id } from '@core/api/types';
+import { TextButton } from '@/components/buttons/TextButton';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { appStyles, createThemedStyles } from '@/theme';
+import { addDeviceAction } from '../state/addDevice/actions';
+import { addDeviceSelector } from '../state/addDevice/selectors';
+import { Instructions } from './Instructions';
+import { Page } from './Page';
+
+type Props = { goNext: () => void; goBack: () => void; profileId: Id };
+
+/** The resident prepares the device while the hub looks for it. It goes on once the hub has found one. */
+export function SetupInstructions({ goNext, goBack, profileId }: Props) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const data = useAppSelector((state) => addDeviceSelector.getDeviceSetupInstructions(state, profileId));
+  const isFound = useAppSelector(addDeviceSelector.hasConnectedDevice);
+  return (
+    <Page
+      onBack={() => {
+        dispatch(addDeviceAction.cancelConnectDevice());
+        goBack();
+      }}
+      headerText="Connect the Device"
+      description="Let's set the device into discovery mode so the hub can find it."
+      buttons={[
+        {
+          buttonText: 'Continue',
+          disabled: !isFound,
+          onPress: () => {
+            dispatch(addDeviceAction.letDeviceSettle());
+            goNext();
+          },
+        },
+      ]}
+    >
+      <Instructions data={data} />
+      <View style={styles.help}>
+        <Text style={styles.text}>!Having issues? </Text>
+        <TextButton text="Click to Exit" textStyle={styles.link} onPress={() => navigation.goBack()} />
+        <Text style={styles.text}> and troubleshoot</Text>
+      </View>
+    </Page>
+  );
+}
+
+const { text, theme } = appStyles;
+const styles = createThemedStyles({
+  help: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  text: text.caption,
+  link: { ...text.caption, ...text.strong, color: theme.primary },
+});

@@ -1,0 +1,49 @@
+import { withTabLoading } from '@/components/screens/withTabLoading';
+import { TabView } from '@/components/screens/TabView';
+import { History } from '@/components/lists/History';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { deviceTypes } from '@/vocabulary/devices';
+import { devicesSelector } from '../state/devices/selectors';
+import { historyAction } from '../state/history/actions';
+import { historySelector } from '../state/history/selectors';
+
+const titles: Partial<Record<string, string>> = {
+  [deviceTypes.LOCK]: 'lock',
+  [deviceTypes.THERMOSTAT]: 'therm',
+  [deviceTypes.SWITCH]: 'lights',
+};
+const all = { key: 'all', title: 'all' };
+
+/** What the home's devices did in the last month: all of them, or one kind. */
+export default function DeviceHistory() {
+  const deviceTypes = useAppSelector(devicesSelector.getUniqueDeviceTypes);
+  const routes = [all, ...deviceTypes.map((type) => ({ key: type, title: titles[type] ?? type }))];
+  return (
+    <TabView
+      routes={routes}
+      renderScene={({ route, focused }) => (
+        <Events focused={focused} types={route === all ? undefined : [route.key]} />
+      )}
+    />
+  );
+}
+
+const LoadedHistory = withTabLoading(History);
+
+/** The tabs share one list in the store, which begins anew with each of them. */
+function Events({ focused, types }: { focused: boolean; types?: string[] }) {
+  const dispatch = useAppDispatch();
+  return (
+    <LoadedHistory
+      focused={focused}
+      data={useAppSelector(historySelector.getHistory)}
+      isFetching={useAppSelector(historySelector.getHistoryIsFetching)}
+      fetchData={() => dispatch(historyAction.fetchHistory(types))}
+      isRefreshing={useAppSelector(historySelector.getHistoryIsRefreshing)}
+      refreshData={() => dispatch(historyAction.fetchHistoryRefresh(types))}
+      fetchNext={() => dispatch(historyAction.fetchNextHistory(types))}
+      page={useAppSelector(historySelector.getHistoryPage)}
+      totalPages={useAppSelector(historySelector.getHistoryTotalPages)}
+    />
+  );
+}

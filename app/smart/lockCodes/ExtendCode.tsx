@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { DateTime } from 'luxon';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { DateTimePicker } from '@/components/dates/DateTimePicker';
+import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
+import { ScreenWithButtons } from '@/components/screens/ScreenWithButtons';
+import { useAppDispatch } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appStyles, createThemedStyles } from '@/theme';
+import { useTarget } from '../parts/useTarget';
+import type { SmartParams } from '../routes';
+import { devicesAction } from '../state/devices/actions';
+import { devicesSelector } from '../state/devices/selectors';
+import { checkExpiration } from './checkCode';
+
+type Props = NativeStackScreenProps<SmartParams, 'ExtendCode'>;
+
+/** Sets another end for a code that expires. */
+export default function ExtendCode({ route: { params }, navigation }: Props) {
+  const { lockId, codeId } = params;
+  const dispatch = useAppDispatch();
+  const code = useTarget((state) => devicesSelector.findLockCode(state, lockId, codeId));
+  const current = code?.expiration ? new Date(code.expiration * 1000) : undefined;
+  const [next, setNext] = useState<Date>();
+  const [isValid, setValid] = useState(false);
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  if (!code) return null;
+
+  function pick(date: Date) {
+    setPickerOpen(false);
+    const problem = checkExpiration(date, current);
+    setValid(!problem);
+    if (problem) dispatch(messageAction.showMessage(problem, { type: 'warning' }));
+    else setNext(date);
+  }
+  function save() {
+    if (!next) return;
+    dispatch(devicesAction.extendCode(lockId, codeId, Math.floor(next.getTime() / 1000)));
+    navigation.goBack();
+  }
+  const shown = next ?? current;
+  return (
+    <BackgroundWithTriangles offsetHeader>
+      <ScreenWithButtons
+        backgroundColor="transparent"
+        headerText="Code Expires"
+        buttons={[{ buttonText: 'save updates', disabled: !isValid, onPress: save }]}
+      >
+        <View style={styles.body}>
+          {shown && (
+            <>
+              <Text style={styles.date}>{DateTime.fromJSDate(shown).toFormat('LLLL d, yyyy')}</Text>
+              <Text style={styles.time}>
+                {`@ ${DateTime.fromJSDate(shown).toFormat('h:mm a').toLowerCase()}`}
+              </Text>
+            </>
+          )}
+          <View style={styles.reset}>
+            <SolidButton
+              small
+              text="reset"
+              width={0.27 * dimension.fullWidth}
+              backgroundColor="white"
+              textColor={appStyles.theme.getPrimary()}
+              onPress={() => setPickerOpen(true)}
+            />
+          </View>
+        </View>
+        <DateTimePicker
+          mode="datetime"
+          isVisible={isPickerOpen}
+          date={shown}
+          onConfirm={pick}
+          onCancel={() => setPickerOpen(false)}
+        />
+      </ScreenWithButtons>
+    </BackgroundWithTriangles>
+  );
+}
+
+const { dimension, text } = appStyles;
+const styles = createThemedStyles({
+  body: { alignItems: 'center', gap: 0.03 * dimension.fullHeight },
+  date: text.amount,
+  time: text.lead,
+  reset: { marginTop: 0.06 * dimension.fullHeight, borderRadius: 99, ...appStyles.shadowStyle },
+});

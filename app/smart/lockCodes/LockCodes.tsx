@@ -1,0 +1,125 @@
+import { StatusBar, Text, View } from 'react-native';
+import type { Id } from '@core/api/types';
+import { string } from '@core/utils/string';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { Icon } from '@core/views/pictures/Icon';
+import { TextButton } from '@/components/buttons/TextButton';
+import { Line } from '@/components/cards/Line';
+import { CustomizedExpandableList } from '@/components/lists/CustomizedExpandableList';
+import { withConfirmDialog, type WithConfirmDialogProps } from '@/components/overlays/withConfirmDialog';
+import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
+import { ScreenWithButtons } from '@/components/screens/ScreenWithButtons';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { LockCodeStatus } from '../state/lockCodes/reducer';
+import type { CodeCategory, CodeItem } from '../state/lockCodes/selectors';
+import { CodeRow } from './CodeRow';
+
+type Props = WithConfirmDialogProps & {
+  categories: readonly CodeCategory[];
+  /** By the code's id: what is under way with it. */
+  statuses: Partial<Record<string, LockCodeStatus>>;
+  addCode: (type: string) => void;
+  editCode: (codeId: Id) => void;
+  extendCode: (codeId: Id) => void;
+  deleteCode: (codeId: Id) => void;
+  resyncCodes: () => void;
+};
+
+/** The keypad codes of one lock, by category. */
+export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
+  const { categories, statuses, showDialog, addCode, editCode, extendCode, deleteCode, resyncCodes } = props;
+  const canAddTo = (wanted: string) =>
+    categories.some(({ category, canAdd }) => canAdd && category === wanted);
+  const askToDelete = (codeId: Id) =>
+    showDialog({
+      text: 'Are you sure you want to delete this code?',
+      callback: () => deleteCode(codeId),
+    });
+  return (
+    <BackgroundWithTriangles offsetHeader>
+      <StatusBar barStyle="dark-content" />
+      <ScreenWithButtons backgroundColor="transparent" buttons={[{ buttonText: 'Good to Go!' }]}>
+        <CustomizedExpandableList<CodeItem>
+          data={categories}
+          extraData={statuses}
+          containerStyle={styles.list}
+          renderCategory={(codes, category, isOpen) => (
+            <Category category={category} count={codes.length} isOpen={isOpen} />
+          )}
+          renderCategoryItem={(code) => (
+            <CodeRow
+              code={code}
+              status={statuses[code.id]}
+              onEdit={() => editCode(code.id)}
+              onExtend={() => extendCode(code.id)}
+              onDelete={() => askToDelete(code.id)}
+            />
+          )}
+          renderSeparator={({ category = '' }, isLast, isOpen) => (
+            <>
+              {isOpen && canAddTo(category) && (
+                <TextButton
+                  text="+ add new"
+                  accessibilityLabel={`Add a ${category} code`}
+                  onPress={() => addCode(category)}
+                  containerStyle={styles.add}
+                />
+              )}
+              {!isLast && <Line />}
+            </>
+          )}
+        />
+        <View style={styles.sync}>
+          <Text style={styles.syncText}>Re-Sync Lock Codes</Text>
+          <Touchable
+            accessibilityLabel="Re-Sync Lock Codes"
+            hitSlop={appStyles.size.hitSlop}
+            onPress={resyncCodes}
+            style={styles.syncButton}
+          >
+            <Icon name="sync" size={0.52 * SYNC_SIZE} color="white" />
+          </Touchable>
+        </View>
+      </ScreenWithButtons>
+    </BackgroundWithTriangles>
+  );
+});
+
+const Category = ({ category, count, isOpen }: { category: string; count: number; isOpen: boolean }) => (
+  <View style={styles.category}>
+    <Text style={styles.count}>{count}</Text>
+    <Text numberOfLines={1} style={styles.categoryName}>
+      {`${string.humanizeString(category)} lock ${count > 1 ? 'codes' : 'code'}`}
+    </Text>
+    <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={appStyles.theme.getText2()} />
+  </View>
+);
+
+const { color, dimension, space, text, theme } = appStyles;
+const BIG_PADDING_VERTICAL = 0.03 * dimension.fullHeight;
+const SYNC_SIZE = 0.055 * dimension.fullHeight;
+
+const styles = createThemedStyles({
+  list: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1, backgroundColor: color.screenBg },
+  category: { flexDirection: 'row', alignItems: 'center', paddingVertical: BIG_PADDING_VERTICAL },
+  count: { ...text.rowTitle, ...text.strong, width: 0.1 * dimension.fullWidth, color: theme.primary },
+  categoryName: { ...text.rowTitle, flex: 1 },
+  add: { alignSelf: 'flex-end', paddingTop: space.s, paddingBottom: BIG_PADDING_VERTICAL },
+  sync: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 0.04 * dimension.fullWidth,
+    paddingTop: BIG_PADDING_VERTICAL,
+  },
+  syncText: text.label,
+  syncButton: {
+    width: SYNC_SIZE,
+    height: SYNC_SIZE,
+    borderRadius: SYNC_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.primary,
+  },
+});

@@ -1,0 +1,30 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { withDataLoadingIndicator } from '@/components/loading/withDataLoadingIndicator';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { SmartParams } from '../routes';
+import { devicesAction } from '../state/devices/actions';
+import { devicesSelector } from '../state/devices/selectors';
+import { LockCodes } from './LockCodes';
+
+const LoadedLockCodes = withDataLoadingIndicator(LockCodes);
+
+export default function LockCodesContainer({
+  route,
+  navigation,
+}: NativeStackScreenProps<SmartParams, 'LockCodes'>) {
+  const { id: lockId } = route.params;
+  const dispatch = useAppDispatch();
+  return (
+    <LoadedLockCodes
+      categories={useAppSelector((state) => devicesSelector.getGroupedLockCodesForLock(state, lockId))}
+      statuses={useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId))}
+      isFetching={useAppSelector(devicesSelector.isFetchingLockCodes)}
+      fetchData={() => dispatch(devicesAction.fetchLockCodes(lockId))}
+      addCode={(type) => navigation.navigate('CreateCode', { lockId, type })}
+      editCode={(codeId) => navigation.navigate('CreateCode', { lockId, codeId })}
+      extendCode={(codeId) => navigation.navigate('ExtendCode', { lockId, codeId })}
+      deleteCode={(codeId) => dispatch(devicesAction.deleteCode(lockId, codeId))}
+      resyncCodes={() => dispatch(devicesAction.resyncCodes(lockId))}
+    />
+  );
+}
