@@ -258,7 +258,7 @@ test('a picture opens as large as the screen, at the chosen one', async ({ page 
 
 test('the floating menu opens over the screen and closes beside it', async ({ page }) => {
   await open(page, 'Steps and menus');
-  const menu = button(page, 'Menu').first();
+  const menu = button(page, 'More').first();
   const item = page.getByRole('menuitem', { name: 'Schedule' });
   await menu.click();
   await expect(menu).toHaveAttribute('aria-expanded', 'true');

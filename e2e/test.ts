@@ -7,6 +7,7 @@ type Recorded = {
   service: string;
   method: string;
   path: string;
+  query: Record<string, string>;
   operation?: string;
   body?: unknown;
   headers: Record<string, string>;

@@ -21,16 +21,16 @@ export default function DeviceHistory() {
   return (
     <TabView
       routes={routes}
-      renderScene={({ route, focused }) => (
-        <Events focused={focused} types={route === all ? undefined : [route.key]} />
-      )}
+      renderScene={({ route, focused }) =>
+        focused && <Events focused types={route === all ? undefined : [route.key]} />
+      }
     />
   );
 }
 
 const LoadedHistory = withTabLoading(History);
 
-/** The tabs share one list in the store, which begins anew with each of them. */
+/** The tabs share one list in the store, which begins anew with each of them. So only the open one draws it. */
 function Events({ focused, types }: { focused: boolean; types?: string[] }) {
   const dispatch = useAppDispatch();
   return (

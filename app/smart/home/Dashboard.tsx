@@ -1,6 +1,5 @@
-import { useCallback, useState } from 'react';
+import { type ComponentProps, useCallback, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import type { ActionButtonItem } from '@core/views/buttons/ActionButton';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { authSelector } from '@/store/authorization/selectors';
@@ -16,7 +15,7 @@ import { Switches } from './Switches';
 import { ThermActions } from './ThermActions';
 import { Thermostat } from './Thermostat';
 
-const places: ActionButtonItem[] = [
+const places: ComponentProps<typeof ActionButton>['actionButtonItems'] = [
   { title: 'Schedule', routeName: 'Schedule', icon: 'calendar-outline' },
   { title: 'History', routeName: 'History', icon: 'time-outline' },
   { title: 'Add', routeName: 'AddDevice', icon: 'add' },

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { string } from '@core/utils/string';
 import { Touchable } from '@core/views/buttons/Touchable';
@@ -55,14 +55,15 @@ type ContentProps = Pick<ThermostatView, 'fanMode' | 'systemMode' | 'heatSetpoin
 
 function Content(props: ContentProps) {
   const { fanMode, systemMode, heatSetpoint, coolSetpoint, toggleFan, changeMode, changeTemp } = props;
-  const { getCool, getHeatDark25, getText2, getPrimary } = appStyles.theme;
+  const { isDefault, getAccentDark25, getCool, getHeatDark25, getText2, getPrimary } = appStyles.theme;
+  const heatColor = isDefault() ? getAccentDark25() : getHeatDark25(); // both can be read on white
   const modeColors: Partial<Record<string, string>> = {
     [thermModes.COOL]: getCool(),
-    [thermModes.HEAT]: getHeatDark25(),
+    [thermModes.HEAT]: heatColor,
     [thermModes.AUTO]: getPrimary(),
   };
   const modeColor = modeColors[systemMode] ?? getText2();
-  const heat = { text: `${heatSetpoint}°`, color: getHeatDark25() };
+  const heat = { text: `${heatSetpoint}°`, color: heatColor };
   const cool = { text: `${coolSetpoint}°`, color: getCool() };
   const setpoints = { [thermModes.COOL]: [cool], [thermModes.HEAT]: [heat] }[systemMode] ?? [heat, cool];
   return (

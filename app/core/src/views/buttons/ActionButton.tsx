@@ -135,7 +135,7 @@ export function ActionButton(props: ActionButtonProps) {
           ))}
         <Touchable
           testID="actionButton"
-          accessibilityLabel="Menu"
+          accessibilityLabel="More"
           aria-expanded={active}
           highlight={core.darken(color)}
           style={[styles.big, { backgroundColor: color }, core.shadowStyle]}

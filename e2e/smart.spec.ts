@@ -1,0 +1,238 @@
+import type { Page } from '@playwright/test';
+import { expect, expectAccessible, signIn, signOut, test } from './test';
+
+const device = (page: Page, status: string) => page.getByRole('button', { name: status, exact: true });
+const frontDoor = (page: Page, state: string) => device(page, `Front Door, ${state}`);
+const message = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+async function openHome(page: Page) {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(frontDoor(page, 'locked')).toBeVisible();
+}
+
+async function openPlace(page: Page, name: 'Schedule' | 'History' | 'Add') {
+  await page.getByTestId('actionButton').click();
+  await page.getByRole('menuitem', { name }).click();
+}
+
+test('a door opens at once, and tells what others do to it', async ({ page, services }) => {
+  await openHome(page);
+  await frontDoor(page, 'locked').click();
+  await expect(frontDoor(page, 'unlocked')).toBeVisible();
+  await expect
+    .poll(async () => (await services.state()).devices[2011].last_state.data.state)
+    .toBe('unlocked');
+  await services.socket({
+    topic: 'device:HUB-201',
+    event: 'update',
+    payload: { body: { id: 2011, state: 'locked' } },
+  });
+  await expect(frontDoor(page, 'locked')).toBeVisible();
+});
+
+test('two doors that are refused at once each go back, and say so', async ({ page, services }) => {
+  await openHome(page);
+  await services.rule({ event: 'command', status: 500, times: 2, hold: 'answers' });
+  await frontDoor(page, 'locked').click();
+  await device(page, 'Balcony, locked').click();
+  await expect(frontDoor(page, 'unlocked')).toBeVisible();
+  await expect(device(page, 'Balcony, unlocked')).toBeVisible();
+  await services.release('answers');
+  await expect(frontDoor(page, 'locked')).toBeVisible();
+  await expect(device(page, 'Balcony, locked')).toBeVisible();
+  await expect(message(page, 'Front Door - unable to unlock!')).toBeVisible();
+  await expect(message(page, 'Balcony - unable to unlock!')).toBeVisible();
+});
+
+test('a door without an answer goes back, and then shows how it really stands', async ({
+  page,
+  services,
+}) => {
+  await openHome(page);
+  await services.rule({ event: 'command', status: 500, hold: 'for ever' });
+  await services.rule({ path: '/api/devices', hold: 'list' });
+  await frontDoor(page, 'locked').click();
+  await services.change({ devices: { 2011: { last_state: { data: { state: 'unlocked' } } } } });
+  await expect(message(page, 'Front Door - unable to unlock!')).toBeVisible({ timeout: 15_000 });
+  await expect(frontDoor(page, 'locked')).toBeVisible(); // no dots while the devices are read again
+  await services.release('list');
+  await expect(frontDoor(page, 'unlocked')).toBeVisible();
+});
+
+test('a door that has opened reports no failure, although its answer is lost', async ({ page, services }) => {
+  await openHome(page);
+  await services.rule({ event: 'command', drop: true });
+  await frontDoor(page, 'locked').click();
+  await expect.poll(async () => (await services.requests({ service: 'socket', status: 101 })).length).toBe(2);
+  await expect(frontDoor(page, 'unlocked')).toBeVisible();
+  await expect(page.getByText(/unable/)).toHaveCount(0);
+});
+
+test('a command that is under way while the token is renewed succeeds, and so does the next', async ({
+  page,
+  services,
+}) => {
+  await openHome(page);
+  const connections = async () => (await services.requests({ service: 'socket', status: 101 })).length;
+  expect(await connections()).toBe(1);
+  await services.rule({ event: 'command', hold: 'answer' });
+  await frontDoor(page, 'locked').click();
+  await services.expire('id');
+  await page.getByRole('switch', { name: 'Somebody is home' }).click(); // any request renews it
+  await expect.poll(connections).toBe(2);
+  await services.release('answer');
+  await device(page, 'Balcony, locked').click();
+  await expect
+    .poll(async () => (await services.state()).devices[2015].last_state.data.state)
+    .toBe('unlocked');
+  await expect(frontDoor(page, 'unlocked')).toBeVisible();
+  await expect(page.getByText(/unable/)).toHaveCount(0);
+});
+
+test('after a drop with an expired token the app finds back by itself', async ({ page, services }) => {
+  await openHome(page);
+  await services.expire('id');
+  await services.change({ devices: { 2011: { last_state: { data: { state: 'unlocked' } } } } });
+  await services.socket({ close: true });
+  await expect(frontDoor(page, 'unlocked')).toBeVisible();
+  await frontDoor(page, 'unlocked').click();
+  await expect.poll(async () => (await services.state()).devices[2011].last_state.data.state).toBe('locked');
+});
+
+for (const order of ['the answer', 'the event'])
+  test(`a door code is created, extended and deleted when ${order} comes first`, async ({
+    page,
+    services,
+  }) => {
+    if (order === 'the event') await services.rule({ event: 'answer', delay: 500, times: 0 });
+    await openHome(page);
+    await page.getByRole('button', { name: 'Codes of Front Door' }).click();
+    await page.getByRole('button', { name: 'Add a temporary code' }).click();
+    await page.getByRole('textbox', { name: 'Code' }).fill('000');
+    await page.getByRole('button', { name: 'Save' }).click();
+    await expect(message(page, 'Code must be 4-6 digits!')).toBeVisible();
+    await page.getByRole('textbox', { name: 'Code' }).fill('5501');
+    await page.getByRole('button', { name: 'Save' }).click();
+    const extend = page.getByRole('button', { name: 'Extend 5501' });
+    await expect(extend).toHaveCount(1);
+
+    const getCode = async () =>
+      (await services.state()).lock_codes[2011].find(({ code }: { code: string }) => code === '5501');
+    const { expiration } = await getCode();
+    await extend.click();
+    await page.getByRole('button', { name: 'reset' }).click();
+    await page.getByRole('button', { name: 'Next month' }).click();
+    await page.getByRole('button', { name: /\b15\b/ }).click();
+    await page.getByRole('button', { name: 'Done' }).click();
+    await page.getByRole('button', { name: 'save updates' }).click();
+    await expect.poll(async () => (await getCode()).expiration).toBeGreaterThan(expiration);
+
+    await page.getByRole('button', { name: 'Delete 5501' }).click();
+    await page.getByRole('button', { name: 'yes' }).click();
+    await expect(page.getByText('5501')).toHaveCount(0);
+    expect(await getCode()).toBeUndefined();
+    await expect(page.getByText('4286')).toBeVisible();
+  });
+
+test('a device is found, tested and named', async ({ page, services }) => {
+  await openHome(page);
+  await openPlace(page, 'Add');
+  await page.getByRole('button', { name: 'Good To Go!' }).click();
+  await page.getByText('Select one').click();
+  await page.getByRole('button', { name: 'Smart plug' }).click();
+  await page.getByRole('button', { name: 'Continue' }).first().click();
+  const goOn = page.getByRole('button', { name: 'Continue' }).last(); // of the next page
+  await expect(goOn).toBeDisabled();
+  await expect(goOn).toBeEnabled();
+  await goOn.click();
+  await page.getByRole('button', { name: 'Run Test' }).click({ timeout: 25_000 });
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await page.getByRole('textbox', { name: 'Name' }).fill('Christmas Tree');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await device(page, 'Christmas Tree, on').scrollIntoViewIfNeeded();
+  const commands = await services.requests({ operation: 'command' });
+  expect(commands.map(({ body }) => (body as { command: { name: string } }).command.name)).toEqual([
+    'include',
+    'on',
+  ]);
+});
+
+test('a sign-out ends what is under way, and the next resident hears nothing of it', async ({
+  page,
+  services,
+}) => {
+  await openHome(page);
+  await services.rule({ event: 'command', status: 500, hold: 'late' });
+  await frontDoor(page, 'locked').click();
+  await services.rule({ path: '/api/events', hold: 'late' });
+  await openPlace(page, 'History');
+  await page.getByTestId('headerBack').click();
+  await signOut(page);
+  await signIn(page, 'linked@example.test');
+  await expect(frontDoor(page, 'locked')).toBeVisible();
+  await services.release('late');
+  await page.waitForTimeout(500); // it would have arrived
+  await expect(page.getByText(/unable/i)).toHaveCount(0);
+});
+
+test('the history goes on as it is scrolled, and each tab shows its own', async ({ page, services }) => {
+  await openHome(page);
+  await openPlace(page, 'History');
+  const rows = page.getByText(/front door|living room|hallway/);
+  const pages = async () => (await services.requests({ path: '/api/events' })).map(({ query }) => query.page);
+  await expect(rows.first()).toBeVisible();
+  expect(await pages()).toEqual(['1']);
+  await expect
+    .poll(async () => {
+      await rows.last().scrollIntoViewIfNeeded();
+      return pages();
+    })
+    .toEqual(['1', '2', '3']);
+  await page.getByRole('tab', { name: 'therm' }).click();
+  await expect(page.getByText(/living room/).first()).toBeVisible();
+  await expect(page.getByText(/front door/)).toHaveCount(0);
+});
+
+test('a schedule edit shows at once, and goes back when it is refused', async ({ page, services }) => {
+  await openHome(page);
+  await openPlace(page, 'Schedule');
+  await page.getByRole('tab', { name: 'settings' }).click();
+  await services.rule({ path: '/api/schedules/*', status: 500, hold: 'edit' });
+  await page.getByRole('button', { name: 'home heat settings, 68°' }).click();
+  await page.getByRole('button', { name: 'Heat warmer' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('button', { name: 'home heat settings, 69°' })).toBeVisible();
+  await services.release('edit');
+  await expect(page.getByRole('button', { name: 'home heat settings, 68°' })).toBeVisible();
+  await expect(message(page, 'Unable to change schedule settings')).toBeVisible();
+});
+
+test('everybody can use its screens', async ({ page }) => {
+  test.slow(); // they are many
+  await openHome(page);
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Adjust Living Room' }).click();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: /^System mode/ }).click();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('button', { name: /^Living Room/ }).click();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('button', { name: 'Codes of Front Door' }).click();
+  await expect(page.getByText('4286')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Good to Go!' }).click();
+  await openPlace(page, 'Schedule');
+  await expectAccessible(page);
+  await page.getByRole('tab', { name: 'settings' }).click();
+  await expectAccessible(page);
+  await page.getByTestId('headerBack').click();
+  await openPlace(page, 'History');
+  await expect(page.getByText('Today')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByTestId('headerBack').click();
+  await openPlace(page, 'Add');
+  await expectAccessible(page);
+});
