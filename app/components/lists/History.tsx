@@ -30,6 +30,7 @@ export function History({ data, isRefreshing, refreshData, renderLink, ...paging
   ]);
   return (
     <List
+      tabIndex={0} // the rows take no focus, and the keyboard has to scroll too
       data={entries}
       renderItem={({ item: entry }) =>
         'title' in entry ? (

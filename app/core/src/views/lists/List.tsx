@@ -15,6 +15,7 @@ type Passed =
   | 'showsHorizontalScrollIndicator'
   | 'showsVerticalScrollIndicator'
   | 'style'
+  | 'tabIndex'
   | 'testID';
 type Row<T> = { item: T; index: number };
 type Slot = () => ReactElement | null;
