@@ -25,6 +25,7 @@ jest.mock('./ComingSoon', () => {
   );
   return { __esModule: true, default: Feature };
 });
+jest.mock('@/smart/SmartNavigator', () => jest.requireMock('./ComingSoon'));
 
 const state = {
   setup: { completed: true, settings: { tolva_smart_allowed: true, community_feed: true } },
