@@ -28,7 +28,12 @@ const propertySwitches: readonly FeatureSwitch[] = [
 /** The workers that run only where the property offers their feature. They load when that is known. */
 const features: readonly Feature[] = [
   { name: 'chat', isOn: (settings) => settings.chat, forPaymentOnly: true },
-  { name: 'market', isOn: hasMarket },
+  {
+    name: 'market',
+    isOn: hasMarket,
+    forPaymentOnly: true,
+    load: async () => (await import('@/social/market/state/workers')).marketWorkers,
+  },
   {
     name: 'property',
     isOn: (settings) => propertySwitches.some((name) => settings[name]),

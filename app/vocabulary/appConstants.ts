@@ -171,6 +171,8 @@ const page = (site: string, path: string) => site && site + path;
 export const supportUrls = { TOLVA: page(config.SUPPORT_URL, '/residents') };
 export const connectHubArticleUrl = page(config.SUPPORT_URL, '/connect-hub');
 export const alexaSkillUrl = 'https://www.amazon.com/s?k=Tolva&i=alexa-skills';
+export const alexaDevicesUrl = 'https://www.amazon.com/s?k=echo+dot';
+export const grouponUrl = 'https://www.groupon.com';
 export const payPalRedirectUrls = { RETURN: config.PP_RETURN_URL, CANCEL: config.PP_CANCEL_URL };
 export const lcFaqUrl = page(config.WEBSITE_URL, '/credit-reporting-faq/');
 export const lcPrivacyUrl = page(config.LEVEL_CREDIT_URL, '/privacy-policy');

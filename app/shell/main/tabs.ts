@@ -34,7 +34,7 @@ const market: TabRoute = {
   icon: 'market',
   event: 'MARKETPLACE_TAB_CLICKED',
   isOn: hasMarket,
-  screen: comingSoon,
+  screen: lazyScreen(() => import('@/social/market/MarketNavigator')),
   keepsBarOver: ['Store', 'Amenities', 'Groupon'],
 };
 

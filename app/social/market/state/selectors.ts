@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import type { Card } from '@core/api/types';
-import { createIsFetchingSelector } from '@core/store/status';
+import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import type { RootState } from '@/store/state';
 import type { MarketState } from './reducer';
 
@@ -27,6 +27,7 @@ export const storeSelector = {
     description,
   })),
   isFetchingDevices: createIsFetchingSelector('STORE'),
+  hasFailed: createHasFailedSelector('STORE'),
 };
 
 export const amenitiesSelector = {
@@ -35,6 +36,7 @@ export const amenitiesSelector = {
     discountDesc,
   })),
   isFetchingAmenities: createIsFetchingSelector('AMENITIES'),
+  hasFailed: createHasFailedSelector('AMENITIES'),
 };
 
 export const grouponSelector = {
@@ -42,4 +44,5 @@ export const grouponSelector = {
     description,
   })),
   isFetchingDeals: createIsFetchingSelector('GROUPON'),
+  hasFailed: createHasFailedSelector('GROUPON'),
 };

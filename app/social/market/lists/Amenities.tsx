@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Image, Text, View } from 'react-native';
+import { browser } from '@core/services/browser';
+import { tracker } from '@core/services/tracker';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { List } from '@core/views/lists/List';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { TrackingEvent } from '@/vocabulary/trackingEvents';
+import { cardFrame } from '../cardFrame';
+import { amenitiesAction } from '../state/actions';
+import { amenitiesSelector } from '../state/selectors';
+import { createCardsScreen } from './createCardsScreen';
+import { listStyles } from './listStyles';
+import { SmallBanner } from './SmallBanner';
+
+type Discount = ReturnType<typeof amenitiesSelector.getAmenities>[number];
+
+/** Partners that are counted by themselves. */
+const partnerEvents = new Map<string | undefined, TrackingEvent>([
+  ['Rover', 'MARKETPLACE_ROVER_REDEEM_CARD_CLICKED'],
+  ['Optikal Care', 'MARKETPLACE_OPTIKAL_REDEEM_CARD_CLICKED'],
+  ['SingleCare', 'MARKETPLACE_SINGLECARE_REDEEM_CARD_CLICKED'],
+  ['Saatva Mattress', 'MARKETPLACE_SAATVA_REDEEM_CARD_CLICKED'],
+  ['Unpakt', 'MARKETPLACE_UNPAKT_REDEEM_CARD_CLICKED'],
+]);
+
+function ServiceCard({ id, title, category, discountDesc, image, redirectUrl }: Discount) {
+  const [isPressed, setPressed] = useState(false);
+  function openLink() {
+    const event = partnerEvents.get(title) ?? 'MARKETPLACE_RES_DISCOUNT_CARD_CLICKED';
+    tracker.logEvent(event, { id, title, redirectUrl });
+    browser.open(redirectUrl);
+  }
+  return (
+    <View style={styles.cell}>
+      <Touchable
+        onPress={openLink}
+        onPressIn={() => setPressed(true)}
+        onPressOut={() => setPressed(false)}
+        accessibilityLabel={[title, discountDesc].filter(Boolean).join(', ')}
+        style={styles.card}
+      >
+        <Image source={{ uri: image }} resizeMode="contain" style={styles.image} />
+        <View style={styles.texts}>
+          <Text style={styles.category}>{category}</Text>
+          <Text style={styles.title} numberOfLines={2}>
+            {title}
+          </Text>
+        </View>
+      </Touchable>
+      {!!discountDesc && (
+        <SmallBanner text={discountDesc} style={[styles.banner, { opacity: isPressed ? 0.6 : 1 }]} />
+      )}
+    </View>
+  );
+}
+
+const DiscountGrid = ({ cards }: { cards: Discount[] }) => (
+  <List
+    data={cards}
+    numColumns={2}
+    keyExtractor={({ id }) => String(id)}
+    renderItem={({ item }) => <ServiceCard {...item} />}
+    style={listStyles.list}
+    contentContainerStyle={styles.grid}
+  />
+);
+
+/** What other businesses offer the residents for less. */
+export default createCardsScreen(
+  {
+    fetch: amenitiesAction.fetchAmenities,
+    getCards: amenitiesSelector.getAmenities,
+    isFetching: amenitiesSelector.isFetchingAmenities,
+    hasFailed: amenitiesSelector.hasFailed,
+  },
+  DiscountGrid,
+);
+
+const { dimension, space, text, theme } = appStyles;
+const { width: _, ...frame } = cardFrame;
+const styles = createThemedStyles({
+  grid: { padding: space.s },
+  cell: { flex: 1, padding: space.s, paddingTop: space.l },
+  card: { ...frame, flex: 1, gap: space.s },
+  image: { width: '100%', height: 0.16 * dimension.fullHeight },
+  texts: { gap: 2, paddingTop: space.s, borderTopWidth: 1, borderColor: theme.background },
+  category: { ...text.tag, color: theme.primary },
+  title: text.label,
+  banner: { position: 'absolute', top: space.s, right: space.xs, maxWidth: '95%', pointerEvents: 'none' },
+});

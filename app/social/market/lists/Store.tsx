@@ -1,0 +1,49 @@
+import { browser } from '@core/services/browser';
+import { tracker } from '@core/services/tracker';
+import { List } from '@core/views/lists/List';
+import { storeAction } from '../state/actions';
+import { storeSelector } from '../state/selectors';
+import { createCardsScreen } from './createCardsScreen';
+import { listStyles } from './listStyles';
+import { WideCard } from './WideCard';
+
+type Device = ReturnType<typeof storeSelector.getMarketDevices>[number];
+
+function DeviceCard({ id, manufacturer, title, description, image, redirectUrl }: Device) {
+  function openLink() {
+    tracker.logEvent('MARKETPLACE_DEVICE_CARD_CLICKED', { id, title, redirectUrl });
+    browser.open(redirectUrl);
+  }
+  return (
+    <WideCard
+      image={image}
+      imageFit="contain"
+      maker={manufacturer}
+      title={title}
+      description={description}
+      banner="BUY"
+      onPress={openLink}
+    />
+  );
+}
+
+const DeviceList = ({ cards }: { cards: Device[] }) => (
+  <List
+    data={cards}
+    keyExtractor={({ id }) => String(id)}
+    renderItem={({ item }) => <DeviceCard {...item} />}
+    style={listStyles.list}
+    contentContainerStyle={listStyles.cards}
+  />
+);
+
+/** Devices that work with the hub in the resident's home. */
+export default createCardsScreen(
+  {
+    fetch: storeAction.fetchStore,
+    getCards: storeSelector.getMarketDevices,
+    isFetching: storeSelector.isFetchingDevices,
+    hasFailed: storeSelector.hasFailed,
+  },
+  DeviceList,
+);
