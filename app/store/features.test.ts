@@ -12,7 +12,7 @@ const everything: MobileSettings = {
 
 test.each<[MobileSettings, string[]]>([
   [everything, ['chat', 'market', 'property', 'smart', 'community']],
-  [{ ...everything, experience: 'payment_only' }, ['chat']],
+  [{ ...everything, experience: 'payment_only' }, ['chat', 'market']],
   [{ experience: 'payment_only', payment: true }, []],
   [{ payment: true }, ['property']],
   [{ move_in_checklist: true }, ['property']],
