@@ -12,11 +12,16 @@ async function open(page: Page, section: string) {
 
 const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true });
 
-async function centreOf(view: Locator) {
-  await view.scrollIntoViewIfNeeded();
+async function placeOf(view: Locator) {
   const box = await view.boundingBox();
   if (!box) throw new Error('It is not on the screen');
   return { x: box.x + box.width / 2, y: box.y + box.height / 2, top: box.y };
+}
+
+/** Once it stands still and answers a touch. */
+async function centreOf(view: Locator) {
+  await view.hover();
+  return placeOf(view);
 }
 
 type Point = { x: number; y: number };
@@ -51,6 +56,9 @@ test('a masked number can be corrected in its middle', async ({ page }) => {
   await expect(phone).toHaveValue('(512');
   await phone.pressSequentially('5559999000');
   await expect(phone).toHaveValue('(512) 555-9999');
+
+  await phone.fill('+1 (555) 123-4567'); // as a browser fills it in
+  await expect(phone).toHaveValue('(555) 123-4567');
 
   const card = page.getByRole('textbox', { name: 'Card Number' });
   await card.pressSequentially('378282246310005');
@@ -169,7 +177,7 @@ test('a question answers no tap before it stands, and lets none through while it
 
   await tap(below);
   await page.clock.runFor(290);
-  const yes = await centreOf(button(question, 'Yes'));
+  const yes = await placeOf(button(question, 'Yes'));
   await tap(yes);
   await page.clock.runFor(1000);
   await expect(question).toBeInViewport();
@@ -178,6 +186,19 @@ test('a question answers no tap before it stands, and lets none through while it
   await tap(below);
   await page.clock.runFor(1000);
   await expect(question).toBeHidden();
+});
+
+test('the space key chooses, switches and opens', async ({ page }) => {
+  await open(page, 'Content');
+  await page.getByRole('tab', { name: 'notifications' }).press('Space');
+  await expect(page.getByText('No notifications')).toBeVisible();
+  const optIn = page.getByRole('switch', { name: 'Opted In' });
+  await optIn.press('Space');
+  await expect(page.getByRole('switch', { name: 'Opted Out' })).not.toBeChecked();
+
+  await open(page, 'Fields');
+  await page.getByRole('combobox', { name: 'Month' }).press('Space');
+  await expect(button(page, 'March')).toBeVisible();
 });
 
 test('a row pulled to the left uncovers its action', async ({ page }) => {
@@ -239,6 +260,7 @@ test('a picture opens as large as the screen, at the chosen one', async ({ page 
   await button(page, 'Open the picture').click();
   const viewer = page.getByTestId('imageViewer');
   await expect(viewer).toBeInViewport({ ratio: 1 });
+  await expect(viewer.getByRole('progressbar')).toBeHidden(); // it can be swiped
   const shown = () =>
     viewer
       .locator('img')

@@ -103,4 +103,20 @@ describe('the picker', () => {
     press('Done');
     expect(onDatePicked.mock.calls).toEqual([[new Date(2026, 4, 10)]]);
   });
+
+  test('opens today, also just before midnight', () => {
+    jest.setSystemTime(new Date(2026, 4, 10, 23, 57));
+    const onDatePicked = openWith({ date: undefined, mode: 'datetime' });
+    press('Done');
+    expect(onDatePicked).toHaveBeenCalledWith(new Date(2026, 4, 10, 23, 55));
+  });
+
+  test.each([true, false])(
+    'confirms no refused day that it was opened with (as a calendar: %s)',
+    (isCalendar) => {
+      const onDatePicked = openWith({ isCalendar, disabledDays: [10] });
+      press('Done');
+      expect(onDatePicked).not.toHaveBeenCalled();
+    },
+  );
 });

@@ -6,7 +6,8 @@ import { appStyles } from '@/theme';
 import { checkBoxTextStyle } from './checkBoxTextStyle';
 
 export type CheckBoxProps = Omit<TouchableProps, 'style' | 'children' | 'onPress'> & {
-  title?: string;
+  /** A text, also one with links in it. */
+  title?: React.ReactNode;
   checked: boolean;
   /** The caller flips `checked`. */
   onPress?: () => void;
@@ -40,7 +41,7 @@ export function CheckBox({
     <Touchable
       role={isCheckboxSquare ? 'checkbox' : 'radio'}
       aria-checked={checked}
-      accessibilityLabel={title}
+      accessibilityLabel={typeof title === 'string' ? title : undefined}
       {...touchable}
       style={[styles.box, style]}
     >

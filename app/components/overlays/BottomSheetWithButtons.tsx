@@ -1,5 +1,5 @@
 import React, { useImperativeHandle, useState } from 'react';
-import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 import { testIds } from '@/vocabulary/testIds';
 import { BottomSheet, type BottomSheetProps } from './BottomSheet';
@@ -50,7 +50,7 @@ export function BottomSheetWithButtons({ ref, buttons, isVisible, onBackdropPres
         {renderContent ? (
           renderContent()
         ) : (
-          <View style={styles.texts}>
+          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>
             <Text role="heading" style={[styles.title, titleTextStyle]}>
               {titleText}
             </Text>
@@ -58,7 +58,7 @@ export function BottomSheetWithButtons({ ref, buttons, isVisible, onBackdropPres
             {checkBox && (
               <CustomCheckBox {...checkBox} small enableTitleColor containerStyle={styles.checkBox} />
             )}
-          </View>
+          </ScrollView>
         )}
       </View>
       <View style={[styles.buttons, buttons.length > 1 && styles.spread]}>

@@ -1,5 +1,5 @@
 import React from 'react';
-import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = React.PropsWithChildren<{ title?: string; text?: string; textStyle?: StyleProp<TextStyle> }>;
@@ -7,12 +7,14 @@ type Props = React.PropsWithChildren<{ title?: string; text?: string; textStyle?
 /** A question or a notice in the middle of the screen, over the buttons that answer it. */
 export const DialogPanel = ({ title, text, textStyle, children }: Props) => (
   <View style={styles.panel}>
-    {!!title && (
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
-    )}
-    {!!text && <Text style={[styles.text, textStyle]}>{text}</Text>}
+    <ScrollView style={styles.texts} alwaysBounceVertical={false}>
+      {!!title && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {!!text && <Text style={[styles.text, textStyle]}>{text}</Text>}
+    </ScrollView>
     <View style={styles.buttons}>{children}</View>
   </View>
 );
@@ -28,6 +30,7 @@ export const getDialogButtonWidth = (count: number) =>
 const styles = createThemedStyles({
   panel: {
     width: WIDTH,
+    maxHeight: 0.9 * dimension.fullHeight,
     paddingHorizontal: INSET,
     paddingTop: 0.09 * dimension.fullHeight,
     paddingBottom: 0.06 * dimension.fullHeight,
@@ -35,6 +38,7 @@ const styles = createThemedStyles({
     backgroundColor: appStyles.color.screenBg,
     ...appStyles.raisedStyle,
   },
+  texts: { flexGrow: 0 },
   title: {
     ...text.dialogTitle,
     textAlign: 'center',

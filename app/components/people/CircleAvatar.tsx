@@ -35,7 +35,8 @@ export function CircleAvatar({ imageURI, imageSource, name, icon, ...styling }: 
   const { containerStyle, imageStyle, textStyle } = styling;
   const [brokenURI, setBrokenURI] = useState<string>();
   const source = imageURI && imageURI !== brokenURI ? { uri: imageURI } : imageSource;
-  const { width } = StyleSheet.flatten(imageStyle) ?? {};
+  const { resizeMode: _, tintColor: __, ...box } = StyleSheet.flatten(imageStyle) ?? {};
+  const { width } = box;
   const diameter = typeof width === 'number' ? width : DIAMETER;
   const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 };
 
@@ -49,13 +50,13 @@ export function CircleAvatar({ imageURI, imageSource, name, icon, ...styling }: 
           aria-hidden
         />
       ) : name ? (
-        <View style={[styles.initials, circle]}>
+        <View style={[styles.initials, circle, box as ViewStyle]}>
           <Text style={[styles.text, { fontSize: 0.38 * diameter }, textStyle]} allowFontScaling={false}>
             {string.getInitials(name)}
           </Text>
         </View>
       ) : (
-        <DefaultAvatar icon={icon} size={diameter} style={circle} />
+        <DefaultAvatar icon={icon} size={diameter} style={[circle, box as ViewStyle]} />
       )}
     </View>
   );

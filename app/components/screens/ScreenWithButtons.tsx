@@ -1,5 +1,5 @@
 import React from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { appStyles } from '@/theme';
 import { ScreenWithHeader, type ScreenWithHeaderProps } from './ScreenWithHeader';
@@ -16,7 +16,7 @@ export type ScreenButton = {
   isLoading?: boolean;
 };
 
-type Props = ScreenWithHeaderProps & {
+type Props = Omit<ScreenWithHeaderProps, 'style'> & {
   buttons: readonly ScreenButton[];
   backgroundColor?: string;
   renderBottomText?: () => React.ReactNode;
@@ -27,7 +27,9 @@ export function ScreenWithButtons({ buttons, backgroundColor, renderBottomText, 
   const navigation = useNavigation();
   return (
     <View style={[styles.screen, !!backgroundColor && { backgroundColor }]}>
-      <ScreenWithHeader {...screen} />
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.body}>
+        <ScreenWithHeader {...screen} style={styles.whole} />
+      </ScrollView>
       <View style={styles.bottom}>
         {renderBottomText?.()}
         {buttons.map(({ buttonText, onPress, buttonColor, ...button }, index) => (
@@ -46,5 +48,7 @@ export function ScreenWithButtons({ buttons, backgroundColor, renderBottomText, 
 
 const styles = {
   screen: { flex: 1, backgroundColor: appStyles.color.screenBg },
+  body: { flexGrow: 1 },
+  whole: { flexShrink: 0, flexBasis: 'auto' },
   bottom: { width: '100%', minHeight: '25%', alignItems: 'center', justifyContent: 'space-evenly' },
 } as const;

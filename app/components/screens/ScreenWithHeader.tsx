@@ -1,11 +1,12 @@
 import React from 'react';
-import { Text, View } from 'react-native';
+import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
 export type ScreenWithHeaderProps = React.PropsWithChildren<{
   headerText?: React.ReactNode;
   headerTextColor?: string;
   description?: string;
+  style?: StyleProp<ViewStyle>;
 }>;
 
 /** A centred heading and a description above the screen's content. */
@@ -13,9 +14,10 @@ export const ScreenWithHeader = ({
   headerText,
   headerTextColor,
   description,
+  style,
   children,
 }: ScreenWithHeaderProps) => (
-  <View style={styles.screen}>
+  <View style={[styles.screen, style]}>
     {headerText || description ? (
       <View style={styles.heading}>
         {!!headerText && (
@@ -34,7 +36,13 @@ export const ScreenWithHeader = ({
 
 const { dimension, text, theme } = appStyles;
 const styles = createThemedStyles({
-  screen: { flex: 1, alignItems: 'center', paddingHorizontal: 0.1 * dimension.fullWidth },
+  screen: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    alignItems: 'center',
+    paddingHorizontal: 0.1 * dimension.fullWidth,
+  },
   heading: {
     alignItems: 'center',
     marginTop: 0.05 * dimension.fullHeight,

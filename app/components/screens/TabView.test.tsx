@@ -29,3 +29,24 @@ test('a page is drawn when its tab is first pressed, and kept', () => {
   expect(screen.queryByText('History kept')).toBeNull();
   expect(screen.getByText('History kept', everywhere)).toBeTruthy();
 });
+
+test('the page stays when tabs come and go before it; the next one takes the place of one that goes itself', () => {
+  const tabs = (keys: string) => (
+    <TabView
+      routes={Array.from(keys, (key) => ({ key, title: key }))}
+      index={1}
+      renderScene={({ route }) => <Text>{`Page ${route.key}`}</Text>}
+    />
+  );
+  render(tabs('ab'));
+  for (const [keys, shown] of [
+    ['xab', 'b'],
+    ['bc', 'b'],
+    ['cd', 'c'],
+    ['x', 'x'],
+  ] as const) {
+    screen.rerender(tabs(keys));
+    expect(screen.getByText(/^Page/).props.children).toBe(`Page ${shown}`);
+    expect(screen.getByRole('tab', { selected: true })).toHaveAccessibleName(shown);
+  }
+});

@@ -1,4 +1,4 @@
-import React, { useEffect, useRef, useState, type ComponentType } from 'react';
+import React, { useEffect, useLayoutEffect, useRef, useState, type ComponentType } from 'react';
 import { Animated, PanResponder, StyleSheet, Text, View } from 'react-native';
 import { arrowKeys } from '@core/views/fields/keyStrokes';
 import { glide } from '@core/views/phone/motion';
@@ -42,22 +42,37 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
     lazy = true,
   } = props;
   useTheme();
-  const [position, setPosition] = useState(index);
+  const [shown, setShown] = useState({ key: routes[index]?.key, position: index });
   const [width, setWidth] = useState(dimension.fullWidth);
   const [at] = useState(() => new Animated.Value(index));
   const tabs = useRef<(View | null)[]>([]);
 
+  // Tabs may come and go before the one that is shown; when it goes itself, the next one takes its place.
+  const found = routes.findIndex(({ key }) => key === shown.key);
+  const position = found >= 0 ? found : Math.max(0, Math.min(shown.position, routes.length - 1));
+  const key = routes[position]?.key;
+  if (key !== shown.key || position !== shown.position) setShown({ key, position });
+
+  const target = useRef(position);
+  useLayoutEffect(() => {
+    if (target.current !== position) at.setValue(position);
+    target.current = position;
+  }, [at, position]);
+
   const show = (next: number) => {
+    target.current = next;
     glide(at, next).start();
     if (next === position) return;
     onIndexChanged?.(next);
-    setPosition(next);
+    setShown({ key: routes[next]?.key, position: next });
   };
   const { neighbour, panHandlers } = useSwipe({ at, width, position, last: routes.length - 1, show });
 
-  const [drawn, setDrawn] = useState<readonly number[]>([]);
-  const missing = [position, neighbour].filter((page) => page !== undefined && !drawn.includes(page));
-  if (missing.length > 0) setDrawn([...drawn, ...missing.filter((page) => page !== undefined)]);
+  const [drawn, setDrawn] = useState<readonly string[]>([]);
+  const missing = routes.filter(
+    (route, page) => (page === position || page === neighbour) && !drawn.includes(route.key),
+  );
+  if (missing.length > 0) setDrawn([...drawn, ...missing.map((route) => route.key)]);
 
   const jumpTo = (key: string) => {
     const next = routes.findIndex((route) => route.key === key);
@@ -122,7 +137,7 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
                 { transform: [{ translateX }] },
               ]}
             >
-              {(!lazy || drawn.includes(page)) && drawScene(route, focused)}
+              {(!lazy || drawn.includes(route.key)) && drawScene(route, focused)}
             </Animated.View>
           );
         })}

@@ -1,4 +1,4 @@
-import React, { useEffect, useEffectEvent, type ComponentType } from 'react';
+import React, { useEffectEvent, useLayoutEffect, useState, type ComponentType } from 'react';
 import { JumpingDots } from '../loading/JumpingDots';
 
 type TabProps = { focused: boolean; fetchData: () => void; isFetching: boolean };
@@ -7,9 +7,13 @@ type TabProps = { focused: boolean; fetchData: () => void; isFetching: boolean }
 export const withTabLoading = <P extends object>(Tab: ComponentType<P>) =>
   function WithTabLoading(props: P & TabProps) {
     const { focused, fetchData, isFetching } = props;
-    const fetch = useEffectEvent(fetchData);
-    useEffect(() => {
+    const [isAsked, setAsked] = useState(false); // an empty tab would say that there is nothing
+    const fetch = useEffectEvent(() => {
+      fetchData();
+      setAsked(true);
+    });
+    useLayoutEffect(() => {
       if (focused) fetch();
     }, [focused]);
-    return isFetching ? <JumpingDots /> : <Tab {...props} />;
+    return isFetching || !isAsked ? <JumpingDots /> : <Tab {...props} />;
   };

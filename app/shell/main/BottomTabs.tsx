@@ -1,7 +1,9 @@
 import { useMemo } from 'react';
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { PlatformPressable } from '@react-navigation/elements';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tracker } from '@core/services/tracker';
+import { spaceKey } from '@core/views/fields/keyStrokes';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles, useTheme } from '@/theme';
@@ -63,6 +65,7 @@ export function BottomTabs({ leavesBackToParent }: Props) {
               title: tab.label,
               tabBarAccessibilityLabel: tab.label,
               tabBarButtonTestID: tab.label,
+              tabBarButton: (props) => <PlatformPressable {...spaceKey} {...props} />,
               // The kit lays a selected and an unselected one over each other; only one of them is ever seen.
               tabBarIcon: ({ focused, color }) =>
                 focused === isSelected && (

@@ -7,6 +7,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { spaceKey } from '../fields/keyStrokes';
 import { HitArea } from './HitArea';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
@@ -45,6 +46,7 @@ export function Touchable({
       aria-label={accessibilityLabel}
       hitSlop={hitSlop}
       android_ripple={ripples ? { color: highlight, foreground: true } : undefined}
+      {...(props.role && props.role !== 'link' && spaceKey)}
       {...props}
       {...nameState(props)}
       style={({ pressed }) => [style, ripples ? rippled : pressed && feedback]}

@@ -1,7 +1,7 @@
 import React, { useImperativeHandle, useState, type Ref } from 'react';
 import type { CalendarLook } from './CellGrid';
 import { DayChooser } from './DayChooser';
-import type { Day, DayLimits } from './days';
+import { isRefused, type Day, type DayLimits } from './days';
 import { PickerSheet } from './PickerSheet';
 
 export type CalendarHandle = { show: () => void; hide: () => void };
@@ -30,22 +30,20 @@ export function Calendar(props: Props) {
   const [isVisible, setVisible] = useState(false);
   const [day, setDay] = useState(initialDay);
   const hide = () => setVisible(false);
+  const limits = { minimumDay, maximumDay, allowedDays, disabledDays };
   useImperativeHandle(ref, () => ({ show: () => setVisible(true), hide }));
   return (
     <PickerSheet
       isVisible={isVisible}
       look={look}
+      isDoneDisabled={!!day && isRefused(day, limits)}
       onCancel={hide}
       onDone={() => {
         hide();
         onDonePressed({ dateString: day });
       }}
     >
-      <DayChooser
-        {...{ minimumDay, maximumDay, allowedDays, disabledDays, look }}
-        value={day}
-        onChange={setDay}
-      />
+      <DayChooser {...limits} look={look} value={day} onChange={setDay} />
     </PickerSheet>
   );
 }

@@ -30,8 +30,15 @@ const STEP = 5 * 60_000;
 const LAST_MINUTE = 24 * 60 - 1;
 const minutesOf = (date: Date) => date.getHours() * 60 + date.getMinutes();
 
+/** The next full five minutes of today. */
+function getNextStep(): Date {
+  const now = new Date();
+  const next = new Date(Math.ceil(now.getTime() / STEP) * STEP);
+  return toDay(next) === toDay(now) ? next : new Date(next.getTime() - STEP);
+}
+
 function getStart({ date, minimumDate, maximumDate, ...lists }: Limits & { date?: Date }): Picked {
-  let start = date ?? new Date(Math.ceil(Date.now() / STEP) * STEP);
+  let start = date ?? getNextStep();
   if (minimumDate && start < minimumDate) start = minimumDate;
   if (maximumDate && start > maximumDate) start = maximumDate;
   const day = toDay(start);

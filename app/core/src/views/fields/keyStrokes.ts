@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 
-type KeyStroke = { key?: string; target: unknown; preventDefault: () => void };
+type KeyStroke = { key?: string; target: unknown; currentTarget: unknown; preventDefault: () => void };
 
 /** Makes arrow keys move the focus among `views`, which lie in rows of so many columns. */
 export const arrowKeys = (views: () => readonly (View | null)[], columns: number): object => ({
@@ -21,6 +21,15 @@ export const arrowKeys = (views: () => readonly (View | null)[], columns: number
     next.focus();
   },
 });
+
+/** For what can be chosen or switched: the browser toolkit knows the space key on buttons only. */
+export const spaceKey: object = {
+  onKeyDown(stroke: KeyStroke) {
+    if (stroke.key !== ' ' || stroke.target !== stroke.currentTarget) return;
+    stroke.preventDefault(); // the page would scroll
+    (stroke.currentTarget as HTMLElement).click();
+  },
+};
 
 /** For a text that can be pressed: unlike a button, it doesn't know the keyboard. */
 export const enterKey = (press: () => void): object => ({

@@ -12,6 +12,8 @@ test.each<[MaskType, MaskOptions, string, string]>([
   ['datetime', date, '02-29-2024', '02/29/2024'],
   ['credit-card', {}, '4111111111111111', '4111 1111 1111 1111'],
   ['credit-card', {}, '371449635398431', '3714 496353 98431'],
+  ['credit-card', {}, '6304000000000000000', '6304 0000 0000 0000 000'],
+  ['custom', phone, '+1 (512) 555-0143', '(512) 555-0143'],
   ['custom', phone, '', ''],
 ])('a %s mask with %j shows %j as %j', (type, options, text, shown) => {
   expect(applyMask(type, options, text)).toBe(shown);
@@ -28,6 +30,24 @@ test.each([
   ['deleting everything leaves an empty field', '12/34', '|', '|'],
 ])('%s', (_, shown, typed, expected) => {
   const { text, caret } = editMasked('datetime', date, shown, {
+    text: typed.replace('|', ''),
+    caret: typed.indexOf('|'),
+  });
+  expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(expected);
+});
+
+test.each([
+  ['autofill brings the country code', '', '+1 (555) 123-4567|', '(555) 123-4567|'],
+  [
+    'the last digit shows that the first was the country code',
+    '(155) 512-3456',
+    '(155) 512-34567|',
+    '(555) 123-4567|',
+  ],
+  ['a digit too many is not taken', '(555) 123-4567', '(5559|) 123-4567', '(555|) 123-4567'],
+  ['nor is a number from elsewhere', '', '+44 20 7946 0958|', '|'],
+])('in a phone field, %s', (_, shown, typed, expected) => {
+  const { text, caret } = editMasked('custom', phone, shown, {
     text: typed.replace('|', ''),
     caret: typed.indexOf('|'),
   });

@@ -15,8 +15,15 @@ export const maskOfFormat = (format: string) => format.replace(/\w/g, '9');
 
 function patternFor(type: MaskType, { mask, format = 'MM/DD/YYYY' }: MaskOptions, digits: string): string {
   if (type !== 'credit-card') return mask ?? maskOfFormat(format);
-  return /^3[47]/.test(digits) ? '9999 999999 99999' : '9999 9999 9999 9999';
+  return /^3[47]/.test(digits) ? '9999 999999 99999' : '9999 9999 9999 9999 999';
 }
+
+const isPhone = (pattern: string) => pattern.startsWith('(');
+const countPlaces = (pattern: string) => pattern.split('9').length - 1;
+
+/** Phone numbers come with their country's code too: "+1 (512) 555-0143". */
+const hasCountryCode = (pattern: string, digits: string) =>
+  isPhone(pattern) && digits.length > countPlaces(pattern) && digits.startsWith('1');
 
 /** Separators appear once a digit follows them, so that the last digit can always be deleted. */
 function fill(pattern: string, digits: string): string {
@@ -36,7 +43,8 @@ function fill(pattern: string, digits: string): string {
 
 export function applyMask(type: MaskType, options: MaskOptions, text: string): string {
   const digits = digitsOf(text);
-  return fill(patternFor(type, options, digits), digits);
+  const pattern = patternFor(type, options, digits);
+  return fill(pattern, hasCountryCode(pattern, digits) ? digits.slice(1) : digits);
 }
 
 /** What a form keeps: card numbers without their blanks, everything else as it is shown. */
@@ -55,7 +63,14 @@ export function editMasked(type: MaskType, options: MaskOptions, shown: string, 
     digits = digits.slice(0, before - 1) + digits.slice(before);
     before--;
   }
-  const text = applyMask(type, options, digits);
+  const pattern = patternFor(type, options, digits);
+  if (hasCountryCode(pattern, digits)) {
+    digits = digits.slice(1);
+    before = Math.max(0, before - 1);
+  }
+  if (isPhone(pattern) && digits.length > countPlaces(pattern))
+    return { text: shown, caret: Math.max(0, typed.caret - (typed.text.length - shown.length)) };
+  const text = fill(pattern, digits);
   return { text, caret: positionAfter(text, before) };
 }
 

@@ -42,6 +42,10 @@ const Cell = memo(function Cell<T>({ renderItem, item, index }: CellProps<T>) {
   return renderItem({ item, index });
 }) as <T>(props: CellProps<T>) => ReactElement;
 
+/** The list takes a function for a new kind of view at each drawing, and would forget what was typed in it. */
+const Drawn = ({ slot }: { slot: Slot }) => slot();
+const draw = (slot: Slot | undefined) => slot && <Drawn slot={slot} />;
+
 function ListView<T>({
   renderItem,
   keyExtractor = byPosition,
@@ -62,9 +66,9 @@ function ListView<T>({
       )}
       keyExtractor={keyExtractor}
       ItemSeparatorComponent={renderSeparator}
-      ListHeaderComponent={renderHeader}
-      ListFooterComponent={renderFooter}
-      ListEmptyComponent={renderEmptyComponent}
+      ListHeaderComponent={draw(renderHeader)}
+      ListFooterComponent={draw(renderFooter)}
+      ListEmptyComponent={draw(renderEmptyComponent)}
       refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       onEndReachedThreshold={0.1}
       windowSize={11}

@@ -14,7 +14,7 @@ type Options<Props> = {
   /** Shown when the code can't be loaded, or the view fails. */
   failed?: (retry: () => void) => ReactNode;
   /** Stands in from the first moment until the view is there, and when it fails. */
-  standIn?: (props: Props) => ReactNode;
+  standIn?: (props: Props, isLoading: boolean) => ReactNode;
 };
 
 /**
@@ -54,14 +54,14 @@ export function lazyView<Props extends object>(
       };
     }, [attempt]);
 
-    const inPlace = (retry: () => void) => (standIn ? standIn(props) : failed?.(retry));
+    const inPlace = (retry: () => void) => (standIn ? standIn(props, false) : failed?.(retry));
     if (View)
       return (
         <ErrorBoundary failed={inPlace}>
           <View {...props} />
         </ErrorBoundary>
       );
-    if (standIn) return standIn(props);
+    if (standIn) return standIn(props, true);
     if (status === 'failed' && failed)
       return failed(() => setLoading({ attempt: attempt + 1, status: 'loading' }));
     return <Waiting>{waiting}</Waiting>;
