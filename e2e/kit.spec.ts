@@ -146,6 +146,9 @@ test('long text scrolls in its sheet, which a swipe from its upper edge closes',
   await expect(sheet).toBeInViewport({ ratio: 1 });
   await pull(page, { x, y: top + 10 }, { y: 200 });
   await expect(sheet).toBeHidden();
+
+  await button(page, 'Long alert').click();
+  await expect(button(page, 'OK')).toBeInViewport({ ratio: 1 });
 });
 
 test('questions are answered with the keyboard, which comes back to where it was', async ({ page }) => {

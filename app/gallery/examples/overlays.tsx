@@ -38,6 +38,8 @@ const Event = withConfirmDialog(({ showDialog }) => (
   />
 ));
 
+const longText = 'The long terms of use.\n\n'.repeat(60);
+
 export const overlays: Examples = {
   BottomSheet: [
     <Live key={1} start={false}>
@@ -66,7 +68,7 @@ export const overlays: Examples = {
             testID="longSheet"
           >
             <ScrollView testID="terms">
-              <Note>{'The long terms of use.\n\n'.repeat(60)}</Note>
+              <Note>{longText}</Note>
             </ScrollView>
           </BottomSheet>
         </>
@@ -109,6 +111,7 @@ export const overlays: Examples = {
   withConfirmDialog: [<Event key={1} />],
   dialogs: [
     <Open key={1} name="alert" onPress={() => alert('No camera', 'Allow the camera in the settings.')} />,
+    <Open key={4} name="Long alert" onPress={() => alert('Terms', longText)} />,
     <Open
       key={2}
       name="confirm"
