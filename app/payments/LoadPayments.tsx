@@ -1,10 +1,14 @@
 import { useEffect } from 'react';
-import { useAppStore } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { loadOnce } from './state/loading';
 
 /** The first who draws this has the payments loaded: the shell, some time after the start, or their own screens. */
 export default function LoadPayments() {
   const { run } = useAppStore();
-  useEffect(() => void run(loadOnce), [run]);
+  // Switching to a linked account takes this view along, but not what was loaded.
+  const hasStarted = useAppSelector(({ payments }) => payments.isReady.hasStarted);
+  useEffect(() => {
+    if (!hasStarted) void run(loadOnce);
+  }, [hasStarted, run]);
   return null;
 }

@@ -32,6 +32,7 @@ export function PlatformFee({ value, textStyle, style }: Props) {
           name="information-circle-outline"
           size={appStyles.font.size.s}
           color={appStyles.theme.getPrimary()}
+          style={styles.icon}
         />
         {!!value && <Text style={[styles.text, textStyle]}>: {value}</Text>}
       </Touchable>
@@ -49,7 +50,8 @@ export function PlatformFee({ value, textStyle, style }: Props) {
 
 const { space, text } = appStyles;
 const styles = createThemedStyles({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  icon: { marginLeft: space.xs },
   text: text.label,
   explanation: text.lead,
 });
