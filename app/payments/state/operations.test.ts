@@ -1,3 +1,4 @@
+import * as fc from 'fast-check';
 import type { Answer, Received } from '@core/api/testServer';
 import type { CreateOneTimePaymentRequestInput, PaymentMethod } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
@@ -263,6 +264,43 @@ test.each([
   responses.createOneTimePayment = () => paid;
   expect(await later.makePayment(input, bank)).toMatchObject({ outcome });
   expect(count('createOneTimePayment')).toBe(payments);
+});
+
+test('whatever happens on the way, a resident who presses until he is told so has paid once', async () => {
+  const app = await open();
+  const made: object[] = [];
+  const faults = fc.constantFrom(
+    'none',
+    'refused',
+    'lost before',
+    'lost after',
+    'error before',
+    'error after',
+  );
+  const presses = fc.array(fc.record({ payment: faults, history: fc.boolean(), isDouble: fc.boolean() }), {
+    maxLength: 6,
+  });
+  await fc.assert(
+    fc.asyncProperty(presses, async (days) => {
+      const before = made.length;
+      const fine = { payment: 'none', history: true, isDouble: false };
+      for (const { payment, history, isDouble } of [...days, fine, fine]) {
+        responses.getTransactions = () =>
+          history ? says('getTransactions', pageOf(made.slice(0, 20))) : undefined;
+        responses.createOneTimePayment = () => {
+          if (payment === 'refused') return refuses('No.');
+          if (!payment.endsWith('before')) made.unshift(edge(`p${made.length}`));
+          if (payment.startsWith('lost')) return undefined;
+          return payment.startsWith('error') ? { status: 502 } : paid;
+        };
+        const pressed = [app.makePayment(input, bank), ...(isDouble ? [app.makePayment(input, bank)] : [])];
+        const outcomes = (await Promise.all(pressed)).map((result) => result?.outcome);
+        if (outcomes.includes('paid') || outcomes.includes('found')) break;
+      }
+      expect(made.length - before).toBe(1);
+    }),
+    { numRuns: 60 },
+  );
 });
 
 const cancelled = { activeAutopaysCancelled: true };
