@@ -65,7 +65,7 @@ test('an account where nothing has ever happened', async ({ page, services }) =>
   for (const name of [/Payment Methods/, /Statements/, /Cash/, /Credit/, /Balance details/, /Edit amount/])
     await expect(page.getByRole('button', { name })).toHaveCount(0);
   await press(page, 'Payment History');
-  await expect(title(page, 'Payment History')).toBeVisible();
+  await expect(page.getByText('No Previous Payments')).toBeVisible();
 });
 
 test('the balance in its parts, and the newest payments with their times', async ({ page }) => {
@@ -76,7 +76,7 @@ test('the balance in its parts, and the newest payments with their times', async
   await press(page, 'Payment History');
   await expect(page.getByText(/^\d\d\/\d\d?\/\d\d \d\d?:\d\d [AP]M P[SD]T$/)).toHaveCount(3);
   await press(page, 'View More');
-  await expect(page.getByText('Coming soon')).toBeVisible();
+  await expect(title(page, 'Payment History')).toBeVisible();
 });
 
 test('a refused edit takes back itself alone, while another is under way', async ({ page, services }) => {

@@ -1,1 +1,65 @@
-export { ComingSoon as default } from '@/navigation/ComingSoon';
+import { useRef } from 'react';
+import { Text } from 'react-native';
+import { navigation } from '@core/services/navigation';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import { type PaymentHistoryRow, transformPaymentHistoryData } from '../rules/history';
+import { usePaymentContext } from '../usePaymentContext';
+import { CancelTransactionDialog, type CancelTransactionHandle } from './CancelTransactionDialog';
+import { Timeline, TimelineRow } from './Timeline';
+
+/** All payments. Those on their way come first and can still be cancelled. */
+export default function PaymentHistory() {
+  const { paymentHistory, getNextPaymentHistory, refreshPaymentHistory } = usePaymentContext();
+  const { paymentHistoryData, breakpointId } = transformPaymentHistoryData(paymentHistory);
+  const dialog = useRef<CancelTransactionHandle>(null);
+  return (
+    <>
+      <Timeline
+        data={paymentHistoryData}
+        breakpointId={breakpointId}
+        emptyMessage="No Previous Payments"
+        isRefreshing={paymentHistory.isRefreshing}
+        onRefresh={() => void refreshPaymentHistory()}
+        onEndReached={() => void getNextPaymentHistory()}
+        renderRow={(payment) => (
+          <TimelineRow {...payment} link={{ text: 'view details', onPress: () => openReceipt(payment) }}>
+            <Text style={styles.type}>{payment.paymentType}</Text>
+            {payment.voidable && (
+              <UnderlinedTextButton
+                text="cancel"
+                accessibilityLabel={`cancel ${payment.amount}`}
+                textStyle={styles.cancel}
+                underlinedColor={appStyles.theme.getErrorText()}
+                onPress={() => dialog.current?.show(payment.transId)}
+              />
+            )}
+          </TimelineRow>
+        )}
+      />
+      <CancelTransactionDialog ref={dialog} />
+    </>
+  );
+}
+
+const openReceipt = ({ status, returnReason, ...payment }: PaymentHistoryRow) =>
+  navigation.navigate('PaymentReceipt', {
+    isDetails: true,
+    transId: payment.transId,
+    transactionDate: payment.date,
+    unitAmount: payment.unitAmount,
+    totalFee: payment.feeAmount,
+    allPaymentFields: payment.paymentFields,
+    selectedMethod: payment.accountName,
+    propertyName: payment.propertyName,
+    statusData: { status, returnReason },
+    paymentNotes: payment.notes,
+    isExpressPay: payment.isExpressPay,
+    expressPayFee: payment.expressPayFee,
+    paymentType: payment.payment,
+  });
+
+const styles = createThemedStyles({
+  type: appStyles.text.small,
+  cancel: { color: appStyles.theme.errorText },
+});

@@ -35,6 +35,8 @@ export const generateResultForPaymentHistory = ({ cursor, node }: TransactionEdg
   notes: node.notes ?? '',
   isExpressPay: !!node.isExpressPay,
   expressPayFee: node.expressPayFee,
+  /** The service's own name of its kind. */
+  payment: node.paymentType ?? '',
 });
 
 /** Payments on their way come first; the others begin at `breakpointId`. */

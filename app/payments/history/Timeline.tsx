@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { time } from '@core/utils/time';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { HistoryList } from '@/components/lists/HistoryList';
+import { HistoryListItem } from '@/components/lists/HistoryListItem';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
+import { appStyles, createThemedStyles } from '@/theme';
+import { getSectionListData } from '../rules/history';
+
+type Props<Row> = {
+  data: readonly Row[];
+  renderRow: (row: Row) => ReactNode;
+  emptyMessage: string;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+  onEndReached?: () => void;
+  breakpointId?: string;
+};
+
+/** Payments or bills under the years that they belong to. */
+export const Timeline = <Row extends { date?: string }>({
+  data,
+  renderRow,
+  emptyMessage,
+  ...list
+}: Props<Row>) => (
+  <HistoryList
+    {...list}
+    isSection
+    data={getSectionListData(data)}
+    renderItem={({ item }) => <>{renderRow(item)}</>}
+    renderEmptyComponent={() => <EmptyBackgroundWithMessage message={emptyMessage} />}
+  />
+);
+
+type RowProps = {
+  date?: string;
+  amount: string;
+  status?: string;
+  /** Below the amount. */
+  children?: ReactNode;
+  link?: { text: string; onPress: () => void };
+};
+
+export const TimelineRow = ({ date = '', amount, status, children, link }: RowProps) => (
+  <HistoryListItem
+    circleText={time.getDateTitleWithoutYear(date)}
+    status={status}
+    renderRightComponent={() => (
+      <>
+        <View style={styles.texts}>
+          <Text style={styles.amount}>{amount}</Text>
+          {children}
+        </View>
+        <View style={styles.end}>
+          {link && (
+            <UnderlinedTextButton
+              text={link.text}
+              accessibilityLabel={`${link.text}, ${amount}`}
+              onPress={link.onPress}
+              containerStyle={styles.link}
+            />
+          )}
+          {!!status && <Text style={styles.status}>{status}</Text>}
+        </View>
+      </>
+    )}
+  />
+);
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  texts: { flexShrink: 1, gap: space.xs },
+  amount: text.rowTitle,
+  end: { alignItems: 'flex-end', gap: space.s },
+  link: { alignSelf: 'flex-end' },
+  status: text.small,
+});
