@@ -76,7 +76,7 @@ test('the balance in its parts, and the newest payments with their times', async
   await press(page, 'Payment History');
   await expect(page.getByText(/^\d\d\/\d\d?\/\d\d \d\d?:\d\d [AP]M P[SD]T$/)).toHaveCount(3);
   await press(page, 'View More');
-  await expect(title(page, 'Payment History')).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
 });
 
 test('a refused edit takes back itself alone, while another is under way', async ({ page, services }) => {

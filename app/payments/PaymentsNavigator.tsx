@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
@@ -7,26 +8,30 @@ import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import type { PaymentsParams } from './routes';
 
-const PaymentsTabHome = lazyScreen(() => import('./home/PaymentsTabHome'));
-const PaymentsPortalHome = lazyScreen(() => import('./home/PaymentsPortalHome'));
-const PaymentHistory = lazyScreen(() => import('./history/PaymentHistory'));
-const PaymentReceipt = lazyScreen(() => import('./history/PaymentReceipt'));
-const Statements = lazyScreen(() => import('./history/Statements'));
-const OneTimePayment = lazyScreen(() => import('./pay/OneTimePayment'));
-const CreatePaymentMethod = lazyScreen(() => import('./methods/CreatePaymentMethod'));
-const PaymentMethodDetails = lazyScreen(() => import('./methods/PaymentMethodDetails'));
-const PlaidUnavailable = lazyScreen(() => import('./methods/PlaidUnavailable'));
-const AutoPayment = lazyScreen(() => import('./autopay/AutoPayment'));
-const FlexPay = lazyScreen(() => import('./flexRent/FlexPay'));
-const FlexPayReminderModal = lazyScreen(() => import('./flexRent/FlexPayReminderModal'));
-const OptIn = lazyScreen(() => import('./creditReporting/OptIn'));
-const LevelCreditReporting = lazyScreen(() => import('./creditReporting/LevelCreditReporting'));
-const LevelCreditLookBack = lazyScreen(() => import('./creditReporting/LevelCreditLookBack'));
-const LookBackPurchase = lazyScreen(() => import('./creditReporting/LookBackPurchase'));
-const LookBackPurchaseSuccess = lazyScreen(() => import('./creditReporting/LookBackPurchaseSuccess'));
-const CashPay = lazyScreen(() => import('./cashPay/CashPay'));
-const CashPayAgentInstruction = lazyScreen(() => import('./cashPay/CashPayAgentInstruction'));
-const CashPayFindLocations = lazyScreen(() => import('./cashPay/CashPayFindLocations'));
+const PaymentsHome = lazyScreen(() => import('./home/PaymentsHome'));
+
+type Screens = typeof import('./screens');
+const screen = <Props extends object>(pick: (screens: Screens) => ComponentType<Props>) =>
+  lazyScreen(async () => ({ default: pick(await import('./screens')) }));
+
+const PaymentHistory = screen((all) => all.PaymentHistory);
+const PaymentReceipt = screen((all) => all.PaymentReceipt);
+const Statements = screen((all) => all.Statements);
+const OneTimePayment = screen((all) => all.OneTimePayment);
+const CreatePaymentMethod = screen((all) => all.CreatePaymentMethod);
+const PaymentMethodDetails = screen((all) => all.PaymentMethodDetails);
+const PlaidUnavailable = screen((all) => all.PlaidUnavailable);
+const AutoPayment = screen((all) => all.AutoPayment);
+const FlexPay = screen((all) => all.FlexPay);
+const FlexPayReminderModal = screen((all) => all.FlexPayReminderModal);
+const OptIn = screen((all) => all.OptIn);
+const LevelCreditReporting = screen((all) => all.LevelCreditReporting);
+const LevelCreditLookBack = screen((all) => all.LevelCreditLookBack);
+const LookBackPurchase = screen((all) => all.LookBackPurchase);
+const LookBackPurchaseSuccess = screen((all) => all.LookBackPurchaseSuccess);
+const CashPay = screen((all) => all.CashPay);
+const CashPayAgentInstruction = screen((all) => all.CashPayAgentInstruction);
+const CashPayFindLocations = screen((all) => all.CashPayFindLocations);
 
 const Stack = createNativeStackNavigator<PaymentsParams>();
 
@@ -37,7 +42,7 @@ export default function PaymentsNavigator() {
     <Stack.Navigator screenLayout={screenLayout} screenOptions={{ animation: 'slide_from_bottom' }}>
       <Stack.Screen
         name="Payments"
-        component={isTab ? PaymentsTabHome : PaymentsPortalHome}
+        component={PaymentsHome}
         options={isTab ? getTabScreenNavigationOptions : titledHeader('Payments')}
       />
       <Stack.Screen

@@ -11,7 +11,7 @@ import { Offers } from './Offers';
 import { PaymentSummary } from './summary/PaymentSummary';
 
 /** The payments of a resident who has come from the property's portal, which has told him all about the property. */
-export default function PaymentsPortalHome() {
+export function PaymentsPortalHome() {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
   const memo = getHomeDisclaimerMemo(usePaymentContext().companyMemos);
   // The portal has another way to pay then, but a link may lead here.

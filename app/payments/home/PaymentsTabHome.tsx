@@ -13,7 +13,7 @@ import { Offers } from './Offers';
 import { PaymentSummary } from './summary/PaymentSummary';
 
 /** The first screen of a resident who only pays here. It shows his property too, also when that takes no payments. */
-export default function PaymentsTabHome() {
+export function PaymentsTabHome() {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
   const { companyMemos } = usePaymentContext();
   const name = useAppSelector(authSelector.getUserName);
