@@ -79,3 +79,12 @@ test('a crash that nobody caught is reported, also in the first moment', async (
   const [report] = await services.requests({ service: 'errors' });
   expect(report?.body).toMatchObject([{ message: expect.stringContaining('SyntaxError'), level: 'error' }]);
 });
+
+test('a record that cannot be drawn takes only its own view along', async ({ page, services }) => {
+  await services.change({ units: { 201: { name: { odd: 'record' } } } });
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'My Account' }).click();
+  await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
+});

@@ -10,6 +10,7 @@ import { Later } from '@core/views/loading/Later';
 import { lazyView } from '@core/views/loading/lazyView';
 import { Level } from '@core/views/overlays/Level';
 import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
@@ -26,6 +27,7 @@ const Side = createDrawerNavigator<DrawerParams>();
 
 const DrawerContainer = lazyView(() => import('./drawer/DrawerContainer'), {
   waiting: () => <JumpingDots />,
+  failed: (retry) => <TryAgain onRetry={retry} />,
 });
 const AppSettingsNavigator = lazyScreen(() => import('../account/AppSettingsNavigator'));
 const ProfileNavigator = lazyScreen(() => import('../account/profile/ProfileNavigator'));

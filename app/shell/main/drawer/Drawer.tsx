@@ -1,6 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tracker } from '@core/services/tracker';
+import { ErrorBoundary } from '@core/views/loading/ErrorBoundary';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -27,17 +28,19 @@ export function Drawer({ firstName, unitName, avatar, items, close }: Props) {
   }
   return (
     <ScrollView style={styles.drawer} contentContainerStyle={{ paddingTop: top, paddingBottom: bottom }}>
-      <View style={[styles.user, { marginLeft: left }]}>
-        <View style={styles.names}>
-          <Text style={styles.name} numberOfLines={1}>
-            {firstName}
-          </Text>
-          <Text style={styles.unit} numberOfLines={1}>
-            Unit {unitName}
-          </Text>
+      <ErrorBoundary failed={() => null}>
+        <View style={[styles.user, { marginLeft: left }]}>
+          <View style={styles.names}>
+            <Text style={styles.name} numberOfLines={1}>
+              {firstName}
+            </Text>
+            <Text style={styles.unit} numberOfLines={1}>
+              Unit {unitName}
+            </Text>
+          </View>
+          <CircleAvatar imageURI={avatar} imageStyle={styles.avatar} />
         </View>
-        <CircleAvatar imageURI={avatar} imageStyle={styles.avatar} />
-      </View>
+      </ErrorBoundary>
       {items.map((item, index) => (
         <TouchableNative
           key={item.label}
