@@ -31,6 +31,9 @@ function useTabOptions(): BottomTabNavigationOptions {
   };
 }
 
+// In a browser the other tabs lie behind this one, where the keyboard would still reach them.
+const away: object = { visibility: 'hidden' };
+
 type Props = { leavesBackToParent?: () => boolean };
 
 export function BottomTabs({ leavesBackToParent }: Props) {
@@ -72,6 +75,7 @@ export function BottomTabs({ leavesBackToParent }: Props) {
                   <TabIcon icon={tab.icon} label={tab.label} isOpen={isSelected} tintColor={color} />
                 ),
               ...(!hasBar && { tabBarStyle: { display: 'none' } }),
+              ...(!isSelected && { sceneStyle: away }),
             };
           }}
           listeners={{ tabPress: () => tracker.logEvent(tab.event) }}
