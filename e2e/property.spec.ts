@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chooseFile, expect, signIn, signOut, test } from './test';
+import { chooseFile, expect, expectAccessible, signIn, signOut, test } from './test';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first().click();
@@ -163,4 +163,31 @@ test('a link opens a package, with its code for the locker and the way back', as
   await press(page, 'Back');
   await press(page, 'Back');
   await expect(tile(page, 'Maintenance')).toBeVisible();
+});
+
+test('everybody can read and use every screen of the property', async ({ page }) => {
+  test.slow();
+  await openPortal(page);
+  await expectAccessible(page);
+  const screens = {
+    'access-code': 'Got It',
+    'work-order': 'Need Help Now?',
+    packages: /^J\. Rivera/,
+    'packages/7': 'Back',
+    'packages/8': 'Open the picture',
+    registration: /^Miso/,
+  };
+  for (const [address, button] of Object.entries(screens)) {
+    await page.goto(`/property/${address}`);
+    await expect(page.getByRole('button', { name: button }).first()).toBeVisible();
+    await expectAccessible(page);
+  }
+  await press(page, /^Miso/);
+  await expect(page.getByText('Delete Pet')).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Edit');
+  await expectAccessible(page);
+  await page.goto('/property/work-order');
+  await press(page, 'Need Help Now?');
+  await expectAccessible(page);
 });

@@ -4,6 +4,7 @@ import { List } from '@core/views/lists/List';
 import { string } from '@core/utils/string';
 import { appStyles, createThemedStyles } from '@/theme';
 import { workOrderStatusTypes } from '@/vocabulary/appConstants';
+import { getFittingFontSize } from './HistoryListItem';
 
 export type HistoryItem = { circleText: string; message: string; title?: string; isDisabled?: boolean };
 export type HistoryDay = { title: string; data: readonly HistoryItem[] };
@@ -61,13 +62,14 @@ function Section({ item, index }: { item: HistoryItem; index: number }) {
   const { getAccent, getBackground, getLine1 } = appStyles.theme;
   const rowColor = appStyles.setAlpha(getBackground(), index % 2 === 0 ? 0.4 : 1);
   const circleColor = item.isDisabled ? getLine1() : getAccent();
+  const fontSize = getFittingFontSize(item.circleText, CIRCLE);
   return (
     <View style={[styles.row, { backgroundColor: rowColor }]}>
       <View style={styles.line} />
       <View style={[styles.circle, { backgroundColor: circleColor }]}>
         <Text
           allowFontScaling={false}
-          style={[styles.circleText, { color: appStyles.readableOn(circleColor) }]}
+          style={[styles.circleText, { color: appStyles.readableOn(circleColor), fontSize }]}
         >
           {item.circleText}
         </Text>

@@ -14,12 +14,16 @@ const statusColors: Record<string, () => string> = {
   cancelled: theme.getRed500,
 };
 
+/** "Yesterday" has to stand in a circle too. */
+export const getFittingFontSize = (circleText: string, diameter: number) =>
+  Math.min(text.tag.fontSize, (1.5 * diameter) / circleText.length);
+
 type Props = { circleText: string; status?: string; renderRightComponent?: () => React.ReactNode };
 
 /** A point of a timeline: a circle in the status's colour, and what happened. */
 export function HistoryListItem({ circleText, status = '', renderRightComponent }: Props) {
   const backgroundColor = (statusColors[status] ?? theme.getAccent)();
-  const fontSize = Math.min(text.tag.fontSize, (1.5 * CIRCLE_SIZE) / circleText.length);
+  const fontSize = getFittingFontSize(circleText, CIRCLE_SIZE);
   return (
     <View style={styles.row}>
       <View style={[styles.circle, { backgroundColor }]}>

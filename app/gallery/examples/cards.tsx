@@ -4,6 +4,7 @@ import { ScrollViewWithBackButton } from '@core/views/lists/ScrollViewWithBackBu
 import { ScrollViewWithImageViewer } from '@core/views/pictures/ScrollViewWithImageViewer';
 import { Info } from '@/components/cards/Info';
 import { InfoCard } from '@/components/cards/InfoCard';
+import { IntroImage } from '@/components/cards/IntroImage';
 import { NumberLabel } from '@/components/cards/NumberLabel';
 import { Frame, Note, type Examples } from '../example';
 
@@ -33,6 +34,13 @@ export const cards: Examples = {
         { name: 'Tom Lee', title: 'Maintenance' },
       ]}
       paymentSummaryMemo={aboutPayments}
+    />,
+  ],
+  IntroImage: [
+    <IntroImage
+      key={1}
+      image={require('@/assets/images/property_intro.png')}
+      text="Jordan, how can we help?"
     />,
   ],
   InfoCard: [

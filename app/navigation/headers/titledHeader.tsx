@@ -26,7 +26,7 @@ export const titledHeader = (title: string): NativeStackNavigationOptions => ({
   },
   headerLeft: () => (
     <View style={{ marginLeft: headerEdge.button }}>
-      <HeaderBackButton />
+      <HeaderBackButton hasText={!title} />
     </View>
   ),
 });

@@ -45,7 +45,7 @@ const styles = createThemedStyles({
     gap: space.m,
     paddingVertical: space.m,
   },
-  label: text.body,
+  label: { ...text.body, flexShrink: 0 },
   value: { ...text.label, flexShrink: 1, textAlign: 'right' },
   notes: { gap: space.s, paddingTop: space.l },
   text: text.label,

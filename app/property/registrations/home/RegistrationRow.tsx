@@ -39,7 +39,7 @@ const styles = createThemedStyles({
   },
   avatar: { marginLeft: 0 },
   picture: { width: PICTURE, height: PICTURE },
-  name: { ...text.label, flex: 1 },
+  name: { ...text.label, flex: 2 },
   text: { ...text.small, flex: 1 },
-  last: { textAlign: 'right' },
+  last: { flex: 0, maxWidth: '45%', textAlign: 'right' },
 });

@@ -9,6 +9,7 @@ import { TryAgain } from '@/components/loading/TryAgain';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
+import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { registrationAction } from '../../state/actions';
 import { registrationSelector } from '../../state/selectors';
@@ -62,11 +63,14 @@ export function RegistrationTab({ kind }: { kind: Kind }) {
       renderSeparator={() => <Line />}
       renderFooter={() => (rows.length > 0 ? <Line /> : null)}
       renderEmptyComponent={() => <EmptyBackgroundWithMessage message="No Registration Yet" />}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={rows.length > 0 ? styles.rows : styles.empty}
       refreshing={isRefetching}
       onRefresh={refetch}
     />
   );
 }
 
-const styles = { content: { flexGrow: 1 } };
+const styles = {
+  rows: { paddingBottom: 0.25 * appStyles.dimension.fullWidth }, // the last one comes out from under the floating button
+  empty: { flexGrow: 1 },
+};
