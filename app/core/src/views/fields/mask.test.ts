@@ -19,7 +19,15 @@ test.each<[MaskType, MaskOptions, string, string]>([
   expect(applyMask(type, options, text)).toBe(shown);
 });
 
-// "|" is the caret.
+/** "|" is the caret. */
+function edit(type: MaskType, options: MaskOptions, shown: string, typed: string): string {
+  const { text, caret } = editMasked(type, options, shown, {
+    text: typed.replace('|', ''),
+    caret: typed.indexOf('|'),
+  });
+  return `${text.slice(0, caret)}|${text.slice(caret)}`;
+}
+
 test.each([
   ['typing at the end adds the separator', '12', '123|', '12/3|'],
   ['typing in the middle moves the rest on', '12/34', '19|2/34', '19|/23/4'],
@@ -29,11 +37,7 @@ test.each([
   ['pasted digits without separators are all kept', '12/34', '1234|', '12/34|'],
   ['deleting everything leaves an empty field', '12/34', '|', '|'],
 ])('%s', (_, shown, typed, expected) => {
-  const { text, caret } = editMasked('datetime', date, shown, {
-    text: typed.replace('|', ''),
-    caret: typed.indexOf('|'),
-  });
-  expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(expected);
+  expect(edit('datetime', date, shown, typed)).toBe(expected);
 });
 
 test.each([
@@ -47,9 +51,5 @@ test.each([
   ['a digit too many is not taken', '(555) 123-4567', '(5559|) 123-4567', '(555|) 123-4567'],
   ['nor is a number from elsewhere', '', '+44 20 7946 0958|', '|'],
 ])('in a phone field, %s', (_, shown, typed, expected) => {
-  const { text, caret } = editMasked('custom', phone, shown, {
-    text: typed.replace('|', ''),
-    caret: typed.indexOf('|'),
-  });
-  expect(`${text.slice(0, caret)}|${text.slice(caret)}`).toBe(expected);
+  expect(edit('custom', phone, shown, typed)).toBe(expected);
 });
