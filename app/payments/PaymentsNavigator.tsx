@@ -20,7 +20,6 @@ const Statements = screen((all) => all.Statements);
 const OneTimePayment = screen((all) => all.OneTimePayment);
 const CreatePaymentMethod = screen((all) => all.CreatePaymentMethod);
 const PaymentMethodDetails = screen((all) => all.PaymentMethodDetails);
-const PlaidUnavailable = screen((all) => all.PlaidUnavailable);
 const AutoPayment = screen((all) => all.AutoPayment);
 const FlexPay = screen((all) => all.FlexPay);
 const FlexPayReminderModal = screen((all) => all.FlexPayReminderModal);
@@ -64,7 +63,6 @@ export default function PaymentsNavigator() {
 
         <Stack.Screen name="CreatePaymentMethod" component={CreatePaymentMethod} />
         <Stack.Screen name="PaymentMethodDetails" component={PaymentMethodDetails} />
-        <Stack.Screen name="PlaidUnavailable" component={PlaidUnavailable} />
 
         <Stack.Screen name="AutoPayment" component={AutoPayment} />
         <Stack.Screen name="FlexPay" component={FlexPay} />

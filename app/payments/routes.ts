@@ -36,7 +36,6 @@ export type PaymentsParams = {
   LevelCreditLookBack: undefined;
   LookBackPurchase: undefined;
   LookBackPurchaseSuccess: { justOptedIn?: boolean } | undefined;
-  PlaidUnavailable: undefined;
   CashPay: undefined;
   CashPayAgentInstruction: undefined;
   CashPayFindLocations: undefined;
@@ -61,7 +60,6 @@ export const paymentsLinks: StackLinks<PaymentsParams> = {
     LevelCreditLookBack: {},
     LookBackPurchase: {},
     LookBackPurchaseSuccess: {},
-    PlaidUnavailable: {},
     CashPay: {},
     CashPayAgentInstruction: {},
     CashPayFindLocations: {},

@@ -6,7 +6,6 @@ export { default as Statements } from './history/Statements';
 export { default as OneTimePayment } from './pay/OneTimePayment';
 export { default as CreatePaymentMethod } from './methods/CreatePaymentMethod';
 export { default as PaymentMethodDetails } from './methods/PaymentMethodDetails';
-export { default as PlaidUnavailable } from './methods/PlaidUnavailable';
 export { default as AutoPayment } from './autopay/AutoPayment';
 export { default as FlexPay } from './flexRent/FlexPay';
 export { default as FlexPayReminderModal } from './flexRent/FlexPayReminderModal';

@@ -1,17 +1,50 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import type { PaymentMethod } from '@core/api/types';
+import { Modal } from '@/components/overlays/Modal';
 import { getReauthItemByTolvaAccountId } from '../rules/reauth';
 import { usePaymentContext } from '../usePaymentContext';
+import { checkPlaidInfoChange, type PlaidItemType } from './items';
+import { ReauthFlowCard } from './ReauthFlowCard';
+import { ReauthInfoChangeConfirm } from './ReauthInfoChangeConfirm';
 
 type Options = {
   method: PaymentMethod | undefined;
-  /** The account can pay again. The resident may have chosen another one in its place. */
+  /** The resident has chosen another account in place of the old one. */
   onRenewed: (old: PaymentMethod, method: PaymentMethod) => void;
 };
 type ReauthFlow = { isNeeded: boolean; show: () => void; view: ReactNode };
 
 /** The bank of the chosen account may want a new login before it can be paid from. */
-export function useReauthFlow({ method }: Options): ReauthFlow {
-  const isNeeded = !!getReauthItemByTolvaAccountId(usePaymentContext(), method?.id);
-  return { isNeeded, show: () => undefined, view: null };
+export function useReauthFlow({ method, onRenewed }: Options): ReauthFlow {
+  const needed = getReauthItemByTolvaAccountId(usePaymentContext(), method?.id);
+  const [item, setItem] = useState(needed);
+  if (needed && needed.itemId !== item?.itemId) setItem(needed); // it is told of until the resident has read all
+
+  const [{ isOpen, newItem }, setState] = useState<{ isOpen: boolean; newItem?: PlaidItemType }>(closed);
+  const close = () => setState((state) => ({ ...state, isOpen: false }));
+
+  const view = item && (
+    <Modal isVisible={isOpen} onBackdropPress={close}>
+      {newItem ? (
+        <ReauthInfoChangeConfirm
+          plaidItem={item}
+          newPlaidItem={newItem}
+          onClose={close}
+          onContinuePress={close}
+        />
+      ) : (
+        <ReauthFlowCard
+          plaidItem={item}
+          onSuccess={(chosen) =>
+            checkPlaidInfoChange(item, chosen) ? setState({ isOpen: true, newItem: chosen }) : close()
+          }
+          onReplaced={(successor) => method && onRenewed(method, successor)}
+          onClose={close}
+        />
+      )}
+    </Modal>
+  );
+  return { isNeeded: !!needed, show: () => setState({ isOpen: true }), view };
 }
+
+const closed = { isOpen: false };

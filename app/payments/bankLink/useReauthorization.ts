@@ -1,3 +1,4 @@
+import type { PaymentMethod } from '@core/api/types';
 import type { BankLink } from '@core/platform/bankLink';
 import { navigation } from '@core/services/navigation';
 import { authSelector } from '@/store/authorization/selectors';
@@ -18,10 +19,12 @@ type Options = Pick<BankLinkOptions, 'onExit'> & {
   /** Comes before the service knows of it: the screen may go on, and `onReject` still be called. */
   onSuccess: (newItem: PlaidItemType, item: PlaidItemType) => void;
   onReject: () => void;
+  /** The service knows the account that was chosen in place of the old one. */
+  onReplaced?: (method: PaymentMethod) => void;
 };
 
 /** The bank wants a new login before it lets the account be paid from again. The resident may choose another account there. */
-export function useReauthorization({ item, onSuccess, onExit, onReject }: Options) {
+export function useReauthorization({ item, onSuccess, onExit, onReject, onReplaced }: Options) {
   const { getState, dispatch } = useAppStore();
   const { updatePlaidPaymentMethod, updatePlaidItem } = usePaymentContext();
 
@@ -36,6 +39,7 @@ export function useReauthorization({ item, onSuccess, onExit, onReject }: Option
         if (navigation.getCurrentScreen()?.name !== 'Payments') navigation.navigate('Payments');
         return onReject();
       }
+      onReplaced?.(method);
     }
     if ((await updatePlaidItem(item.itemId, false)) !== false) return;
     dispatch(messageAction.showMessage(appMessages.failedToReauthorize));

@@ -1,1 +1,99 @@
-export { ComingSoon as default } from '@/navigation/ComingSoon';
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { PaymentMethod, PaymentOptionFlags } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
+import { useAppDispatch } from '@/store/hooks';
+import { modalAction } from '@/store/modal/actions';
+import { appStyles } from '@/theme';
+import type { PaymentsParams } from '../routes';
+import { usePaymentContext } from '../usePaymentContext';
+import { PaymentMethodsBottomComponent } from '../wizard/method/PaymentMethodsBottomComponent';
+import { PaymentsMethodsList } from '../wizard/method/PaymentsMethodsList';
+import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { WizardPages } from '../wizard/WizardPages';
+import { NewMethodPage } from './NewMethodPage';
+
+type Kind = 'BankAccount' | 'Card';
+
+/** Credit and debit cards are one kind here: the form tells them apart. */
+function getCardTitle({ cc, debit }: PaymentOptionFlags) {
+  if (cc && debit) return 'Payment Card';
+  return debit ? 'Debit Card' : 'Credit Card';
+}
+
+/** Saves a new method outside of any payment. */
+export default function CreatePaymentMethod({
+  navigation: { replace },
+}: NativeStackScreenProps<PaymentsParams, 'CreatePaymentMethod'>) {
+  const dispatch = useAppDispatch();
+  const { paymentOptions, paymentMethods } = usePaymentContext();
+  const options = paymentOptions.data;
+  const [page, setPage] = useState<'kinds' | 'details'>('kinds');
+  const [entry, setEntry] = useState<{ kind: Kind; number: number }>();
+
+  function enter(kind: Kind) {
+    setEntry({ kind, number: (entry?.number ?? 0) + 1 });
+    setPage('details');
+  }
+  function finish(method: PaymentMethod) {
+    if ('isPlaidBankAccount' in method && method.isPlaidBankAccount) {
+      const sub = 'A new payment method has been successfully created.';
+      dispatch(modalAction.showModal({ main: 'Success', sub }));
+      replace('PaymentMethodDetails', { methodId: method.id, isPlaidReturnSuccess: true });
+    } else {
+      dispatch(modalAction.showModal({ main: 'Success' }));
+      navigation.navigate('Payments');
+    }
+  }
+  return (
+    <WizardPages
+      current={page}
+      pages={{
+        kinds: () => (
+          <ScrollViewWithAnimatedHeader title="Create a Payment Method">
+            <View style={list}>
+              <PaymentsMethodsList
+                data={[
+                  ...(options.ach
+                    ? [
+                        {
+                          kind: 'BankAccount',
+                          title: 'Bank Acct',
+                          onPress: () => enter('BankAccount'),
+                        } as const,
+                      ]
+                    : []),
+                  ...(options.cc || options.debit
+                    ? [
+                        {
+                          kind: 'CreditCard',
+                          title: getCardTitle(options),
+                          hasStar: true,
+                          onPress: () => enter('Card'),
+                        } as const,
+                      ]
+                    : []),
+                ]}
+              />
+            </View>
+            <PaymentMethodsBottomComponent />
+          </ScrollViewWithAnimatedHeader>
+        ),
+        details: () =>
+          entry && (
+            <NewMethodPage
+              key={entry.number}
+              kind={entry.kind}
+              paymentOptions={options}
+              methods={paymentMethods.data}
+              onBack={() => setPage('kinds')}
+              onCreated={finish}
+            />
+          ),
+      }}
+    />
+  );
+}
+
+const list = { flexGrow: 1, marginBottom: appStyles.space.l } as const;

@@ -1,11 +1,13 @@
-import { Text } from 'react-native';
+import { useState } from 'react';
 import type { PaymentMethod, PaymentOptionFlags } from '@core/api/types';
-import { appStyles, createThemedStyles } from '@/theme';
 import type { NewMethodKind } from '../wizard/methodSteps';
-import { type HeaderRight, ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
+import { BankSetup } from './bank/BankSetup';
+import { CardPage } from './card/CardPage';
 
 export type NewMethodPageProps = {
-  kind: NewMethodKind;
+  /** Of a "Card" the resident himself tells the kind, where the property takes both. */
+  kind: NewMethodKind | 'Card';
   headerRight?: HeaderRight;
   paymentOptions: PaymentOptionFlags;
   /** Those that are saved already: accounts of linked banks can be chosen among them. */
@@ -17,14 +19,16 @@ export type NewMethodPageProps = {
   onSelectLinkedAccount?: (account: PaymentMethod) => void;
 };
 
-export const NewMethodPage = ({ headerRight, onBack }: NewMethodPageProps) => (
-  <ScrollViewWithAnimatedHeader
-    title="Create a Payment Method"
-    headerRight={headerRight}
-    onBackPress={onBack}
-  >
-    <Text style={styles.text}>Coming soon</Text>
-  </ScrollViewWithAnimatedHeader>
-);
-
-const styles = createThemedStyles({ text: appStyles.text.body });
+/** Saves a new bank account or card. For the next one it starts afresh: nothing of the last one stays on the page. */
+export function NewMethodPage({ kind, onCreated, ...page }: NewMethodPageProps) {
+  const [created, setCreated] = useState(0);
+  const key = `${kind} ${created}`;
+  function finish(method: PaymentMethod) {
+    setCreated(created + 1);
+    onCreated(method);
+  }
+  if (kind === 'BankAccount') return <BankSetup key={key} {...page} onCreated={finish} />;
+  const cardOptions =
+    kind === 'Card' ? page.paymentOptions : { cc: kind === 'CreditCard', debit: kind === 'DebitCard' };
+  return <CardPage key={key} {...page} cardOptions={cardOptions} onCreated={finish} />;
+}

@@ -1,1 +1,59 @@
-export { ComingSoon as default } from '@/navigation/ComingSoon';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { PaymentMethod } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
+import { sameId } from '@core/utils/sameId';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { appStyles } from '@/theme';
+import { DetailsList } from '../components/DetailsList';
+import type { PaymentsParams } from '../routes';
+import { usePaymentContext } from '../usePaymentContext';
+import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+
+/** What residents may look up of a saved method. */
+function getDetails(method: PaymentMethod | undefined) {
+  switch (method?.__typename) {
+    case 'BankAccount':
+      return [
+        { name: 'Name on Account', value: method.accountHolderName },
+        { name: 'Bank Name', value: method.bankName },
+        { name: 'Account Type', value: method.type },
+        { name: 'Routing Number (9 digits)', value: method.routingNumber },
+        { name: 'Last Four', value: method.lastFour },
+      ];
+    case 'CreditCard':
+    case 'DebitCard':
+      return [
+        { name: 'Name on Account', value: method.cardHolderName },
+        { name: 'Network', value: method.network },
+        { name: 'Last Four', value: method.lastFour },
+        { name: 'Expiration Date', value: `${method.expirationMonth}/${method.expirationYear}` },
+      ];
+    default:
+      return [];
+  }
+}
+
+export default function PaymentMethodDetails({
+  navigation: { goBack },
+  route: { params = {} },
+}: NativeStackScreenProps<PaymentsParams, 'PaymentMethodDetails'>) {
+  const { methodId, isPlaidReturnSuccess = false } = params;
+  const { paymentMethods } = usePaymentContext();
+  const method = paymentMethods.data.find(({ id }) => sameId(id, methodId));
+  const close = () => (isPlaidReturnSuccess ? navigation.navigate('Payments') : goBack());
+  return (
+    <ScrollViewWithAnimatedHeader
+      title="Payment Method"
+      onBackPress={close}
+      footer={
+        <SolidButton
+          text="Got it!"
+          width={appStyles.dimension.fullWidth - 2 * appStyles.space.l}
+          onPress={close}
+        />
+      }
+    >
+      <DetailsList data={getDetails(method)} />
+    </ScrollViewWithAnimatedHeader>
+  );
+}

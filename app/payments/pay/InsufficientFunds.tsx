@@ -1,7 +1,15 @@
-import { Text } from 'react-native';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
 import type { FeeSet, PaymentMethod, PaymentOptionFlags } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
+import { sameId } from '@core/utils/sameId';
+import { Icon } from '@core/views/pictures/Icon';
+import { TextButton } from '@/components/buttons/TextButton';
 import { appStyles, createThemedStyles } from '@/theme';
+import { getPaymentMethods, getPaymentOptions, sortDebitCardsFirst } from '../rules/methods';
+import { ExitButton } from '../wizard/ExitButton';
 import type { OfferedKind } from '../wizard/method/kinds';
+import { PaymentsMethodsList } from '../wizard/method/PaymentsMethodsList';
 import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
 
 type Props = {
@@ -17,10 +25,71 @@ type Props = {
   onSelectPaymentOption: (kind: OfferedKind) => void;
 };
 
-export const InsufficientFunds = ({ onBack }: Props) => (
-  <ScrollViewWithAnimatedHeader onBackPress={onBack}>
-    <Text style={styles.text}>Coming soon</Text>
-  </ScrollViewWithAnimatedHeader>
-);
+/** The bank says that there isn't enough for the payment: it can be made in another way. */
+export function InsufficientFunds(props: Props) {
+  const { method, totalAmount, methods, paymentOptions, fees, onBack } = props;
+  const others = methods.filter(({ id }) => !sameId(id, method.id));
+  const [isAdding, setAdding] = useState(others.length === 0);
+  return (
+    <ScrollViewWithAnimatedHeader onBackPress={onBack}>
+      <View style={styles.content}>
+        <View role="alert" style={styles.notice}>
+          <Icon name="alert-circle" size={32} color={appStyles.theme.getErrorText()} />
+          <Text style={styles.text}>
+            {'A balance check of '}
+            <Text style={styles.strong}>
+              {`Bank Account ${'lastFour' in method ? (method.lastFour ?? '') : ''}`}
+            </Text>
+            {
+              ' has identified that there are not sufficient funds to cover this transaction in the amount of '
+            }
+            <Text style={styles.strong}>{totalAmount}</Text>. Please choose a different payment method from
+            the options below, or add a new account.
+          </Text>
+        </View>
+        <Text role="heading" style={styles.title}>
+          {isAdding ? 'Add a New Payment Method' : 'Payment method'}
+        </Text>
+        {isAdding ? (
+          <PaymentsMethodsList
+            data={getPaymentOptions(paymentOptions, fees).map(({ type, ...option }) => ({
+              ...option,
+              kind: type,
+              onPress: () => props.onSelectPaymentOption(type),
+            }))}
+          />
+        ) : (
+          <>
+            <PaymentsMethodsList
+              data={getPaymentMethods(sortDebitCardsFirst(others), fees).map(({ method: other, ...row }) => ({
+                ...row,
+                kind: other.__typename,
+                onPress: () => props.onSelectPaymentMethod(other),
+              }))}
+            />
+            <TextButton text="Add a New Method" onPress={() => setAdding(true)} containerStyle={styles.add} />
+          </>
+        )}
+      </View>
+      <ExitButton type="payment process" onExit={() => navigation.navigate('Payments')} />
+    </ScrollViewWithAnimatedHeader>
+  );
+}
 
-const styles = createThemedStyles({ text: appStyles.text.body });
+const { radius, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  content: { flexGrow: 1, gap: space.m },
+  notice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.m,
+    borderWidth: 1,
+    borderColor: theme.error,
+    borderRadius: radius.m,
+  },
+  text: { ...text.small, flex: 1 },
+  strong: text.strong,
+  title: text.sectionTitle,
+  add: { alignSelf: 'center', minHeight: appStyles.touchTarget, justifyContent: 'center' },
+});

@@ -1,4 +1,11 @@
-import type { BankAccount, FixedAutopay, Id, PlaidItem } from '@core/api/types';
+import type {
+  BankAccount,
+  FixedAutopay,
+  Id,
+  PaymentMethod,
+  PaymentOptionFlags,
+  PlaidItem,
+} from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
 import { string } from '@core/utils/string';
 import type { PaymentsState } from '../state/reducer';
@@ -7,7 +14,11 @@ import { displayMoney } from './money';
 
 // Some banks want the resident to sign in again from time to time. Until then nothing can be paid from the account.
 
-type Linked = Pick<PaymentsState, 'paymentOptions' | 'paymentMethods' | 'plaidItems'>;
+type Linked = {
+  paymentOptions: { data: PaymentOptionFlags };
+  paymentMethods: { data: readonly PaymentMethod[] };
+  plaidItems: { data: readonly PlaidItem[] };
+};
 
 /** A bank account with the link that it came by. */
 export type ReauthItem = ReturnType<typeof getItemDataForReauth>;

@@ -6,6 +6,8 @@ export type PhotoSource = 'camera' | 'library';
 export type PhotoOptions = {
   /** For a picture of someone. Other photos keep the shape of what they show. */
   isSquare?: boolean;
+  /** For papers: nothing may be cut off. */
+  isWhole?: boolean;
   /** Adds the content as text. */
   base64?: boolean;
 };
@@ -16,12 +18,12 @@ export class CameraRefusedError extends Error {}
 /** The phone lets the resident cut out what matters. */
 export async function pickPhoto(
   source: PhotoSource,
-  { isSquare, base64 }: PhotoOptions = {},
+  { isSquare, isWhole, base64 }: PhotoOptions = {},
 ): Promise<PickedFile | undefined> {
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) throw new CameraRefusedError();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const aspect: [number, number] = isSquare ? [1, 1] : [4, 3];
-  const { assets } = await launch({ mediaTypes: 'images', allowsEditing: true, aspect });
+  const { assets } = await launch({ mediaTypes: 'images', allowsEditing: !isWhole, aspect });
   const photo = assets?.[0];
   if (!photo) return undefined;
 

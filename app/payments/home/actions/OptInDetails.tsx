@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import type { CreditReportingConfig } from '@core/api/types';
 import { toDateTime } from '@core/utils/time';
-import { Line } from '@/components/cards/Line';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
+import { DetailsList } from '../../components/DetailsList';
 import { usePaymentContext } from '../../usePaymentContext';
 
 type Details = NonNullable<CreditReportingConfig['creditReportingDetails']>;
@@ -54,15 +54,7 @@ export function OptInDetails({ isVisible, onClose }: Props) {
               Credit Reporting
             </Text>
             <Text style={styles.text}>{'To opt out of credit reporting click "Edit Info" below.'}</Text>
-            {transformData(creditReportingConfig.creditReportingDetails ?? {}).map(({ name, value }) => (
-              <View key={name}>
-                <View style={styles.row}>
-                  <Text style={styles.name}>{name}</Text>
-                  <Text style={styles.value}>{value}</Text>
-                </View>
-                <Line />
-              </View>
-            ))}
+            <DetailsList data={transformData(creditReportingConfig.creditReportingDetails ?? {})} />
           </ScrollView>
         )}
       />
@@ -92,7 +84,4 @@ const styles = createThemedStyles({
   content: { paddingHorizontal: space.l, paddingVertical: space.xl },
   title: { ...text.sectionTitle, textAlign: 'center' },
   text: { ...text.body, marginVertical: space.m, textAlign: 'center' },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.m, paddingVertical: 12 },
-  name: text.body,
-  value: { ...text.label, flexShrink: 1, textAlign: 'right' },
 });

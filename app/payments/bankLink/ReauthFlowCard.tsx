@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { ScrollView, Text } from 'react-native';
+import type { PaymentMethod } from '@core/api/types';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import { getAccountNameFromPlaidItem, type PlaidItemType } from './items';
+import { PlaidAcknowledgement } from './PlaidAcknowledgement';
+import { PlaidCard } from './PlaidCard';
+import { ReauthTitle } from './ReauthTitle';
+import { useReauthorization } from './useReauthorization';
+
+type Props = {
+  plaidItem: PlaidItemType;
+  onSuccess: (newItem: PlaidItemType) => void;
+  onReplaced: (method: PaymentMethod) => void;
+  onClose: () => void;
+};
+
+/** Tells why the account can't be paid from, and leads to its bank. */
+export function ReauthFlowCard({ plaidItem, onClose, ...handlers }: Props) {
+  const [hasAgreed, setAgreed] = useState(false);
+  const [open, isOpen] = useReauthorization({
+    ...handlers,
+    item: plaidItem,
+    onExit: onClose,
+    onReject: onClose,
+  });
+  const account = getAccountNameFromPlaidItem(plaidItem);
+  return (
+    <PlaidCard title={<ReauthTitle />} onClose={onClose}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.text}>
+          {'The account you are attempting to use ('}
+          <Text style={styles.strong}>{account}</Text>
+          {
+            ') was linked with Plaid Account Connect and will remain unavailable for payments until you have reauthorized.\nContinue to log in and relink this account.'
+          }
+        </Text>
+        <PlaidAcknowledgement
+          shouldContinue={hasAgreed}
+          onDisclaimerPress={() => setAgreed(!hasAgreed)}
+          disclaimerText={`By selecting an account other than ${account} in this process, I acknowledge that ${account} will be replaced by the newly selected account.`}
+        />
+      </ScrollView>
+      <SolidButton
+        text="Continue"
+        width={0.6 * appStyles.dimension.fullWidth}
+        disabled={!hasAgreed || isOpen}
+        isLoading={isOpen}
+        onPress={open}
+      />
+    </PlaidCard>
+  );
+}
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  content: { gap: space.m },
+  text: text.body,
+  strong: text.strong,
+});

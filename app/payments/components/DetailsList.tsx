@@ -1,0 +1,22 @@
+import { Text, View } from 'react-native';
+import { Line } from '@/components/cards/Line';
+import { appStyles, createThemedStyles } from '@/theme';
+
+/** What is known of something: names and their values, a line under each. */
+export const DetailsList = ({ data }: { data: readonly { name: string; value?: string }[] }) =>
+  data.map(({ name, value }) => (
+    <View key={name}>
+      <View style={styles.row}>
+        <Text style={styles.name}>{name}</Text>
+        <Text style={styles.value}>{value}</Text>
+      </View>
+      <Line />
+    </View>
+  ));
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.m, paddingVertical: 12 },
+  name: text.body,
+  value: { ...text.label, flexShrink: 1, textAlign: 'right' },
+});

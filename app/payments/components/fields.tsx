@@ -1,0 +1,85 @@
+import { type Control, type FieldPathByValue, type FieldValues, useController } from 'react-hook-form';
+import { DropDown } from '@/components/fields/DropDown';
+import { labelStyles, TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
+import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
+import { appStyles } from '@/theme';
+import type { Option } from '../forms/regions';
+
+// Fields of the payment forms. What is wrong is told in the message bar, one thing at a time; here it is only marked.
+
+type Bound<Values extends FieldValues> = {
+  control: Control<Values>;
+  name: FieldPathByValue<Values, string>;
+};
+
+function useBound<Values extends FieldValues>({ control, name }: Bound<Values>) {
+  const { field, fieldState } = useController({ control, name });
+  const mark = fieldState.invalid
+    ? { 'aria-invalid': true, borderColor: appStyles.theme.getErrorText() }
+    : undefined;
+  return { ...field, value: String(field.value), mark };
+}
+
+type TextProps<Values extends FieldValues> = Bound<Values> &
+  Omit<React.ComponentProps<typeof TextInputWithLabel>, 'value' | 'ref'>;
+
+export function FormText<Values extends FieldValues>({ control, name, ...props }: TextProps<Values>) {
+  const { mark, ref, value, onChange, onBlur } = useBound({ control, name });
+  return (
+    <TextInputWithLabel
+      autoCorrect={false}
+      {...props}
+      {...mark}
+      ref={ref}
+      value={value}
+      onChangeText={onChange}
+      onBlur={onBlur}
+      style={[wide, props.style]}
+    />
+  );
+}
+
+type MaskProps<Values extends FieldValues> = Bound<Values> &
+  Omit<React.ComponentProps<typeof TextInputWithMask>, 'value' | 'ref' | 'style'>;
+
+export function FormMasked<Values extends FieldValues>({ control, name, ...props }: MaskProps<Values>) {
+  const { mark, ref, value, onChange, onBlur } = useBound({ control, name });
+  return (
+    <TextInputWithMask
+      {...props}
+      {...mark}
+      ref={ref}
+      value={value}
+      onChangeText={onChange}
+      onBlur={onBlur}
+      style={wide}
+    />
+  );
+}
+
+type SelectProps<Values extends FieldValues> = Bound<Values> & { title: string; options: readonly Option[] };
+
+/** Keeps the value of the chosen option. */
+export function FormSelect<Values extends FieldValues>({
+  control,
+  name,
+  title,
+  options,
+}: SelectProps<Values>) {
+  const { value, onChange } = useBound({ control, name });
+  return (
+    <DropDown
+      title={title}
+      titleStyle={[labelStyles.label, likeText]}
+      defaultText="select"
+      value={options.find((option) => option.value === value)?.name}
+      options={options}
+      onSelect={(option) => onChange(option.value)}
+      style={wide}
+    />
+  );
+}
+
+const wide = { width: '100%' } as const;
+/** The label stands as close as that of a text field beside it. */
+const likeText = { lineHeight: undefined, marginBottom: appStyles.space.xs + 2 };

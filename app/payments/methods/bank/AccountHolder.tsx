@@ -1,0 +1,73 @@
+import { Text } from 'react-native';
+import type { PlaidAccountFields } from '@core/api/types';
+import type { BankLink } from '@core/platform/bankLink';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import { FormText } from '../../components/fields';
+import { accountHolderNameSchema } from '../../forms/personForms';
+import { useJudgedForm } from '../../forms/useJudgedForm';
+import { LinkPage } from './LinkPage';
+
+type Props = {
+  link: BankLink;
+  isCreating: boolean;
+  onSave: (account: PlaidAccountFields) => void;
+  onClose: () => void;
+};
+
+const nobody = { accountHolderFirstName: '', accountHolderLastName: '' };
+
+function toAccount({ publicToken, metadata }: BankLink, holder: typeof nobody): PlaidAccountFields {
+  const { institution, linkSessionId, accounts } = metadata;
+  return {
+    bankName: institution?.name ?? '',
+    accountHolderName: `${holder.accountHolderFirstName} ${holder.accountHolderLastName}`,
+    accountId: accounts[0]?.id ?? '',
+    token: publicToken,
+    linkSessionId,
+    accountMask: accounts[0]?.mask ?? '',
+    accountName: accounts[0]?.name ?? '',
+    institutionId: institution?.id ?? '',
+  };
+}
+
+/** The one thing that the bank doesn't tell: whose account it is. */
+export function AccountHolder({ link, isCreating, onSave, onClose }: Props) {
+  const { control, submit } = useJudgedForm(accountHolderNameSchema, nobody);
+  if (isCreating) return <JumpingDots />;
+  return (
+    <LinkPage
+      title="Final Steps"
+      onClose={onClose}
+      footer={
+        <SolidButton
+          text="Continue"
+          width={appStyles.dimension.fullWidth - 2 * space.l}
+          onPress={() => submit((holder) => onSave(toAccount(link, holder)))}
+        />
+      }
+    >
+      <Text style={styles.text}>
+        Please enter the first and last name of the account holder associated with this bank
+      </Text>
+      <FormText
+        control={control}
+        name="accountHolderFirstName"
+        placeholder="First Name"
+        autoComplete="given-name"
+        autoCapitalize="words"
+      />
+      <FormText
+        control={control}
+        name="accountHolderLastName"
+        placeholder="Last Name"
+        autoComplete="family-name"
+        autoCapitalize="words"
+      />
+    </LinkPage>
+  );
+}
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({ text: text.body });

@@ -1,0 +1,49 @@
+import { useWatch } from 'react-hook-form';
+import { Text, View } from 'react-native';
+import { labelStyles } from '@/components/fields/TextInputWithLabel';
+import { appStyles } from '@/theme';
+import { FormText } from '../../components/fields';
+import type { BankFormValues } from '../../forms/methodForms';
+import type { JudgedForm } from '../../forms/useJudgedForm';
+import { CheckBoxButton } from '../../wizard/CheckBoxButton';
+
+/** Nothing that has to be entered is missing. */
+export const getIsFilled = ({ isCheckCapture, checkImage, ...entered }: Partial<BankFormValues>): boolean =>
+  Object.values(entered).every(Boolean);
+
+/** Whose account it is, at which bank, and of which kind: what no check tells. */
+export function AccountOwner({ form: { control, setValue } }: { form: JudgedForm<BankFormValues> }) {
+  const type = useWatch({ control, name: 'type' });
+  const choice = (title: string, value: BankFormValues['type']) => (
+    <CheckBoxButton small title={title} checked={type === value} onPress={() => setValue('type', value)} />
+  );
+  return (
+    <>
+      <FormText
+        control={control}
+        name="name"
+        label="Name on Account"
+        placeholder="full name"
+        autoComplete="name"
+        autoCapitalize="words"
+      />
+      <FormText
+        control={control}
+        name="bankName"
+        label="Bank Name"
+        placeholder="bank name"
+        autoCapitalize="words"
+      />
+      <View role="radiogroup" aria-label="Account Type">
+        <Text style={labelStyles.label}>Account Type</Text>
+        <View style={styles.types}>
+          {choice('Checking', 'CHECKING')}
+          {choice('Savings', 'SAVINGS')}
+        </View>
+      </View>
+    </>
+  );
+}
+
+const { space } = appStyles;
+const styles = { types: { flexDirection: 'row', gap: space.m, marginTop: space.s } } as const;

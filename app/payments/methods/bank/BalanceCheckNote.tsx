@@ -1,0 +1,12 @@
+import { Text } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+
+/** Ends the pages of the bank set-up where balances are looked at before a payment. */
+export const BalanceCheckNote = () => (
+  <Text style={styles.note}>
+    * Tolva uses Plaid to link your bank and check your account balance prior to payment
+  </Text>
+);
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({ note: { ...text.caption, marginTop: space.m, textAlign: 'center' } });

@@ -1,0 +1,70 @@
+import { useWatch } from 'react-hook-form';
+import { View } from 'react-native';
+import type { PaymentOptionFlags } from '@core/api/types';
+import { appStyles } from '@/theme';
+import { FormText } from '../../components/fields';
+import type { BankFormValues } from '../../forms/methodForms';
+import type { JudgedForm } from '../../forms/useJudgedForm';
+import { ScreenWithBottomButton } from '../../wizard/ScreenWithBottomButton';
+import type { HeaderRight } from '../../wizard/ScrollViewWithAnimatedHeader';
+import { AccountOwner, getIsFilled } from './AccountOwner';
+import { BalanceCheckNote } from './BalanceCheckNote';
+import { CheckScanAd } from './check/CheckScanAd';
+
+type Props = {
+  form: JudgedForm<BankFormValues>;
+  paymentOptions: PaymentOptionFlags;
+  headerRight?: HeaderRight;
+  isCreating: boolean;
+  /** Offers the photo of a check in place of typing. */
+  onTakePhoto?: () => void;
+  onSave: (account: BankFormValues) => void;
+  onBack: () => void;
+};
+
+/** The account's details, typed in. */
+export function BankFormPage(props: Props) {
+  const { form, paymentOptions, headerRight, isCreating, onTakePhoto, onSave, onBack } = props;
+  const { control, submit } = form;
+  const isFilled = getIsFilled(useWatch({ control }));
+  return (
+    <ScreenWithBottomButton
+      headerText="Bank Account"
+      headerRight={headerRight}
+      isDisabled={!isFilled}
+      isLoading={isCreating}
+      onBackPress={onBack}
+      onPress={() => submit(onSave)}
+    >
+      <View style={styles.form}>
+        {onTakePhoto && <CheckScanAd onPress={onTakePhoto} />}
+        <AccountOwner form={form} />
+        <FormText
+          control={control}
+          name="routingNumber"
+          label="Routing Number (9 digits)"
+          placeholder="xxxxxxxxx"
+          {...number}
+        />
+        <FormText
+          control={control}
+          name="accountNumber"
+          label="Account Number"
+          placeholder="xxxxxxxxx"
+          {...number}
+        />
+        <FormText
+          control={control}
+          name="confirmAccountNumber"
+          label="Confirm Account Number"
+          placeholder="xxxxxxxxx"
+          {...number}
+        />
+        {paymentOptions.plaidBalanceChecks && <BalanceCheckNote />}
+      </View>
+    </ScreenWithBottomButton>
+  );
+}
+
+const number = { keyboardType: 'number-pad', autoComplete: 'off' } as const;
+const styles = { form: { gap: appStyles.space.m } };

@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import type { PaymentMethod } from '@core/api/types';
+import type { BankLink } from '@core/platform/bankLink';
+import { useServerAction } from '@/store/hooks/server';
+import { oneActiveItemPerLoginInstitutionIds } from '@/vocabulary/appConstants';
+import { useBankLink } from '../../bankLink/useBankLink';
+import {
+  bankAccountSchema,
+  type BankFormValues,
+  emptyBankForm,
+  toBankAccountInput,
+} from '../../forms/methodForms';
+import { useJudgedForm } from '../../forms/useJudgedForm';
+import { getAccountsGroupedByInstitution } from '../../rules/reauth';
+import { usePaymentContext } from '../../usePaymentContext';
+import type { NewMethodPageProps } from '../NewMethodPage';
+import { AccountHolder } from './AccountHolder';
+import { BankFormPage } from './BankFormPage';
+import { CheckScan } from './check/CheckScan';
+import { LinkedAccounts } from './LinkedAccounts';
+import { LinkOnly } from './LinkOnly';
+import { LinkWarning } from './LinkWarning';
+import { follow, getStart, type SetupEvent } from './setup';
+import { Unavailable } from './Unavailable';
+import { Ways } from './Ways';
+
+type Props = Omit<NewMethodPageProps, 'kind'>;
+
+/** Saves a new bank account, in the way that the resident chooses. */
+export function BankSetup(props: Props) {
+  const { headerRight, paymentOptions, methods, onBack, onCreated, onSelectLinkedAccount } = props;
+  const { createPaymentMethod, createPlaidPaymentMethod, plaidItems } = usePaymentContext();
+  const institutions = getAccountsGroupedByInstitution({
+    plaidItems,
+    paymentOptions: { data: paymentOptions },
+    paymentMethods: { data: methods },
+  });
+
+  const start = () => getStart(paymentOptions, institutions.length > 0);
+  const [place, setPlace] = useState(start);
+  const [link, setLink] = useState<BankLink>();
+  const on = (event: SetupEvent) => () => {
+    const next = follow(place, event, paymentOptions);
+    setPlace(next === 'out' ? start : next);
+    if (next === 'out') onBack();
+  };
+
+  const [openBank, isOpening] = useBankLink({
+    onSuccess(linked) {
+      const isAlone = oneActiveItemPerLoginInstitutionIds.includes(linked.metadata.institution?.id ?? '');
+      setLink(linked);
+      on(isAlone ? 'linkedAlone' : 'linked')();
+    },
+    onExit: on('leftBank'),
+    onReject: on('failed'),
+  });
+  const linkNew = () => {
+    if (!isOpening) openBank();
+  };
+
+  const [create, isCreating] = useServerAction(createPaymentMethod, {
+    onDone: (method?: PaymentMethod) => method && onCreated(method),
+  });
+  const [createLinked, isCreatingLinked] = useServerAction(createPlaidPaymentMethod, {
+    onDone: (method) => (method ? onCreated(method) : on('failed')()),
+  });
+  const typed = {
+    form: useJudgedForm(bankAccountSchema, emptyBankForm),
+    paymentOptions,
+    isCreating,
+    onSave: (account: BankFormValues) => create(toBankAccountInput(account)),
+    onBack: on('back'),
+  };
+
+  switch (place) {
+    case 'ways':
+      return (
+        <Ways
+          paymentOptions={paymentOptions}
+          isOpening={isOpening}
+          onLink={institutions.length > 0 ? on('showAccounts') : linkNew}
+          onTakePhoto={on('takePhoto')}
+          onTypeIn={on('typeIn')}
+          onBack={on('back')}
+        />
+      );
+    case 'accounts':
+      return (
+        <LinkedAccounts
+          institutions={institutions}
+          isOpening={isOpening}
+          onSelect={onSelectLinkedAccount}
+          onLinkNew={linkNew}
+          onClose={on('closed')}
+        />
+      );
+    case 'link':
+      return <LinkOnly onOpen={linkNew} />;
+    case 'unreachable':
+      return (
+        <Unavailable onTypeIn={paymentOptions.achPlaidOnly ? undefined : on('typeIn')} onBack={on('back')} />
+      );
+    case 'warning':
+      return (
+        <LinkWarning
+          bankName={link?.metadata.institution?.name ?? ''}
+          onContinue={on('accepted')}
+          onClose={on('closed')}
+        />
+      );
+    case 'holder':
+      return (
+        link && (
+          <AccountHolder
+            link={link}
+            isCreating={isCreatingLinked}
+            onSave={createLinked}
+            onClose={on('closed')}
+          />
+        )
+      );
+    case 'check':
+      return <CheckScan {...typed} />;
+    case 'form':
+    case 'formAlone':
+      return (
+        <BankFormPage
+          {...typed}
+          headerRight={headerRight}
+          onTakePhoto={place === 'form' && paymentOptions.captureCheck ? on('takePhoto') : undefined}
+        />
+      );
+  }
+}

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Icon } from '@core/views/pictures/Icon';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = { isUnreadable?: boolean; children: ReactNode };
+
+/** Holds the photo of a check, with a mark as long as nothing is wrong with it. */
+export const CheckCard = ({ isUnreadable = false, children }: Props) => (
+  <View style={[styles.card, isUnreadable && styles.unreadable]}>
+    {!isUnreadable && (
+      <View style={styles.mark}>
+        <Icon name="checkmark-circle" size={28} color={appStyles.theme.getPrimary()} />
+      </View>
+    )}
+    {children}
+  </View>
+);
+
+const { radius, space, theme } = appStyles;
+const styles = createThemedStyles({
+  card: { gap: space.s, padding: space.m, borderRadius: radius.m, backgroundColor: theme.accentLight15 },
+  unreadable: { backgroundColor: theme.line2 },
+  mark: { position: 'absolute', top: -14, right: space.m, zIndex: 1 },
+});

@@ -1,0 +1,10 @@
+import { WayCard } from '../WayCard';
+
+export const CheckScanAd = ({ onPress }: { onPress: () => void }) => (
+  <WayCard
+    icon="camera"
+    title="Scan a Check"
+    text="Take a photo in place of typing the numbers."
+    onPress={onPress}
+  />
+);

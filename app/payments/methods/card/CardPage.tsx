@@ -1,0 +1,149 @@
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import type { PaymentMethod, PaymentOptionFlags } from '@core/api/types';
+import { CheckBox } from '@/components/fields/CheckBox';
+import { useServerAction } from '@/store/hooks/server';
+import { appStyles } from '@/theme';
+import { FormMasked, FormSelect, FormText } from '../../components/fields';
+import { createCardForm, creditCardSchema, toPaymentCardInput } from '../../forms/methodForms';
+import { RegionTable } from '../../forms/RegionTable';
+import { useJudgedForm } from '../../forms/useJudgedForm';
+import { maskSettings, maskTypes } from '../../paymentConstants';
+import { usePaymentContext } from '../../usePaymentContext';
+import { ScreenWithBottomButton } from '../../wizard/ScreenWithBottomButton';
+import type { HeaderRight } from '../../wizard/ScrollViewWithAnimatedHeader';
+
+type Props = {
+  /** With both kinds of cards the resident tells which one it is. */
+  cardOptions: Pick<PaymentOptionFlags, 'cc' | 'debit'>;
+  headerRight?: HeaderRight;
+  onBack: () => void;
+  onCreated: (method: PaymentMethod) => void;
+};
+
+/** Saves a new card. Its numbers go to the service, and nowhere else. */
+export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props) {
+  const { createPaymentMethod } = usePaymentContext();
+  const [create, isCreating] = useServerAction(createPaymentMethod, {
+    onDone: (method) => method && onCreated(method),
+  });
+  const { control, setValue, submit } = useJudgedForm(creditCardSchema, createCardForm(cardOptions), {
+    isQuietAtFirst: true,
+  });
+  const [isDebitCard, country] = useWatch({ control, name: ['isDebitCard', 'country'] });
+  const kind = (title: string, isDebit: boolean) => (
+    <CheckBox
+      title={title}
+      checked={isDebitCard === isDebit}
+      onPress={() => setValue('isDebitCard', isDebit)}
+    />
+  );
+  return (
+    <ScreenWithBottomButton
+      headerText="Create a Payment Method"
+      headerRight={headerRight}
+      buttonText="Save"
+      isLoading={isCreating}
+      onBackPress={onBack}
+      onPress={() => submit((card) => create(toPaymentCardInput(card)))}
+    >
+      <View style={styles.form}>
+        {cardOptions.cc && cardOptions.debit && (
+          <View role="radiogroup" aria-label="Kind of card" style={styles.kinds}>
+            {kind('Credit', false)}
+            {kind('Debit', true)}
+          </View>
+        )}
+        <FormText
+          control={control}
+          name="name"
+          label="Name on Card"
+          placeholder="full name"
+          autoComplete="cc-name"
+          autoCapitalize="words"
+        />
+        <FormMasked
+          control={control}
+          name="cardNumber"
+          label="Card Number"
+          placeholder="card number"
+          autoComplete="cc-number"
+          maskType={maskTypes.CREDIT_CARD}
+        />
+        <View style={styles.row}>
+          <View style={styles.long}>
+            <FormMasked
+              control={control}
+              name="expirationDate"
+              label="Expiration Date"
+              placeholder="mm/yy"
+              autoComplete="cc-exp"
+              maskType={maskTypes.CUSTOM}
+              maskOptions={{ mask: maskSettings.expirationDate }}
+            />
+          </View>
+          <View style={styles.short}>
+            <FormText
+              control={control}
+              name="ccv"
+              label="CCV"
+              placeholder="000"
+              autoComplete="cc-csc"
+              keyboardType="number-pad"
+              maxLength={4}
+            />
+          </View>
+        </View>
+        <FormText
+          control={control}
+          name="address"
+          label="Address"
+          placeholder="street address"
+          autoComplete="street-address"
+          autoCapitalize="words"
+        />
+        <RegionTable>
+          {({ getCountryOptions }) => (
+            <FormSelect control={control} name="country" title="Country" options={getCountryOptions()} />
+          )}
+        </RegionTable>
+        <FormText control={control} name="city" label="City" placeholder="city name" autoCapitalize="words" />
+        {country === 'US' && (
+          <View style={styles.row}>
+            <View style={styles.long}>
+              <RegionTable>
+                {({ getStateOptions }) => (
+                  <FormSelect
+                    control={control}
+                    name="state"
+                    title="State"
+                    options={getStateOptions('United States')}
+                  />
+                )}
+              </RegionTable>
+            </View>
+            <View style={styles.short}>
+              <FormText
+                control={control}
+                name="zipCode"
+                label="Zip Code"
+                placeholder="00000"
+                autoComplete="postal-code"
+                keyboardType="number-pad"
+              />
+            </View>
+          </View>
+        )}
+      </View>
+    </ScreenWithBottomButton>
+  );
+}
+
+const { space } = appStyles;
+const styles = StyleSheet.create({
+  form: { gap: space.m },
+  kinds: { flexDirection: 'row', justifyContent: 'center', gap: space.xl },
+  row: { flexDirection: 'row', gap: space.m },
+  long: { flex: 2 },
+  short: { flex: 1 },
+});

@@ -1,0 +1,182 @@
+import type { Page } from '@playwright/test';
+import { chooseFile, expect, expectAccessible, signIn, test } from './test';
+
+const id = 102;
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).click();
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const bank = (page: Page) => page.frameLocator('iframe[title="Link your bank"]');
+
+async function openKinds(page: Page) {
+  await page.goto('/');
+  await signIn(page, 'payments@example.test');
+  await press(page, /^Payment Methods/);
+  await press(page, 'Create a Payment Method');
+  await expect(title(page, 'Create a Payment Method')).toBeVisible();
+}
+
+async function fill(page: Page, fields: Record<string, string>) {
+  for (const [label, text] of Object.entries(fields))
+    await page.getByLabel(label, { exact: true }).fill(text);
+}
+
+async function choose(page: Page, field: string, option: string) {
+  await page.getByRole('combobox', { name: field }).click();
+  await press(page, option);
+}
+
+type Services = Parameters<Parameters<typeof test>[2]>[0]['services'];
+const getInputs = async (services: Services, operation: string) =>
+  (await services.requests({ operation })).map(
+    ({ body }) => (body as { variables: { input: unknown } }).variables.input,
+  );
+
+test('a card is saved once, with the kind that the resident tells', async ({ page, services }) => {
+  await openKinds(page);
+  await press(page, /^Payment Card/);
+  await expectAccessible(page);
+  await press(page, 'Save');
+  await fill(page, { 'Name on Card': 'Mary Ann Smith' });
+  await press(page, 'Save');
+  await expect(page.getByText('Card number is required')).toBeVisible();
+  await fill(page, {
+    'Card Number': '4242424242424242',
+    'Expiration Date': '1227',
+    CCV: '123',
+    Address: '12 Elm Street',
+    City: 'Austin',
+    'Zip Code': '78701',
+  });
+  await press(page, 'Save');
+  await expect(page.getByText('State is required')).toBeVisible();
+  await choose(page, 'State', 'Texas');
+  await page.getByRole('radio', { name: 'Credit' }).click();
+  await page.getByRole('button', { name: 'Save' }).dblclick();
+
+  await expect(page.getByText('Success', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Payment Methods 3' })).toBeVisible();
+  expect(await getInputs(services, 'createPaymentCard')).toEqual([
+    {
+      firstName: 'Mary',
+      lastName: 'Ann Smith',
+      address: '12 Elm Street',
+      city: 'Austin',
+      state: 'Texas',
+      postalCode: '78701',
+      country: 'US',
+      expirationMonth: '12',
+      expirationYear: '27',
+      cardNumber: '4242424242424242',
+      verificationCode: '123',
+      isDebitCard: false,
+    },
+  ]);
+});
+
+const owner = { 'Name on Account': 'Sam Okafor', 'Bank Name': 'Cedar Credit Union' };
+
+test('a bank account is typed in; a refusal leaves what was entered', async ({ page, services }) => {
+  await services.rule({
+    operation: 'createBankAccount',
+    body: { data: null, errors: [{ message: 'Unknown bank' }] },
+  });
+  await openKinds(page);
+  await press(page, 'Bank Acct');
+  await press(page, 'Manually Enter Bank Information');
+  await fill(page, { ...owner, 'Routing Number (9 digits)': '111000025', 'Account Number': '00012345' });
+  const save = page.getByRole('button', { name: 'Continue' });
+  await expect(save).toBeDisabled();
+  await fill(page, { 'Confirm Account Number': '00012344' });
+  await save.click();
+  await expect(page.getByText("Account numbers don't match")).toBeVisible();
+  await fill(page, { 'Confirm Account Number': '00012345' });
+  await page.getByRole('radio', { name: 'Savings' }).click();
+  await save.click();
+  await expect(page.getByText('Unable to create payment method. Error: Unknown bank')).toBeVisible();
+  await save.click();
+  await expect(page.getByRole('button', { name: 'Payment Methods 3' })).toBeVisible();
+  const account = {
+    accountHolderName: 'Sam Okafor',
+    bankName: 'Cedar Credit Union',
+    type: 'SAVINGS',
+    routingNumber: '111000025',
+    accountNumber: '00012345',
+    currencyCode: 'USD',
+    isCheckCapture: false,
+    checkImage: '',
+  };
+  expect(await getInputs(services, 'createBankAccount')).toEqual([account, account]);
+});
+
+for (const isCorrected of [false, true])
+  test(`the photo of a check ${isCorrected ? 'stays behind when its numbers were corrected' : 'tells the numbers'}`, async ({
+    page,
+    services,
+  }) => {
+    const unreadable = { data: { captureCheck: { routingNumber: '0', accountNumber: '0' } } };
+    await services.rule({ operation: 'captureCheck', body: unreadable });
+    await openKinds(page);
+    await press(page, 'Bank Acct');
+    await press(page, 'Scan a Check');
+    await expectAccessible(page);
+    await chooseFile(page, 'Take a picture of your check');
+    await press(page, 'Continue');
+    await expect(page.getByText(/Please Retake Photo\.$/)).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
+    await chooseFile(page, 'Retake Photo');
+    await press(page, 'Continue');
+
+    await expect(page.getByText('000123456789')).toBeVisible();
+    if (isCorrected) {
+      await press(page, 'Edit Account Number');
+      await fill(page, { 'Account Number': '000123456780' });
+    }
+    await fill(page, owner);
+    await press(page, 'Continue');
+    await expect(page.getByRole('button', { name: 'Payment Methods 3' })).toBeVisible();
+    expect(await getInputs(services, 'createBankAccount')).toMatchObject([
+      isCorrected
+        ? { accountNumber: '000123456780', isCheckCapture: false, checkImage: '' }
+        : {
+            accountNumber: '000123456789',
+            isCheckCapture: true,
+            checkImage: expect.stringMatching(/^data:image\/png;base64,./),
+          },
+    ]);
+  });
+
+test('where accounts are taken by their bank alone, it opens at each visit, once', async ({
+  page,
+  services,
+}) => {
+  await services.change({
+    payment_accounts: { [id]: { options: { achPlaidOnly: true, plaid: true }, plaid_items: [] } },
+  });
+  await services.rule({ operation: 'createPlaidLinkToken', status: 500 });
+  await openKinds(page);
+  await press(page, 'Bank Acct');
+  await expect(page.getByText('Please try again or choose a different payment method.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Manually enter details' })).toHaveCount(0);
+  await press(page, 'Choose payment method');
+
+  await press(page, 'Bank Acct');
+  await bank(page).getByText('Exit').click();
+  await expect(page.getByRole('button', { name: 'Bank Acct' })).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await services.requests({ operation: 'createPlaidLinkToken' })).toHaveLength(2);
+
+  await press(page, 'Bank Acct');
+  await bank(page).getByText('Cedar Credit Union').click();
+  await bank(page)
+    .getByRole('button', { name: /Share Draft/ })
+    .click();
+  await press(page, 'Continue');
+  await expect(page.getByText('First Name on account is required')).toBeVisible();
+  await page.getByPlaceholder('First Name').fill('Sam');
+  await page.getByPlaceholder('Last Name').fill("O'Neil");
+  await press(page, 'Continue');
+  await expect(page.getByText('A new payment method has been successfully created.')).toBeVisible();
+  await expect(page.getByText("Sam O'Neil")).toBeVisible();
+  await press(page, 'Got it!');
+  await expect(page.getByRole('button', { name: 'Payment Methods 3' })).toBeVisible();
+});
