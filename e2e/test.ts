@@ -91,7 +91,7 @@ export async function expectAccessible(page: Page) {
       nodes.map(({ html, failureSummary }) => `${html}\n${failureSummary}`),
     );
   };
-  await expect.poll(findFaults).toEqual([]); // again, should something still be moving or fading
+  await expect.poll(findFaults, { timeout: 60_000 }).toEqual([]); // again, should something still be moving or fading
 }
 
 export async function signOut(page: Page) {

@@ -1,5 +1,6 @@
 import type { ServiceName } from '@core/localServices';
 import { accountRoutes } from './api/accounts';
+import { communityRoutes } from './api/community';
 import { householdRoutes } from './api/household';
 import { packageRoutes } from './api/packages';
 import { propertyRoutes } from './api/properties';
@@ -36,6 +37,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...packageRoutes,
     ...registrationRoutes,
     ...followUpRoutes,
+    ...communityRoutes,
   ],
   workOrders: workOrderRoutes,
   checklist: checklistRoutes,

@@ -44,7 +44,11 @@ const features: readonly Feature[] = [
     isOn: (settings) => settings.tolva_smart && settings.tolva_smart_allowed,
     load: async () => (await import('@/smart/state/workers')).smartWorkers,
   },
-  { name: 'community', isOn: (settings) => settings.community_feed },
+  {
+    name: 'community',
+    isOn: (settings) => settings.community_feed,
+    load: async () => (await import('@/social/community/state/workers')).communityWorkers,
+  },
 ];
 
 export function getEnabledFeatures(settings: MobileSettings): Feature[] {

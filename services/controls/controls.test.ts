@@ -98,7 +98,7 @@ it('lists what the services were sent', async () => {
     path: '/api/community/NDI%3D/like',
     query: { page: '2' },
     body: { name: 'Rex', color: ['brown', 'white'], details: { description: 'Good dog' } },
-    status: 404,
+    status: 401,
   });
   expect(first?.parts?.at(-1)).toEqual({ name: 'photo', filename: 'rex.png', type: 'image/png', size: 5 });
   expect(second).toMatchObject({ operation: 'getResident', variables: { id: 1 }, status: 401 });

@@ -20,3 +20,12 @@ export class Refusal extends Error {
     return new Reply({ friendly_error: this.message, error_code: this.code }, {}, this.status);
   }
 }
+
+/** The page of a list that the query asks for; its headers say where the list stands. */
+export function pageOf<Item>(list: readonly Item[], query: URLSearchParams, size: number): Reply {
+  const page = Number(query.get('page')) || 1;
+  return new Reply(list.slice((page - 1) * size, page * size), {
+    'total-pages': String(Math.max(1, Math.ceil(list.length / size))),
+    'page-number': String(page),
+  });
+}

@@ -1,5 +1,5 @@
 import { textOf } from '../http/body';
-import { Refusal, Reply } from '../http/reply';
+import { pageOf, Refusal } from '../http/reply';
 import { resident, type UserCall } from '../http/routes';
 import { ownRecord, ownUnit } from '../api/people';
 import { deviceTypes } from '@/vocabulary/devices';
@@ -36,13 +36,7 @@ function pageOfEvents({ world, query }: UserCall, unitId: number) {
       !excluded.includes(String(event_code)) &&
       (types.length === 0 || types.includes(resource?.type ?? '')),
   );
-  const size = Number(query.get('page_size')) || 50;
-  const page = Number(query.get('page')) || 1;
-  const headers = {
-    'total-pages': String(Math.max(1, Math.ceil(events.length / size))),
-    'page-number': String(page),
-  };
-  return new Reply(events.slice((page - 1) * size, page * size), headers);
+  return pageOf(events, query, Number(query.get('page_size')) || 50);
 }
 
 export const deviceRoutes = [

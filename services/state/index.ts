@@ -1,4 +1,5 @@
 import { seedChecklists } from './checklist';
+import { seedCommunity } from './community';
 import { seedHomes } from './homes';
 import { seedMarket } from './market';
 import { seedPackages } from './packages';
@@ -15,6 +16,7 @@ export const seed = () => ({
   ...seedHomes(),
   ...seedSmartHomes(),
   ...seedMarket(),
+  ...seedCommunity(),
   ...seedPayments(),
   ...seedPartners(),
   ...seedWorkOrders(),

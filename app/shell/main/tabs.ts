@@ -54,7 +54,7 @@ const fullTabs: readonly TabRoute[] = [
     icon: 'community',
     event: 'COMMUNITY_TAB_CLICKED',
     isOn: (settings) => !!settings.community_feed,
-    screen: comingSoon,
+    screen: lazyScreen(() => import('@/social/community/CommunityNavigator')),
   },
   {
     name: 'Property',

@@ -49,8 +49,9 @@ export const singlePostActions = {
   ...unliking,
   likePost: (threadId: Id) => liking.likePost({ threadId }),
   unlikePost: (threadId: Id) => unliking.unlikePost({ threadId }),
-  /** Replies to the post that is open. */
-  ...asVerb(createOptimisticUpdateActions<'SUBMIT_REPLY', { text: string }, ReplyToThread>('SUBMIT_REPLY')),
+  ...asVerb(
+    createOptimisticUpdateActions<'SUBMIT_REPLY', Thread & { text: string }, ReplyToThread>('SUBMIT_REPLY'),
+  ),
 };
 
 export const singleEventAction = createFetchActions<'SINGLE_EVENT', CommunityEvent, Thread>('SINGLE_EVENT');

@@ -1,6 +1,10 @@
 import { createSelector } from 'reselect';
 import type { CommunityEvent, Id } from '@core/api/types';
-import { createIsFetchingSelector, createIsRefreshingSelector } from '@core/store/status';
+import {
+  createHasFailedSelector,
+  createIsFetchingSelector,
+  createIsRefreshingSelector,
+} from '@core/store/status';
 import { sameId } from '@core/utils/sameId';
 import { time } from '@core/utils/time';
 import type { RootState } from '@/store/state';
@@ -47,12 +51,12 @@ export const singlePostSelector = {
   getThreadId: ({ community }: State) => community.singlePost.thread_id ?? '',
   hasLikedPost: ({ community }: State, userId: Id | undefined) =>
     isAmong(community.singlePost.likes_by, userId),
-  isFetchingSinglePost: createIsFetchingSelector('SINGLE_POST'),
+  hasFailed: createHasFailedSelector('SINGLE_POST'),
 };
 
 export const singleEventSelector = {
   getSingleEvent: ({ community }: State) => community.singleEvent,
   isAttendingEvent: ({ community }: State, userId: Id | undefined) =>
     isAmong(community.singleEvent.rsvps, userId),
-  isFetchingSingleEvent: createIsFetchingSelector('SINGLE_EVENT'),
+  hasFailed: createHasFailedSelector('SINGLE_EVENT'),
 };

@@ -1,0 +1,19 @@
+import { TabView } from '@/components/screens/TabView';
+import { EventsContainer } from './events/EventsContainer';
+import { Posts } from './posts/Posts';
+
+const tabs = [
+  { key: 'posts', title: 'posts' },
+  { key: 'events', title: 'events' },
+];
+
+/** What the neighbours write, and where they meet. */
+export const CommunityTabs = () => (
+  <TabView
+    routes={tabs}
+    swipeEnabled={false}
+    renderScene={({ route, focused }) =>
+      route.key === 'posts' ? <Posts focused={focused} /> : <EventsContainer focused={focused} />
+    }
+  />
+);

@@ -1,0 +1,90 @@
+import { Text, View } from 'react-native';
+import type { CommunityEvent } from '@core/api/types';
+import { time } from '@core/utils/time';
+import { OutlinedButton } from '@/components/buttons/OutlinedButton';
+import { TouchableNative } from '@/components/buttons/TouchableNative';
+import { withConfirmDialog, type WithConfirmDialogProps } from '@/components/overlays/withConfirmDialog';
+import { appStyles, createThemedStyles } from '@/theme';
+import { getText } from '../parts/counts';
+import { toggleAttendance } from './attendance';
+
+type Props = {
+  event: CommunityEvent;
+  /** Its place in its section. */
+  index: number;
+  isNew: boolean;
+  isAttending: boolean;
+  attend: () => void;
+  unattend: () => void;
+  open: () => void;
+};
+
+/** Neighbours can be told apart. */
+function getDayColor(index: number, isNew: boolean): string {
+  const { getAccent, getAccentLight50, getPrimary } = appStyles.theme;
+  if (isNew) return index % 2 === 0 ? getAccent() : getAccentLight50();
+  return appStyles.setAlpha(getPrimary(), [1, 0.95, 0.9][index % 3] ?? 1);
+}
+
+const events = {
+  attend: 'COMMUNITY_SUMMARY_ATTEND_CLICKED',
+  unattend: 'COMMUNITY_SUMMARY_UNATTEND_CLICKED',
+  confirm: 'COMMUNITY_SUMMARY_UNATTEND_CONFIRM',
+} as const;
+
+export const EventCard = withConfirmDialog(function EventCard(props: Props & WithConfirmDialogProps) {
+  const { event, index, isNew, isAttending, open } = props;
+  const { date, day, month } = time.getDateObjectFromTimeStamp(event.event_datetime ?? 0);
+  const backgroundColor = getDayColor(index, isNew);
+  const color = appStyles.readableOn(isNew ? appStyles.theme.getAccent() : appStyles.theme.getPrimary());
+  return (
+    <View style={styles.card}>
+      <TouchableNative
+        accessibilityLabel={`${event.title}, ${day} ${month} ${date}`}
+        onPress={open}
+        style={styles.row}
+      >
+        <View style={[styles.day, { backgroundColor }]}>
+          <Text style={[styles.date, { color }]}>{date}</Text>
+          <Text style={[styles.weekday, { color }]}>{day}</Text>
+          <Text style={[styles.month, { color }]}>{month}</Text>
+        </View>
+        <View style={styles.about}>
+          <Text style={styles.title} numberOfLines={2}>
+            {event.title}
+          </Text>
+          <View style={styles.line} />
+          <Text style={styles.people}>{getText(isAttending, event.rsvps_count)}</Text>
+        </View>
+      </TouchableNative>
+      <View style={styles.button}>
+        <OutlinedButton
+          small
+          text={isAttending ? 'unattend' : 'attend'}
+          width={0.3 * dimension.fullWidth}
+          onPress={toggleAttendance(props, events)}
+        />
+      </View>
+    </View>
+  );
+});
+
+const { color, dimension, shadowStyle, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  card: {
+    width: dimension.fullWidth,
+    marginBottom: space.xs,
+    backgroundColor: color.screenBg,
+    ...shadowStyle,
+  },
+  row: { flexDirection: 'row', minHeight: Math.max(150, 0.2 * dimension.fullHeight) },
+  day: { width: '30%', alignItems: 'center', justifyContent: 'center', gap: 2 },
+  date: text.amount,
+  weekday: { ...text.label, ...text.strong },
+  month: { ...text.small, ...text.strong },
+  about: { flex: 1, gap: space.s, padding: space.m },
+  title: text.rowTitle,
+  line: { width: 0.15 * dimension.fullWidth, height: 2, backgroundColor: theme.accent },
+  people: { ...text.small, position: 'absolute', left: space.m, bottom: space.l },
+  button: { position: 'absolute', right: space.m, bottom: space.m },
+});

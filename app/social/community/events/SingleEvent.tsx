@@ -1,0 +1,113 @@
+import { Image, Text, View } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { CommunityEvent } from '@core/api/types';
+import { time } from '@core/utils/time';
+import { OutlinedButton } from '@/components/buttons/OutlinedButton';
+import { Hyperlink } from '@/components/cards/Hyperlink';
+import { withConfirmDialog, type WithConfirmDialogProps } from '@/components/overlays/withConfirmDialog';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { profileSelector } from '@/store/profile/selectors';
+import { appStyles, createThemedStyles } from '@/theme';
+import { outlinedButtonTypes } from '@/vocabulary/appConstants';
+import { ScrollViewWithBackToTop } from '../parts/ScrollViewWithBackToTop';
+import { ThreadScreen } from '../parts/ThreadScreen';
+import type { CommunityParams } from '../routes';
+import { eventsAction, singleEventAction } from '../state/actions';
+import { singleEventSelector } from '../state/selectors';
+import { toggleAttendance } from './attendance';
+import { UserAvatar } from './UserAvatar';
+
+type ContainerProps = NativeStackScreenProps<CommunityParams, 'SingleEvent'>;
+
+export default function SingleEventContainer({ route }: ContainerProps) {
+  const { threadId } = route.params;
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(authSelector.getUserId);
+  const picture = useAppSelector(profileSelector.getUserProfilePicUrl);
+  const isAttending = useAppSelector((state) => singleEventSelector.isAttendingEvent(state, userId));
+  return (
+    <ThreadScreen<CommunityEvent>
+      threadId={threadId}
+      held={useAppSelector(singleEventSelector.getSingleEvent)}
+      hasFailed={useAppSelector(singleEventSelector.hasFailed)}
+      fetch={() => void dispatch(singleEventAction.fetchSingleEvent({ threadId }))}
+    >
+      {(event) => (
+        <SingleEvent
+          event={event}
+          isAttending={isAttending}
+          picture={picture}
+          attend={() => dispatch(eventsAction.attendEvent({ threadId }))}
+          unattend={() => dispatch(eventsAction.unattendEvent({ threadId }))}
+        />
+      )}
+    </ThreadScreen>
+  );
+}
+
+type Props = {
+  event: Partial<CommunityEvent>;
+  isAttending: boolean;
+  picture: string | null;
+  attend: () => void;
+  unattend: () => void;
+};
+
+const events = {
+  attend: 'COMMUNITY_DETAILS_ATTEND_CLICKED',
+  unattend: 'COMMUNITY_DETAILS_UNATTEND_CLICKED',
+  confirm: 'COMMUNITY_DETAILS_UNATTEND_CONFIRM',
+} as const;
+
+const SingleEvent = withConfirmDialog(function SingleEvent(props: Props & WithConfirmDialogProps) {
+  const { event, isAttending, picture } = props;
+  const { title, body, event_datetime: start = 0, event_end_datetime: end = start, metadata } = event;
+  const { from, to } = time.getTimeDuration(start, end);
+  const image = metadata?.images?.[0];
+  return (
+    <ScrollViewWithBackToTop>
+      <View style={styles.part}>
+        <View style={styles.people}>
+          <UserAvatar
+            isAttending={isAttending}
+            picture={picture}
+            rsvps={event.rsvps}
+            rsvpCount={event.rsvps_count}
+          />
+          <OutlinedButton
+            small
+            type={outlinedButtonTypes.TYPE1}
+            text={isAttending ? 'unattend' : 'attend'}
+            width={BUTTON_WIDTH}
+            onPress={toggleAttendance(props, events)}
+          />
+        </View>
+        <View style={styles.line} />
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <View>
+          <Text style={styles.time}>{time.getDateString(start)}</Text>
+          <Text style={styles.time}>{`${from} - ${to}`}</Text>
+        </View>
+      </View>
+      {image && <Image source={{ uri: image }} style={styles.image} aria-hidden />}
+      <View style={styles.part}>
+        <Hyperlink style={styles.body}>{body}</Hyperlink>
+      </View>
+    </ScrollViewWithBackToTop>
+  );
+});
+
+const { dimension, space, text, theme } = appStyles;
+const BUTTON_WIDTH = 0.3 * dimension.fullWidth;
+const styles = createThemedStyles({
+  part: { gap: space.m, padding: 0.05 * dimension.fullWidth },
+  people: { flexDirection: 'row', alignItems: 'center' },
+  line: { width: 0.15 * dimension.fullWidth, height: 2, backgroundColor: theme.accent },
+  title: text.dialogTitle,
+  time: text.body,
+  image: { width: dimension.fullWidth, height: dimension.fullWidth },
+  body: { ...text.body, color: theme.text1 },
+});

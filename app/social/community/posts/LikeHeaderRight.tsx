@@ -1,0 +1,38 @@
+import type { Id } from '@core/api/types';
+import { tracker } from '@core/services/tracker';
+import { sameId } from '@core/utils/sameId';
+import { Icon } from '@core/views/pictures/Icon';
+import { HeaderRight } from '@/components/screens/HeaderRight';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { appStyles } from '@/theme';
+import { singlePostActions } from '../state/actions';
+import { singlePostSelector } from '../state/selectors';
+
+/** The like of the post that is open, once it is there. */
+export function LikeHeaderRight({ threadId }: { threadId: Id }) {
+  const dispatch = useAppDispatch();
+  const isThere = useAppSelector((state) => sameId(singlePostSelector.getThreadId(state), threadId));
+  const userId = useAppSelector(authSelector.getUserId);
+  const isLiked = useAppSelector((state) => singlePostSelector.hasLikedPost(state, userId));
+  if (!isThere) return null;
+
+  function toggle() {
+    if (isLiked) return dispatch(singlePostActions.unlikePost(threadId));
+    tracker.logEvent('COMMUNITY_DETAILS_POST_LIKE');
+    dispatch(singlePostActions.likePost(threadId));
+  }
+  return (
+    <HeaderRight
+      accessibilityLabel={isLiked ? 'Unlike' : 'Like'}
+      onPress={toggle}
+      image={
+        <Icon
+          name={isLiked ? 'heart' : 'heart-outline'}
+          size={Math.max(24, 0.05 * appStyles.dimension.fullWidth)}
+          color={appStyles.theme.getPrimary()}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { CommunityUser, Post } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
+import { tracker } from '@core/services/tracker';
+import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
+import { Hyperlink } from '@/components/cards/Hyperlink';
+import { Avatar } from '@/components/people/Avatar';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { appStyles, createThemedStyles } from '@/theme';
+import { ScrollViewWithBackToTop } from '../parts/ScrollViewWithBackToTop';
+import { ThreadScreen } from '../parts/ThreadScreen';
+import type { CommunityParams } from '../routes';
+import { singlePostActions } from '../state/actions';
+import { singlePostSelector } from '../state/selectors';
+import { Author } from './Author';
+import { Comments } from './Comments';
+import { TextInputWithButton } from './TextInputWithButton';
+
+type Props = NativeStackScreenProps<CommunityParams, 'SinglePost'>;
+
+export default function SinglePostContainer({ route }: Props) {
+  const { threadId } = route.params;
+  const dispatch = useAppDispatch();
+  return (
+    <ThreadScreen<Post>
+      threadId={threadId}
+      held={useAppSelector(singlePostSelector.getSinglePost)}
+      hasFailed={useAppSelector(singlePostSelector.hasFailed)}
+      fetch={() => void dispatch(singlePostActions.fetchSinglePost({ threadId }))}
+    >
+      {(post) => (
+        <SinglePost
+          post={post}
+          submitReply={(text) => dispatch(singlePostActions.submitReply({ threadId, text }))}
+        />
+      )}
+    </ThreadScreen>
+  );
+}
+
+/** Whoever wrote a post or a comment. */
+function openUser({ user_id: userId, name, role, picture: avatar }: CommunityUser) {
+  if (userId !== undefined) navigation.navigate('UserProfile', { user: { userId, name, role, avatar } });
+}
+
+function SinglePost({ post, submitReply }: { post: Partial<Post>; submitReply: (text: string) => void }) {
+  const [reply, setReply] = useState('');
+  const { bottom } = useSafeAreaInsets();
+  const { user, title, body, created_at, replies, reply_count, metadata } = post;
+
+  function send() {
+    tracker.logEvent('COMMUNITY_POST_COMMENT');
+    submitReply(reply);
+    setReply('');
+  }
+  return (
+    <KeyboardAvoidingView>
+      <ScrollViewWithBackToTop>
+        <Avatar url={metadata?.images?.[0]} icon="people" />
+        <View style={styles.post}>
+          <Author user={user} createdAt={created_at} onPress={user && (() => openUser(user))} />
+          <View style={styles.line} />
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          <Hyperlink style={styles.body}>{body}</Hyperlink>
+        </View>
+        <Comments comments={replies ?? []} replyCount={reply_count} openUser={openUser} />
+      </ScrollViewWithBackToTop>
+      <View style={[styles.reply, { paddingBottom: bottom + appStyles.space.s }]}>
+        <TextInputWithButton
+          placeholder="Comment"
+          buttonText="post"
+          value={reply}
+          onChangeText={setReply}
+          onPress={send}
+        />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const { color, dimension, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  post: { gap: space.m, padding: 0.05 * dimension.fullWidth },
+  line: { width: 0.15 * dimension.fullWidth, height: 2, backgroundColor: theme.accent },
+  title: text.dialogTitle,
+  body: { ...text.body, color: theme.text1 },
+  reply: {
+    paddingTop: space.s,
+    paddingHorizontal: 0.05 * dimension.fullWidth,
+    borderTopWidth: 1,
+    borderColor: theme.line2,
+    backgroundColor: color.screenBg,
+  },
+});

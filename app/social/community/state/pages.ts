@@ -1,0 +1,11 @@
+import type { Paged } from '@core/api/types';
+import type { PagedList } from './actions';
+
+/** A missing header gives no number, and then no further page is asked for. */
+export const toPagedList = <T>({ data, headers }: Paged<T>): PagedList<T> => ({
+  data,
+  nextPage: Number(headers['page-number'] || NaN) + 1,
+  totalPages: Number(headers['total-pages'] || NaN),
+});
+
+export const toFirstPage = <T>(page: Paged<T>): PagedList<T> => ({ ...toPagedList(page), nextPage: 2 });

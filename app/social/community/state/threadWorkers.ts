@@ -1,0 +1,102 @@
+import { api } from '@core/api';
+import type { CommunityEvent, Id, Post, PostReply } from '@core/api/types';
+import { id } from '@core/utils/id';
+import { authSelector } from '@/store/authorization/selectors';
+import { carryOut, changeAtOnce, inTurn } from '@/store/carryOut';
+import { type ActionOf, call, put, select, takeEvery, takeLatest, type Watcher } from '@/store/effects';
+import { modalAction } from '@/store/modal/actions';
+import { appMessages } from '@/vocabulary/appMessages';
+import { eventsAction, singleEventAction, singlePostActions } from './actions';
+
+// One post or event: opening it, and what the resident does with it. Edits show at once wherever the thread stands; each
+// runs to its end, and those of one thread reach the server in their order.
+
+function* fetchSinglePost({ threadId }: ActionOf<'FETCH_SINGLE_POST'>) {
+  yield* carryOut(
+    singlePostActions,
+    'fetchSinglePost',
+    () => call(() => api.getSingleThread<Post>(threadId)),
+    appMessages.failedToFetchSinglePost,
+  );
+}
+
+function* fetchSingleEvent({ threadId }: ActionOf<'FETCH_SINGLE_EVENT'>) {
+  yield* carryOut(
+    singleEventAction,
+    'fetchSingleEvent',
+    () => call(() => api.getSingleThread<CommunityEvent>(threadId)),
+    appMessages.failedToFetchSingleEvent,
+  );
+}
+
+const ask = (request: (threadId: Id) => Promise<unknown>, threadId: Id) =>
+  inTurn(`thread ${threadId}`, () => call(request, threadId));
+
+function* withUser(threadId: Id) {
+  const userId = yield* select(authSelector.getUserId);
+  if (userId === undefined) throw new Error('Nobody is signed in');
+  return { threadId, userId };
+}
+
+function* likePost({ threadId }: ActionOf<'UPDATE_LIKE_POST'>) {
+  const change = yield* call(withUser, threadId);
+  yield* changeAtOnce(
+    singlePostActions.likePostOptimistic(change),
+    singlePostActions.likePostRevert(change),
+    ask(api.likePost, threadId),
+    appMessages.failedToLikePost,
+  );
+}
+
+function* unlikePost({ threadId }: ActionOf<'UPDATE_UNLIKE_POST'>) {
+  const change = yield* call(withUser, threadId);
+  yield* changeAtOnce(
+    singlePostActions.unlikePostOptimistic(change),
+    singlePostActions.unlikePostRevert(change),
+    ask(api.unlikePost, threadId),
+    appMessages.failedToUnlikePost,
+  );
+}
+
+function* submitReply({ threadId, text }: ActionOf<'UPDATE_SUBMIT_REPLY'>) {
+  const { name, picture } = yield* select(authSelector.getProfile);
+  const reply: PostReply = { id: id.generateId(), body: text, user: { name, picture } };
+  yield* changeAtOnce(
+    singlePostActions.submitReplyOptimistic({ threadId, reply }),
+    singlePostActions.submitReplyRevert({ threadId, reply }),
+    ask(() => api.replyToPost(text, threadId), threadId),
+    appMessages.failedToSubmitReply,
+  );
+}
+
+function* attendEvent({ threadId }: ActionOf<'UPDATE_ATTEND_EVENT'>) {
+  const change = yield* call(withUser, threadId);
+  const isOnList = yield* changeAtOnce(
+    eventsAction.attendEventOptimistic(change),
+    eventsAction.attendEventRevert(change),
+    ask(api.attendEvent, threadId),
+    appMessages.failedToRsvpEvent,
+  );
+  if (isOnList)
+    yield* put(modalAction.showModal({ main: 'Success', sub: 'You have been added to the RSVP list' }));
+}
+
+function* unattendEvent({ threadId }: ActionOf<'UPDATE_UNATTEND_EVENT'>) {
+  const change = yield* call(withUser, threadId);
+  yield* changeAtOnce(
+    eventsAction.unattendEventOptimistic(change),
+    eventsAction.unattendEventRevert(change),
+    ask(api.unattendEvent, threadId),
+    appMessages.failedToDeleteEventRsvp,
+  );
+}
+
+export const threadWatchers: Watcher[] = [
+  takeLatest('FETCH_SINGLE_POST', fetchSinglePost),
+  takeLatest('FETCH_SINGLE_EVENT', fetchSingleEvent),
+  takeEvery('UPDATE_LIKE_POST', likePost),
+  takeEvery('UPDATE_UNLIKE_POST', unlikePost),
+  takeEvery('UPDATE_SUBMIT_REPLY', submitReply),
+  takeEvery('UPDATE_ATTEND_EVENT', attendEvent),
+  takeEvery('UPDATE_UNATTEND_EVENT', unattendEvent),
+];

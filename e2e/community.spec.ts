@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { expect, expectAccessible, signIn, test } from './test';
+
+const cards = (page: Page) => page.getByRole('button', { name: /^Like / });
+
+async function openCommunity(page: Page) {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('tab', { name: 'Community' }).click();
+  await expect(cards(page).first()).toBeVisible();
+}
+
+test('a refused like and comment are taken back, in the list and in the open post', async ({
+  page,
+  services,
+}) => {
+  await openCommunity(page);
+  const like = cards(page).first();
+  await services.rule({ path: '/api/community/NTAwMA==/like', status: 500, hold: 'like' });
+  await like.click();
+  await expect(like).toHaveAccessibleName(/, 1 like$/);
+  await services.release('like');
+  await expect(page.getByText(/^Unable to like post\. Error: /)).toBeVisible();
+  await expect(like).toHaveAccessibleName(/, 0 likes$/);
+
+  await page.getByRole('button', { name: 'The pool opens on Saturday', exact: true }).first().click();
+  const comment = page.getByRole('textbox', { name: 'Comment' });
+  await services.rule({ path: '/api/community/NTAwMA==/reply', status: 500, hold: 'reply' });
+  await comment.fill('See you there');
+  await page.getByRole('button', { name: 'post', exact: true }).click();
+  await expect(page.getByText('See you there')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '1 Comment' })).toBeVisible();
+  await services.release('reply');
+  await expect(page.getByText(/^Unable to submit reply\. Error: /)).toBeVisible();
+  await expect(page.getByText('See you there')).toBeHidden();
+
+  await comment.fill('See you there');
+  await page.getByRole('button', { name: 'post', exact: true }).click();
+  await page.getByTestId('headerBack').last().click();
+  await expect(page.getByText('1 comment', { exact: true }).first()).toBeVisible();
+});
+
+test('the list goes on page by page, also after a refresh in between', async ({ page, services }) => {
+  await openCommunity(page);
+  const pages = async () => (await services.requests({ path: '/api/community' })).length;
+  for (let wanted = 2; wanted <= 4; wanted++) {
+    await cards(page).last().scrollIntoViewIfNeeded();
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 20_000);
+    await expect.poll(pages).toBe(wanted);
+  }
+  await page.mouse.wheel(0, 40_000);
+  await page.getByText('back to top').click();
+  await expect(page.getByText('The pool opens on Saturday').first()).toBeInViewport();
+  expect(await pages()).toBe(4); // there is no fifth
+});
+
+test('who attends an event is on its list when the server says so, and leaves it after a question', async ({
+  page,
+  services,
+}) => {
+  test.slow(); // the whole page is looked at
+  await openCommunity(page);
+  await page.getByRole('tab', { name: 'events' }).click();
+  await expect(page.getByText('Upcoming')).toBeVisible();
+  await expectAccessible(page);
+  await page
+    .getByRole('button', { name: /^Rooftop breakfast/ })
+    .first()
+    .click();
+  const people = page.getByText('0 attending').last(); // above the list
+  await expect(people).toBeVisible();
+  await services.rule({ path: '/api/community/NzAwMA==/rsvp', delay: 500 });
+  await page.getByRole('button', { name: 'attend', exact: true }).last().click();
+  await expect(page.getByText('me', { exact: true }).last()).toBeVisible();
+  await expect(page.getByText('You have been added to the RSVP list')).toBeHidden();
+  await expect(page.getByText('You have been added to the RSVP list')).toBeVisible();
+  await expect(page.getByText('You have been added to the RSVP list')).toBeHidden();
+
+  await page.getByRole('button', { name: 'unattend' }).last().click();
+  await page.getByRole('button', { name: 'yes' }).click();
+  await expect(people).toBeVisible();
+  await expect.poll(async () => (await services.state()).events[7000].rsvps).toEqual([]);
+});
