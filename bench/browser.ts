@@ -1,4 +1,10 @@
-import { chromium, type BrowserContext, type Page } from '@playwright/test';
+import {
+  chromium,
+  type Browser,
+  type BrowserContext,
+  type ConsoleMessage,
+  type Page,
+} from '@playwright/test';
 
 export const phone = { viewport: { width: 390, height: 844 }, hasTouch: true };
 
@@ -12,25 +18,55 @@ export const openBrowser = () => chromium.launch(program);
 /** Keeps what it has loaded and compiled, as a resident's own browser does. */
 export const openKeptBrowser = () => chromium.launchPersistentContext('', { ...phone, ...program });
 
-/** A page whose processor is `slower` times slower than this machine's. */
-export async function openPage(context: BrowserContext, slower: number): Promise<Page> {
+const MARK = 'painted after ';
+
+/** Runs in the page: tells when everything named has been painted and nothing says any more that it loads. */
+function watchPainting({ mark, selectors }: { mark: string; selectors: string[] }) {
+  const isThere = (selector: string) => document.querySelector(selector) !== null;
+  const observer = new MutationObserver(() => {
+    if (!selectors.every(isThere) || isThere('[role=progressbar]')) return;
+    observer.disconnect();
+    requestAnimationFrame(() => setTimeout(() => console.log(mark + performance.now())));
+  });
+  observer.observe(document, { childList: true, subtree: true });
+}
+
+type Options = {
+  /** How many times slower than this machine's its processor is. */
+  slower?: number;
+  /** What `timePainting` waits for. */
+  selectors?: string[];
+};
+
+export async function openPage(context: BrowserContext, { slower = 1, selectors = [] }: Options = {}) {
   const page = await context.newPage();
   await page.addInitScript('globalThis.__name = (made) => made'); // which tsx puts into functions sent to the page
+  if (selectors.length > 0) await page.addInitScript(watchPainting, { mark: MARK, selectors });
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower });
   return page;
 }
 
-/** Milliseconds from the start of the navigation until the element has been painted. */
-export async function timeUntil(page: Page, testID: string): Promise<number> {
-  const painted = await page.waitForFunction(
-    (selector) =>
-      document.querySelector(selector) &&
-      new Promise<number>((done) => requestAnimationFrame(() => setTimeout(() => done(performance.now())))),
-    `[data-testid="${testID}"]`,
-    { polling: 'raf', timeout: 60_000 },
-  );
-  return (await painted.jsonValue()) as number;
+/**
+ * Milliseconds from the start of a navigation until the page's selectors have been painted. The page itself takes the
+ * time: questions of the test tool would keep it busy meanwhile.
+ */
+export async function timePainting(page: Page, navigate: () => Promise<unknown>): Promise<number> {
+  const isMark = (message: ConsoleMessage) => message.text().startsWith(MARK);
+  const painted = page.waitForEvent('console', { predicate: isMark, timeout: 60_000 });
+  await navigate();
+  return Number((await painted).text().slice(MARK.length));
+}
+
+/** Opens one of the pages of `bench/pages` for as long as `work` takes. */
+export async function onPage<Result>(browser: Browser, url: string, work: (page: Page) => Promise<Result>) {
+  const context = await browser.newContext(phone);
+  const page = await openPage(context);
+  await page.goto(url);
+  await page.getByTestId('ready').waitFor();
+  const result = await work(page);
+  await context.close();
+  return result;
 }
 
 export function median(values: number[]): number {

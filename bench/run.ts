@@ -1,27 +1,26 @@
 import { createServices } from '../services/server';
 import { openBrowser } from './browser';
-import { benchPages } from './pages';
-import { benchStart } from './start';
+import { figures } from './figures';
 
-type Result = { name: string; text: string; value: number; bound: number };
-
-function print({ name, text, value, bound }: Result): void {
-  const mark = value <= bound ? 'ok  ' : 'SLOW';
-  console.log(`${mark} ${name}: ${value.toFixed(2)} (at most ${bound}) · ${text}`);
-}
+/** `npm run bench -- reload` measures only what has this word in its name. */
+const [wanted = ''] = process.argv.slice(2);
+const chosen = figures.filter(({ name }) => name.toLowerCase().includes(wanted.toLowerCase()));
 
 async function bench() {
   const app = await createServices({ port: 0, webRoot: process.env.WEB_ROOT || 'build/web' });
   const empty = await createServices({ port: 0, webRoot: 'build/bench/empty' });
   const pages = await createServices({ port: 0, webRoot: 'build/bench/pages' });
   const browser = await openBrowser();
-  const results: Result[] = [
-    ...(await benchStart(browser, app.url, empty.url)),
-    ...(await benchPages(browser, pages.url)),
-  ];
-  results.forEach(print);
+  const addresses = { app: app.url, empty: empty.url, pages: pages.url };
+  for (const { name, bound, measure } of chosen) {
+    const { value, text } = await measure({ browser, ...addresses });
+    const isSlow = !(value <= bound);
+    if (isSlow) process.exitCode = 1;
+    console.log(
+      `${isSlow ? 'SLOW' : 'ok  '} ${name}: ${value.toFixed(2)} (at most ${bound})${text ? ` · ${text}` : ''}`,
+    );
+  }
   await Promise.all([browser.close(), app.close(), empty.close(), pages.close()]);
-  process.exitCode = results.some(({ value, bound }) => value > bound) ? 1 : 0;
 }
 
 void bench();

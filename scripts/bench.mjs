@@ -5,4 +5,4 @@ await installPackages();
 const CHROMIUM = findChromium();
 await buildWeb();
 for (const project of ['empty', 'pages']) await bundleBench(project);
-await npx('tsx', ['bench/run.ts'], { CHROMIUM });
+await npx('tsx', ['bench/run.ts', ...process.argv.slice(2)], { CHROMIUM });

@@ -3,6 +3,7 @@ import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { arrangeWebBundle, sizeOfStart, startBound } from './webBundle.mjs';
 
 const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
@@ -75,7 +76,7 @@ function webSources() {
   const single = ['index.ts', 'App.tsx', 'app.json', 'app.config.js', 'partners.js', 'babel.config.js'];
   const sources = fingerprint(
     ['app', 'public'],
-    [...single, 'metro.config.js', 'package-lock.json', '.env.local'],
+    [...single, 'metro.config.js', 'package-lock.json', '.env.local', 'scripts/webBundle.mjs'],
   );
   return sources + JSON.stringify(configuration());
 }
@@ -85,7 +86,10 @@ export const buildWeb = () =>
   once('build/web.stamp', webSources(), async () => {
     say('Building the app for the browser (when its sources changed)');
     await bundle('web');
-    hintCompiler('build/web/_expo/static/js/web');
+    arrangeWebBundle('build/web');
+    const size = sizeOfStart('build/web');
+    const warning = size > startBound ? '. Load something later: see docs/contributing.md' : '';
+    say(`The start script has ${size.toFixed(0)} kB (at most ${startBound})${warning}`);
   });
 
 /** The page of all shared views, in `build/gallery`: only a development build has it. */
@@ -94,14 +98,6 @@ export const buildGallery = () =>
     say('Building the page of all shared views (when its sources changed)');
     await bundle('web', 'gallery', '--dev');
   });
-
-/** Chromium then compiles what the first screen needs while it loads, and not when it is called. */
-function hintCompiler(folder) {
-  for (const file of readdirSync(folder).filter((name) => /^(index|__common)-.*\.js$/.test(name))) {
-    const path = join(folder, file);
-    writeFileSync(path, `//# allFunctionsCalledOnLoad\n${readFileSync(path, 'utf8')}`);
-  }
-}
 
 export const bundle = (platform, folder = platform, ...options) =>
   npx('expo', ['export', '--platform', platform, '--output-dir', `build/${folder}`, ...options]);

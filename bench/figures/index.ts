@@ -1,0 +1,17 @@
+import type { Figure } from '../figure';
+import { maskedField } from './field';
+import { longList } from './list';
+import { reload, signInForm } from './start';
+import { startScript } from './startScript';
+import { stateRestore, stateUpdate } from './store';
+
+/** What `npm run bench` measures. A feature adds a file with its own and a word here. */
+export const figures: readonly Figure[] = [
+  signInForm,
+  reload,
+  startScript,
+  longList,
+  maskedField,
+  stateUpdate,
+  stateRestore,
+];

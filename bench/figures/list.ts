@@ -1,0 +1,41 @@
+import type { Page } from '@playwright/test';
+import { median, onPage } from '../browser';
+import type { Figure } from '../figure';
+
+const LONG_FRAME_MS = 32;
+
+type Framed = typeof globalThis & { frames: number[] };
+
+/** The share of long frames, in per cent, while a thumb flings through the list. */
+async function flingThroughList(page: Page): Promise<number> {
+  await page.evaluate(() => {
+    const frames: number[] = [];
+    Object.assign(globalThis, { frames });
+    let last = performance.now();
+    const count = (now: number) => {
+      frames.push(now - last);
+      last = now;
+      requestAnimationFrame(count);
+    };
+    requestAnimationFrame(count);
+  });
+  await page.mouse.move(195, 400);
+  for (let turn = 0; turn < 150; turn++) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(16);
+  }
+  const frames = await page.evaluate(() => (globalThis as Framed).frames);
+  return (100 * frames.filter((time) => time > LONG_FRAME_MS).length) / frames.length;
+}
+
+/** Whatever else the machine does makes frames late too: one bad run in three doesn't count. */
+export const longList: Figure = {
+  name: 'Long frames in a list of 2,000 rows, in %',
+  bound: 2,
+  async measure({ browser, pages }) {
+    const runs: number[] = [];
+    for (let run = 0; run < 3; run++) runs.push(await onPage(browser, `${pages}/list`, flingThroughList));
+    const shares = runs.map((share) => share.toFixed(1)).join(', ');
+    return { value: median(runs), text: `over ${LONG_FRAME_MS} ms in three runs: ${shares}` };
+  },
+};

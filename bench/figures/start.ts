@@ -1,0 +1,75 @@
+import type { BrowserContext } from '@playwright/test';
+import { median, openKeptBrowser, openPage, phone, timePainting } from '../browser';
+import type { Figure } from '../figure';
+
+const SLOWER = 4;
+const RUNS = 9;
+const SETTLED_MS = 1500;
+
+/** What has to be seen at an address. */
+type Start = { url: string; selectors: string[] };
+
+const emptyApp = (url: string): Start => ({ url, selectors: ['[data-testid=ready]'] });
+
+/** In turns, so that a busy moment of the machine falls on both. */
+async function compare(measure: (start: Start) => Promise<number>, empty: Start, app: Start) {
+  const times = { empty: [] as number[], app: [] as number[] };
+  for (let run = 0; run < RUNS; run++) {
+    times.empty.push(await measure(empty));
+    times.app.push(await measure(app));
+  }
+  const [base, own] = [median(times.empty), median(times.app)];
+  return { value: own / base, text: `${own.toFixed(0)} ms, an empty app ${base.toFixed(0)} ms` };
+}
+
+/** With an empty cache. */
+export const signInForm: Figure = {
+  name: 'Signed out, until the sign-in form, in starts of an empty app',
+  bound: 2.1,
+  measure: ({ browser, app, empty }) =>
+    compare(
+      async ({ url, selectors }) => {
+        const context = await browser.newContext(phone);
+        const page = await openPage(context, { slower: SLOWER, selectors });
+        const time = await timePainting(page, () => page.goto(url, { waitUntil: 'commit' }));
+        await context.close();
+        return time;
+      },
+      emptyApp(empty),
+      { url: app, selectors: ['[data-testid=login_loginBtn]'] },
+    ),
+};
+
+async function signIn(context: BrowserContext, url: string): Promise<void> {
+  const page = await context.newPage();
+  await page.goto(url);
+  await page.getByTestId('login_usernameInput').fill('resident@example.test');
+  await page.getByTestId('login_passwordInput').fill('tolva-demo');
+  await page.getByTestId('login_loginBtn').click();
+  await page.getByRole('button', { name: 'Menu' }).waitFor();
+  await page.close();
+}
+
+/** With what the browser keeps. */
+export const reload: Figure = {
+  name: 'Reload signed in, until header and first tab, in starts of an empty app',
+  bound: 6,
+  async measure({ app, empty }) {
+    const context = await openKeptBrowser();
+    await signIn(context, app);
+    const result = await compare(
+      async ({ url, selectors }) => {
+        const page = await openPage(context, { slower: SLOWER, selectors });
+        await timePainting(page, () => page.goto(url));
+        await page.waitForTimeout(SETTLED_MS); // or what the first page still does would count for the second
+        const time = await timePainting(page, () => page.reload({ waitUntil: 'commit' }));
+        await page.close();
+        return time;
+      },
+      emptyApp(empty),
+      { url: app, selectors: ['[aria-label=Menu]', '[role=tablist]'] },
+    );
+    await context.close();
+    return result;
+  },
+};
