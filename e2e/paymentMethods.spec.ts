@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { BankAccount } from '@core/api/types';
 import { chooseFile, expect, expectAccessible, signIn, test } from './test';
 
 const id = 102;
@@ -179,4 +180,66 @@ test('where accounts are taken by their bank alone, it opens at each visit, once
   await expect(page.getByText("Sam O'Neil")).toBeVisible();
   await press(page, 'Got it!');
   await expect(page.getByRole('button', { name: 'Payment Methods 3' })).toBeVisible();
+});
+
+const refusedBy = (langKey: string) => ({
+  operation: 'createOneTimePayment',
+  body: { data: null, errors: [{ message: langKey, extensions: { langKey } }] },
+});
+
+test('a payment finds its way when the bank wants a login, and then has too little', async ({
+  page,
+  services,
+}) => {
+  await page.goto('/');
+  await signIn(page, 'payments@example.test');
+  await press(page, 'Pay Now');
+  await press(page, 'Continue with Current');
+  const pay = page.getByRole('button', { name: 'Make Payment' }).first();
+  await expect(pay).toBeVisible();
+
+  const [item] = (await services.state()).payment_accounts[id].plaid_items;
+  await services.change({
+    payment_accounts: {
+      [id]: { plaid_items: [{ ...item, reauthRequired: true }], options: { plaidBalanceChecks: true } },
+    },
+  });
+  await services.rule(refusedBy('PLAID_LOGIN_REQUIRED'));
+  await pay.click();
+  await expect(title(page, 'Reauthorization Needed')).toBeVisible();
+  await page.getByTestId('accept-reauth').click();
+  await press(page, 'Continue');
+  await bank(page).getByText('Harbor Bank').click();
+  await bank(page)
+    .getByRole('button', { name: /Rainy Day Savings/ })
+    .click();
+  await expect(page.getByText(/instead be debited from Harbor Bank savings 7730\.$/)).toBeVisible();
+  await press(page, 'Continue');
+  await expect(page.getByText('7730', { exact: true })).toBeVisible(); // the payment's account now
+
+  await services.rule(refusedBy('PLAID_INSUFFICIENT_FUNDS'));
+  await pay.click();
+  await expect(page.getByText(/^A balance check of Bank Account 7730 has identified/)).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Add a New Method');
+  await press(page, /^Bank Account/);
+  await press(page, 'Manually Enter Bank Information');
+  await fill(page, {
+    ...owner,
+    'Routing Number (9 digits)': '111000025',
+    'Account Number': '12345',
+    'Confirm Account Number': '12345',
+  });
+  await press(page, 'Continue');
+  await expect(page.getByText('2345', { exact: true })).toBeVisible();
+  await pay.click();
+  await expect(page.getByText('Payment Confirmation#')).toBeVisible();
+
+  const { methods } = (await services.state()).payment_accounts[id];
+  const paidFrom = (await getInputs(services, 'createOneTimePayment')).map(
+    (input) => (input as { post: { paymentMethodId: number } }).post.paymentMethodId,
+  );
+  const added = methods.find(({ bankName }: BankAccount) => bankName === owner['Bank Name']);
+  expect(paidFrom.at(-1)).toBe(Number(added.id));
+  expect(new Set(paidFrom).size).toBe(3); // the old account, its successor, and the new one
 });

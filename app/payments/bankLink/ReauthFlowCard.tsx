@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import type { PaymentMethod } from '@core/api/types';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -42,13 +42,15 @@ export function ReauthFlowCard({ plaidItem, onClose, ...handlers }: Props) {
           disclaimerText={`By selecting an account other than ${account} in this process, I acknowledge that ${account} will be replaced by the newly selected account.`}
         />
       </ScrollView>
-      <SolidButton
-        text="Continue"
-        width={0.6 * appStyles.dimension.fullWidth}
-        disabled={!hasAgreed || isOpen}
-        isLoading={isOpen}
-        onPress={open}
-      />
+      <View style={styles.button}>
+        <SolidButton
+          text="Continue"
+          width={0.6 * appStyles.dimension.fullWidth}
+          disabled={!hasAgreed || isOpen}
+          isLoading={isOpen}
+          onPress={open}
+        />
+      </View>
     </PlaidCard>
   );
 }
@@ -58,4 +60,5 @@ const styles = createThemedStyles({
   content: { gap: space.m },
   text: text.body,
   strong: text.strong,
+  button: { alignItems: 'center', marginVertical: space.m },
 });
