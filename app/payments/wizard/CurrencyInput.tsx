@@ -1,6 +1,5 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { StyleProp, TextInputProps, TextStyle } from 'react-native';
-import { getCaret } from '@core/views/fields/caret';
 import { money } from '@core/utils/money';
 import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
 
@@ -29,20 +28,11 @@ export function CurrencyInput({
   hideZero,
   ...field
 }: Props) {
-  const shown = hideZero && value === 0 ? '' : money.displayCentsAsDollars(value);
-  const caret = useRef<number>(undefined);
+  const display = (cents: number) => (hideZero && cents === 0 ? '' : money.displayCentsAsDollars(cents));
+  const shown = display(value);
   const [selection, setSelection] = useState<TextInputProps['selection']>();
+  const putCaretBehind = ({ length }: string) => setSelection({ start: length, end: length });
 
-  function change(text: string) {
-    const behind = text.length - (caret.current ?? text.length);
-    caret.current = undefined;
-    const cents = Number(text.replace(/\D/g, ''));
-    if (cents > max) return;
-    // The caret keeps its place among the digits while signs and zeros come and go before it.
-    const place = Math.max(0, money.displayCentsAsDollars(cents).length - behind);
-    setSelection({ start: place, end: place });
-    onValueChange(cents);
-  }
   return (
     <TextInputWithBorder
       {...field}
@@ -53,11 +43,15 @@ export function CurrencyInput({
       disabled={!editable}
       value={shown}
       selection={selection}
-      onChange={(event) => {
-        caret.current = getCaret(event);
+      onSelectionChange={({ nativeEvent: { selection: chosen } }) => {
+        if (chosen.start === chosen.end && chosen.end < shown.length) putCaretBehind(shown);
       }}
-      onChangeText={change}
-      onSelectionChange={() => setSelection(undefined)}
+      onChangeText={(text) => {
+        const cents = Number(text.replace(/\D/g, ''));
+        if (cents > max) return;
+        putCaretBehind(display(cents));
+        onValueChange(cents);
+      }}
     />
   );
 }

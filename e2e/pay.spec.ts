@@ -1,0 +1,172 @@
+import type { Page } from '@playwright/test';
+import { expect, expectAccessible, signIn, test } from './test';
+
+const payer = 'payments@example.test';
+const operation = 'createOneTimePayment';
+const usd = (amount: number) => ({ currency: 'USD', amount });
+const refused = (langKey: string) => ({
+  data: null,
+  errors: [{ message: 'The processor refused it.', extensions: { langKey } }],
+});
+
+const press = (page: Page, name: string | RegExp) =>
+  page
+    .getByRole('button', { name, exact: typeof name === 'string' })
+    .first()
+    .click();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+async function open(page: Page, button = 'Pay Now') {
+  await page.goto('/');
+  await signIn(page, payer);
+  await press(page, button);
+}
+
+/** The last payment that the services were asked to make. */
+async function sent(services: { requests: (match: object) => Promise<{ body?: unknown }[]> }) {
+  const requests = await services.requests({ operation });
+  return (requests.at(-1)?.body as { variables: { input: { post: object } } }).variables.input.post;
+}
+
+test('what is owed is paid in four taps, by the method of the last time', async ({ page, services }) => {
+  await open(page);
+  await press(page, 'Continue with Current');
+  await expect(
+    page.getByText(/^I, Sam Okafor, confirm .* to debit the account below for \$1,311\.45$/),
+  ).toHaveCount(2);
+  await press(page, 'Make Payment');
+  await expect(page.getByText('Payment Confirmation#')).toBeVisible();
+  expect(await sent(services)).toEqual({
+    paymentFields: [
+      { key: 'rent', money: usd(121500) },
+      { key: 'pet', money: usd(3500) },
+      { key: 'water', money: usd(4850) },
+      { key: 'trash', money: usd(1200) },
+    ],
+    feeAmount: usd(95),
+    unitAmount: usd(131050),
+    totalAmount: usd(131145),
+    paymentType: 'ACH',
+    paymentMethodId: 1021,
+    isExpressPay: false,
+    notes: '',
+  });
+  await press(page, 'Return to Summary');
+  await expect(page.getByText('Last Payment')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Pay Now' })).toHaveCount(0);
+});
+
+test('other amounts, a charge besides, a note and express processing, by card', async ({
+  page,
+  services,
+}) => {
+  await open(page, 'Edit amount');
+  await field(page, 'Rent').fill('$50000');
+  await page.getByRole('combobox', { name: 'Add Another Payment Type' }).click();
+  await press(page, 'Guest Suite $0.00');
+  await field(page, 'Guest Suite (Optional)').pressSequentially('1234');
+  await expect(field(page, 'Guest Suite (Optional)')).toHaveValue('$12.34');
+  await press(page, 'Continue');
+
+  await press(page, 'Add a payment Note');
+  await field(page, 'Note Content').fill('For the guests in May');
+  await press(page, 'Save');
+  await press(page, 'View all Payment Options');
+  await press(page, 'Use Existing Account Credit Card 4242');
+  await page.getByRole('checkbox', { name: 'Express Pay' }).click();
+  await press(page, 'Continue');
+  await expect(page.getByText('For the guests in May')).toBeVisible();
+  await press(page, 'Make Payment');
+  await expect(page.getByText('Payment Confirmation#')).toBeVisible();
+  expect(await sent(services)).toMatchObject({
+    feeAmount: usd(1520 + 299),
+    unitAmount: usd(50000 + 3500 + 4850 + 1200 + 1234),
+    totalAmount: usd(60784 + 1819),
+    paymentType: 'CC',
+    paymentMethodId: 1022,
+    isExpressPay: true,
+    notes: 'For the guests in May',
+  });
+  await page.goBack();
+  await expect(page.getByText('Last Payment')).toBeVisible();
+});
+
+test('PayPal is paid what was approved there; a cancelled approval changes nothing', async ({
+  page,
+  services,
+}) => {
+  await open(page);
+  const payPal = page.frameLocator('iframe[title="PayPal"]');
+  await press(page, 'View all Payment Options');
+  await press(page, 'Set up PayPal');
+  await payPal.getByText('Cancel').click();
+  await expect(page.getByText('Set up PayPal')).toBeVisible();
+  await press(page, 'Set up PayPal');
+  await payPal.getByText('Approve').click();
+
+  await press(page, 'Edit Payment Amount');
+  await expect(page.getByText('Are you sure wish to edit this payment?')).toBeVisible();
+  await press(page, 'NO');
+  await press(page, 'Make Payment');
+  await expect(page.getByText('Payment Confirmation#')).toBeVisible();
+  const order = (await services.requests({ operation: 'initiatePayPalPayment' })).at(-1);
+  const { feeAmount, totalAmount } = (order?.body as { variables: { input: Record<string, unknown> } })
+    .variables.input;
+  expect(feeAmount).toEqual(usd(3800));
+  expect(await sent(services)).toMatchObject({ feeAmount, totalAmount, paymentType: 'PAYPAL' });
+});
+
+test('after a refusal by the fraud checks the choice of a method comes back, with the amounts', async ({
+  page,
+  services,
+}) => {
+  await open(page, 'Edit amount');
+  await field(page, 'Rent').fill('10000');
+  await press(page, 'Continue');
+  await press(page, 'Continue with Current');
+  await services.rule({ operation, body: refused('LITLE_FRAUD_TOOLKIT') });
+  await press(page, 'Make Payment');
+  await expect(page.getByText(/^Your payment was unsuccessful/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Continue with Current' })).toBeVisible();
+  await expect(page.getByText('$195.50').last()).toBeVisible();
+});
+
+test('a payment whose reply got lost is not made twice', async ({ page, services }) => {
+  await open(page);
+  await press(page, 'Continue with Current');
+  await services.rule({ operation, drop: true });
+  await press(page, 'Make Payment');
+  await expect(page.getByText(/^Unable to submit the payment\./)).toBeVisible();
+  await press(page, 'Make Payment');
+  await expect(page.getByText('Last Payment')).toBeVisible();
+  expect(await services.requests({ operation })).toHaveLength(1);
+});
+
+test('nobody reaches the review without the fees', async ({ page, services }) => {
+  await services.rule({ operation: 'getFees', status: 500, times: 2 });
+  await open(page);
+  await press(page, 'Try again');
+  await press(page, 'Continue with Current');
+  await expect(page.getByText('$0.95').first()).toBeVisible();
+});
+
+test('everybody can use each page', async ({ page }) => {
+  await open(page, 'Edit amount');
+  await expect(title(page, 'My Current Balance')).toHaveCount(0);
+  await expectAccessible(page);
+  await press(page, 'Continue');
+  await expect(title(page, 'Current Payment Method')).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'View all Payment Options');
+  await expectAccessible(page);
+  await press(page, 'Use Existing Account Credit Card 4242');
+  await expect(page.getByRole('checkbox', { name: 'Express Pay' })).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Continue');
+  await expect(title(page, 'Payment Account')).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Make Payment');
+  await expect(title(page, 'Payment Receipt')).toBeVisible();
+  await expectAccessible(page);
+});
