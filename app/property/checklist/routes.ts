@@ -12,7 +12,10 @@ export type ChecklistParams = {
 export const checklistLinks: StackLinks<ChecklistParams> = {
   initialRouteName: 'ChecklistInstructions',
   screens: {
-    ChecklistInstructions: '',
+    ChecklistInstructions: {
+      path: '',
+      alias: [{ path: 'property/move-in-checklist-instructions', exact: true }], // as the property's other screens
+    },
     ListRooms: {},
     CheckListSummary: {},
     ESignature: {},

@@ -7,12 +7,13 @@ import { appMessages } from '@/vocabulary/appMessages';
 import type { PackagesParams } from '../routes';
 import { Package } from './Package';
 
+/** It has no header: what stands in its place brings the way back. */
 export default function PackageContainer({ route }: NativeStackScreenProps<PackagesParams, 'Package'>) {
   const { packageId } = route.params;
-  const { data, isFetching, isRefetching, refetch } = useServerData(
+  const { data, error, refetch } = useServerData(
     () => api.getSinglePackage(packageId),
     appMessages.failedToFetchSinglePackage,
   );
-  if (isFetching || (isRefetching && !data)) return <JumpingDots />;
-  return data ? <Package data={data} /> : <ScreenFailure onRetry={refetch} />;
+  if (data) return <Package data={data} />;
+  return error ? <ScreenFailure onRetry={refetch} /> : <JumpingDots />;
 }

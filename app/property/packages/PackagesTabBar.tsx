@@ -1,9 +1,9 @@
 import { api } from '@core/api';
+import type { PackageRecord } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { TabView } from '@/components/screens/TabView';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
@@ -36,14 +36,18 @@ const tabs = [
   { key: RETURNED, title: 'returned', event: trackingEvents.PACKAGE_TAB_RETURNED_CLICKED, emptyMessage: '' },
 ];
 
-/** The resident's parcels by their state. That one went back is said only when it happened. */
 export function PackagesTabBar() {
   const userId = useAppSelector(authSelector.getUserId);
   const packages = useServerData(() => api.getPackages(userId), appMessages.failedToFetchPackages);
-  const { data, isFetching, isRefetching, refetch } = packages;
+  return (
+    <WhenLoaded answer={packages} failure="The packages could not be loaded.">
+      {(data) => <PackagesByState data={data} />}
+    </WhenLoaded>
+  );
+}
 
-  if (isFetching || (isRefetching && !data)) return <JumpingDots />;
-  if (!data) return <TryAgain message="The packages could not be loaded." onRetry={refetch} />;
+/** That a parcel went back is said only when it happened. */
+function PackagesByState({ data }: { data: readonly PackageRecord[] }) {
   const inState = (wanted: string) => data.filter(({ status }) => status === wanted);
   return (
     <TabView

@@ -28,6 +28,10 @@ const packageSeven = 'Property > Packages > Package {"packageId":"7"}';
 
 test.each<[who: Who, address: string, screens: string | undefined]>([
   ['resident', 'property/packages/7', packageSeven],
+  ['resident', 'property/access-code', 'Property > AccessCode'],
+  ['resident', 'property/work-order', 'Property > WorkOrder'],
+  ['resident', 'property/registration', 'Property > Registration'],
+  ['resident', 'property/move-in-checklist-instructions', 'Property > ChecklistInstructions'],
   ['resident', 'property/payments', 'Property > Payments'],
   ['resident', 'smart/add-device', 'Home > AddDevice'],
   ['resident', 'market/deals', 'Market > Groupon'],
@@ -66,6 +70,8 @@ test.each<[who: Who, name: ScreenName, way: string]>([
   ['resident', 'OneTimePayment', 'Property Payments OneTimePayment'],
   ['resident', 'WorkOrder', 'Property Property WorkOrder WorkOrder'],
   ['resident', 'Property', 'Property Property Property'],
+  ['resident', 'RegistrationDetails', 'Property Property Registration RegistrationDetails'],
+  ['resident', 'ChecklistInstructions', 'Property Mimo ChecklistInstructions'],
   ['resident', 'ChatView', 'Chat ChatView'],
   ['resident without smart home', 'AddDevice', ''],
   ['payer', 'Payments', 'Payments Payments'],

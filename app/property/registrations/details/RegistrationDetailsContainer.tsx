@@ -1,6 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useServerData } from '@/store/hooks/server';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { RegistrationParams } from '../../routes';
@@ -14,11 +13,13 @@ export default function RegistrationDetailsContainer({ route }: Props) {
   const { registrationId, registrationType: type } = route.params;
   const kind = kinds[type];
   const owner = useOwner();
-  const { data, isFetching, isRefetching, refetch } = useServerData(
+  const registration = useServerData(
     () => kind.get(owner, registrationId),
     (error) => appMessages.failedToFetchRegistration(type, error),
   );
-  if (isFetching || (isRefetching && !data)) return <JumpingDots />;
-  if (!data) return <TryAgain message={`Your ${type} could not be loaded.`} onRetry={refetch} />;
-  return <RegistrationDetails kind={kind} owner={owner} stored={data} />;
+  return (
+    <WhenLoaded answer={registration} failure={`Your ${type} could not be loaded.`}>
+      {(stored) => <RegistrationDetails kind={kind} owner={owner} stored={stored} />}
+    </WhenLoaded>
+  );
 }

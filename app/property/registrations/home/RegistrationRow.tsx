@@ -17,7 +17,7 @@ export const RegistrationRow = ({ image, icon, row, onPress, onDeletePress }: Pr
         <Text
           key={index}
           numberOfLines={1}
-          style={[index === 0 ? styles.name : styles.text, index === row.length - 1 && styles.last]}
+          style={index === 0 ? styles.name : index === row.length - 1 ? styles.last : styles.middle}
         >
           {text}
         </Text>
@@ -40,6 +40,6 @@ const styles = createThemedStyles({
   avatar: { marginLeft: 0 },
   picture: { width: PICTURE, height: PICTURE },
   name: { ...text.label, flex: 2 },
-  text: { ...text.small, flex: 1 },
-  last: { flex: 0, maxWidth: '45%', textAlign: 'right' },
+  middle: { ...text.small, flex: 1 },
+  last: { ...text.small, maxWidth: '45%' },
 });

@@ -4,8 +4,7 @@ import type { Id } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { List } from '@core/views/lists/List';
 import { Line } from '@/components/cards/Line';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
@@ -13,21 +12,19 @@ import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { registrationAction } from '../../state/actions';
 import { registrationSelector } from '../../state/selectors';
-import type { Kind } from '../kinds';
+import type { Kind, Registration } from '../kinds';
 import { track } from '../track';
 import { useOwner } from '../useOwner';
 import { RegistrationRow } from './RegistrationRow';
 
 /** The resident's registrations of one kind, read again at every return. */
 export function RegistrationTab({ kind }: { kind: Kind }) {
-  const { type } = kind;
-  const dispatch = useAppDispatch();
   const owner = useOwner();
-  const removed = useAppSelector(registrationSelector.getRemoved);
-  const { data, isFetching, isRefetching, refetch } = useServerData(
+  const registrations = useServerData(
     () => kind.list(owner),
-    (error) => appMessages.failedToFetchRegistration(type, error),
+    (error) => appMessages.failedToFetchRegistration(kind.type, error),
   );
+  const { isRefetching, refetch } = registrations;
 
   const isFocused = useIsFocused();
   const wasAway = useRef(false);
@@ -36,8 +33,24 @@ export function RegistrationTab({ kind }: { kind: Kind }) {
     wasAway.current = !isFocused;
   }, [isFocused, refetch]);
 
-  if (isFetching || (isRefetching && !data)) return <JumpingDots />;
-  if (!data) return <TryAgain message={`Your ${kind.plural} could not be loaded.`} onRetry={refetch} />;
+  return (
+    <WhenLoaded answer={registrations} failure={`Your ${kind.plural} could not be loaded.`}>
+      {(data) => <Rows kind={kind} data={data} refreshing={isRefetching} onRefresh={refetch} />}
+    </WhenLoaded>
+  );
+}
+
+type RowsProps = {
+  kind: Kind;
+  data: readonly Registration[];
+  refreshing: boolean;
+  onRefresh: () => void;
+};
+
+function Rows({ kind: { type, icon }, data, ...refresh }: RowsProps) {
+  const dispatch = useAppDispatch();
+  const removed = useAppSelector(registrationSelector.getRemoved);
+  const rows = data.filter(({ id }) => !removed[`${type}/${id}`]);
 
   function open(registrationId: Id) {
     track(type, 'CARD_CLICKED');
@@ -47,15 +60,15 @@ export function RegistrationTab({ kind }: { kind: Kind }) {
     track(type, 'DELETE_CLICKED');
     dispatch(registrationAction.deleteRegistration(type, id));
   }
-  const rows = data.filter(({ id }) => !removed[`${type}/${id}`]);
   return (
     <List
+      {...refresh}
       data={rows}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <RegistrationRow
           {...item}
-          icon={kind.icon}
+          icon={icon}
           onPress={() => open(item.id)}
           onDeletePress={() => remove(item.id)}
         />
@@ -64,8 +77,6 @@ export function RegistrationTab({ kind }: { kind: Kind }) {
       renderFooter={() => (rows.length > 0 ? <Line /> : null)}
       renderEmptyComponent={() => <EmptyBackgroundWithMessage message="No Registration Yet" />}
       contentContainerStyle={rows.length > 0 ? styles.rows : styles.empty}
-      refreshing={isRefetching}
-      onRefresh={refetch}
     />
   );
 }
