@@ -86,6 +86,7 @@ async function choose(page: Page, question: string, ...answers: string[]) {
 }
 
 test('a request whose second photo fails goes on with that photo', async ({ page, services }) => {
+  test.slow();
   await openPortal(page);
   await tile(page, 'Maintenance').click();
   const submit = page.getByTestId('workOrder_submitBtn');
@@ -103,6 +104,8 @@ test('a request whose second photo fails goes on with that photo', async ({ page
   await page.getByRole('textbox', { name: 'What should we know about them?' }).fill('A shy cat.');
   await addPhoto(page, 'huge.png', Buffer.alloc(10_000_001));
   await expect(page.getByText(/^Oops! It looks like you are attempting to upload a file/)).toBeVisible();
+  await addPhoto(page, 'large.png', Buffer.alloc(10_000_000));
+  await press(page, 'Remove photo 1');
   await addPhoto(page, 'first.png');
   await addPhoto(page, 'second.png');
 
@@ -163,6 +166,20 @@ test('a link opens a package, with its code for the locker and the way back', as
   await press(page, 'Back');
   await press(page, 'Back');
   await expect(tile(page, 'Maintenance')).toBeVisible();
+});
+
+test('a request goes without answers when the questions can’t be read', async ({ page, services }) => {
+  await services.rule({ path: '/work-orders/units/201/work_order/options', status: 500 });
+  await services.rule({ method: 'GET', path: '/work-orders/units/201/work_order', status: 500 });
+  await page.goto('/property/work-order');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('textbox', { name: 'Describe Issue' }).fill('The lift is stuck.');
+  await page.getByTestId('workOrder_submitBtn').click();
+  await expect(page.getByText('Your work orders could not be loaded.')).toBeVisible();
+  await press(page, 'Try again');
+  await expect(page.getByText('The lift is stuck.')).toBeVisible();
+  const [sent] = await services.requests({ service: 'workOrders', method: 'POST' });
+  expect(sent?.body).toEqual({ message: 'The lift is stuck.', user_id: 101, pms_options: [] });
 });
 
 test('everybody can read and use every screen of the property', async ({ page }) => {

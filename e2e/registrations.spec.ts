@@ -18,7 +18,7 @@ async function openRegistrations(page: Page, tab = 'pets') {
 }
 
 async function add(page: Page, kind: string) {
-  await page.getByTestId('actionButton').click();
+  await press(page, 'More');
   await page.getByRole('menuitem', { name: `Add ${kind}` }).click();
 }
 

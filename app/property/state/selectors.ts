@@ -58,6 +58,7 @@ export const workOrderSelector = {
   getWorkOrderHistory,
   getWorkOrderIsFetching: ({ property }: State) => property.workOrder.history.isFetching,
   getWorkOrderIsRefreshing: ({ property }: State) => property.workOrder.history.isRefreshing,
+  hasFailedToFetchHistory: createHasFailedSelector('WORK_ORDER_HISTORY'),
   getWorkOrderHistoryData: createSelector(
     [getWorkOrderHistory, () => new Date().toDateString()], // what is "Today" is "Yesterday" tomorrow
     (orders) => toSections(orders),

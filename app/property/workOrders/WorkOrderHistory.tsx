@@ -1,20 +1,29 @@
 import { History } from '@/components/lists/History';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { withTabLoading } from '@/components/screens/withTabLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { workOrderAction } from '../state/actions';
-import { type WorkOrderSection, workOrderSelector } from '../state/selectors';
+import { workOrderSelector } from '../state/selectors';
 import { NeedHelpLink } from './NeedHelpLink';
 
-type Props = { data: readonly WorkOrderSection[]; isRefreshing: boolean; refreshData: () => void };
-
-const Orders = withTabLoading(({ data, ...refreshing }: Props) =>
-  data.length > 0 ? (
-    <History data={data} {...refreshing} renderLink={() => <NeedHelpLink isSmall />} />
-  ) : (
-    <EmptyBackgroundWithMessage message="You have not submitted any work orders!" />
-  ),
-);
+const Orders = withTabLoading(({ fetchData }: { fetchData: () => void }) => {
+  const dispatch = useAppDispatch();
+  const data = useAppSelector(workOrderSelector.getWorkOrderHistoryData);
+  const isRefreshing = useAppSelector(workOrderSelector.getWorkOrderIsRefreshing);
+  const hasFailed = useAppSelector(workOrderSelector.hasFailedToFetchHistory);
+  if (data.length > 0)
+    return (
+      <History
+        data={data}
+        isRefreshing={isRefreshing}
+        refreshData={() => dispatch(workOrderAction.fetchWorkOrderHistoryRefresh())}
+        renderLink={() => <NeedHelpLink isSmall />}
+      />
+    );
+  if (hasFailed) return <TryAgain message="Your work orders could not be loaded." onRetry={fetchData} />;
+  return <EmptyBackgroundWithMessage message="You have not submitted any work orders!" />;
+});
 
 /** What was reported before, by its state. */
 export function WorkOrderHistory({ focused }: { focused: boolean }) {
@@ -22,11 +31,8 @@ export function WorkOrderHistory({ focused }: { focused: boolean }) {
   return (
     <Orders
       focused={focused}
-      data={useAppSelector(workOrderSelector.getWorkOrderHistoryData)}
       isFetching={useAppSelector(workOrderSelector.getWorkOrderIsFetching)}
-      isRefreshing={useAppSelector(workOrderSelector.getWorkOrderIsRefreshing)}
       fetchData={() => dispatch(workOrderAction.fetchWorkOrderHistory())}
-      refreshData={() => dispatch(workOrderAction.fetchWorkOrderHistoryRefresh())}
     />
   );
 }
