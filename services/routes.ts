@@ -1,5 +1,6 @@
 import type { ServiceName } from '@core/localServices';
 import { accountRoutes } from './api/accounts';
+import { amenityRequestRoutes } from './api/amenityRequests';
 import { communityRoutes } from './api/community';
 import { householdRoutes } from './api/household';
 import { packageRoutes } from './api/packages';
@@ -38,6 +39,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...registrationRoutes,
     ...followUpRoutes,
     ...communityRoutes,
+    ...amenityRequestRoutes,
   ],
   workOrders: workOrderRoutes,
   checklist: checklistRoutes,

@@ -1,3 +1,4 @@
+import { seedAmenities } from './amenities';
 import { seedChecklists } from './checklist';
 import { seedCommunity } from './community';
 import { seedHomes } from './homes';
@@ -17,6 +18,7 @@ export const seed = () => ({
   ...seedSmartHomes(),
   ...seedMarket(),
   ...seedCommunity(),
+  ...seedAmenities(),
   ...seedPayments(),
   ...seedPartners(),
   ...seedWorkOrders(),

@@ -65,7 +65,7 @@ const fullTabs: readonly TabRoute[] = [
     screen: stackOf<PropertyTabParams>({
       Property: lazyScreen(() => import('@/property/PropertyNavigator')),
       Payments: payments,
-      Amenities: comingSoon,
+      Amenities: lazyScreen(() => import('@/property/amenities/requests/AmenitiesNavigator')),
       AmenitiesNew: comingSoon,
       Mimo: comingSoon,
     }),

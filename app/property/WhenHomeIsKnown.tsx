@@ -1,0 +1,17 @@
+import type { PropsWithChildren } from 'react';
+import { createHasFailedSelector } from '@core/store/status';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { unitAction } from '@/store/unit/actions';
+
+const hasFailed = createHasFailedSelector('UNIT');
+
+/** For screens whose every request names the property: a link can open them before the resident's home has come. */
+export function WhenHomeIsKnown({ children }: PropsWithChildren) {
+  const dispatch = useAppDispatch();
+  const isKnown = useAppSelector((state) => state.unit.property?.id !== undefined);
+  const isMissing = useAppSelector(hasFailed);
+  if (isKnown) return children;
+  return isMissing ? <TryAgain onRetry={() => dispatch(unitAction.fetchUnit())} /> : <JumpingDots />;
+}

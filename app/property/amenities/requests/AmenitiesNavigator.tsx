@@ -1,0 +1,31 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { titledHeader } from '@/navigation/headers/titledHeader';
+import { lazyScreen } from '@/navigation/lazyScreen';
+import { screenLayout } from '@/navigation/screenLayout';
+import { WhenHomeIsKnown } from '../../WhenHomeIsKnown';
+import type { AmenitiesParams } from '../routes';
+import { Amenities } from './Amenities';
+
+const AmenityDetails = lazyScreen(() => import('./AmenityDetails'));
+const AmenityReserveForm = lazyScreen(() => import('./AmenityReserveForm'));
+
+const Stack = createNativeStackNavigator<AmenitiesParams>();
+
+/** For properties without reservations of their own: the resident asks, the office answers. */
+export default function AmenitiesNavigator() {
+  return (
+    <Stack.Navigator screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}>
+      <Stack.Screen name="AmenitiesReserve" component={Amenities} options={titledHeader('Amenity Reserve')} />
+      <Stack.Screen
+        name="AmenityDetails"
+        component={AmenityDetails}
+        options={({ route }) => titledHeader(route.params.amenityName ?? 'Amenity')}
+      />
+      <Stack.Screen
+        name="AmenityReserveForm"
+        component={AmenityReserveForm}
+        options={({ route }) => titledHeader(`${route.params.amenityName ?? 'Amenity'} Reserve`)}
+      />
+    </Stack.Navigator>
+  );
+}

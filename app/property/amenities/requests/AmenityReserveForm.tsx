@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { DateTime } from 'luxon';
+import { api } from '@core/api';
+import { tracker } from '@core/services/tracker';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
+import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
+import { modalAction } from '@/store/modal/actions';
+import { unitSelector } from '@/store/unit/selectors';
+import { appStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
+import type { AmenitiesParams } from '../routes';
+import { createRequest, writeMoment } from './request';
+
+type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;
+
+/** Asks the office for a time. Nothing has to be filled in: the office judges the request. */
+export default function AmenityReserveForm({ navigation, route }: Props) {
+  const { amenityId, amenityName = 'Amenity' } = route.params;
+  const dispatch = useAppDispatch();
+  const propertyId = useAppSelector(unitSelector.getPropertyId);
+  const [opened] = useState(() => new Date());
+  const [start, setStart] = useState<Date>();
+  const [end, setEnd] = useState<Date>();
+  const [notes, setNotes] = useState('');
+
+  const [submit, isSubmitting] = useServerAction(api.requestReservation, {
+    explain: appMessages.failedToRequestReservation,
+    onDone() {
+      const sub = `Thanks for submitting a request to reserve ${amenityName}.\n\nSomeone from your property management team will be in touch shortly to confirm your reservation!`;
+      dispatch(modalAction.showModal({ main: 'Success!', sub }, { autoHide: true, delay: 3000 }));
+      tracker.logEvent('AMENITY_SUBMIT_SUCCESS_VIEW');
+      navigation.goBack();
+    },
+  });
+  function send() {
+    tracker.logEvent('AMENITY_SUBMIT');
+    submit(propertyId, amenityId, createRequest({ start, end, notes }));
+  }
+
+  const dateField = (label: string, value: Date | undefined, onComplete: (date: Date) => void) => (
+    <DatePicker
+      label={label}
+      mode="datetime"
+      value={value && writeMoment(DateTime.fromJSDate(value))}
+      date={value ?? opened}
+      minimumDate={opened}
+      onDatePicked={onComplete}
+    />
+  );
+  return (
+    <ScreenWithStickyButton buttonText="Submit" isLoading={isSubmitting} onPress={send}>
+      <View style={styles.fields}>
+        {dateField('Start Date and Time', start, setStart)}
+        {dateField('End Date and Time', end, setEnd)}
+        <TextInputWithLabel label="Notes" multiline value={notes} onChangeText={setNotes} />
+      </View>
+    </ScreenWithStickyButton>
+  );
+}
+
+const { space } = appStyles;
+const styles = { fields: { alignItems: 'center', gap: space.l, paddingVertical: space.xl } } as const;
