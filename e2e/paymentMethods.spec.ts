@@ -178,6 +178,7 @@ test('where accounts are taken by their bank alone, it opens at each visit, once
   await press(page, 'Continue');
   await expect(page.getByText('A new payment method has been successfully created.')).toBeVisible();
   await expect(page.getByText("Sam O'Neil")).toBeVisible();
+  expect(await services.requests({ operation: 'createPlaidLinkToken' })).toHaveLength(3);
   await press(page, 'Got it!');
   await expect(page.getByRole('button', { name: 'Payment Methods 3' })).toBeVisible();
 });

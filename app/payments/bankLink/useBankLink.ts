@@ -1,17 +1,19 @@
+import { useCallback, useEffect, useRef } from 'react';
 import { payments } from '@core/api/payments';
 import { useAsync } from '@core/hooks/useAsync';
 import { type BankLink, linkBank } from '@core/platform/bankLink';
 import { os } from '@core/platform/os';
 import { androidPackageName, plaidRedirectUri } from '@/vocabulary/appConstants';
+import { useIsInSight } from '../wizard/inSight';
 
-async function openBank(itemId: string) {
+async function createToken(itemId: string) {
   const { token } = await payments.createPlaidLinkToken({
     itemId,
     redirectUri: os === 'ios' ? plaidRedirectUri : null,
     androidPackageName: os === 'android' ? androidPackageName : null,
   });
   if (!token) throw new Error('The bank link has no token');
-  return linkBank(token);
+  return token;
 }
 
 export type BankLinkOptions = {
@@ -25,14 +27,25 @@ export type BankLinkOptions = {
 };
 
 /**
- * Lets the resident sign in at his bank: `const [open, isOpen] = useBankLink({ … })`. When the screen goes meanwhile, as
- * by a sign-out, nothing follows.
+ * Lets the resident sign in at his bank: `const [open, isOpen] = useBankLink({ … })`. When the resident goes elsewhere
+ * meanwhile, or signs out, no bank opens and nothing follows.
  */
 export function useBankLink({ itemId = '', onSuccess, onExit, onReject }: BankLinkOptions) {
-  const { run, isLoading } = useAsync({
-    deferFn: () => openBank(itemId),
+  const isInSight = useIsInSight();
+  const attempts = useRef(0);
+  const { run, cancel, isLoading } = useAsync({
+    async deferFn() {
+      const attempt = ++attempts.current;
+      const token = await createToken(itemId);
+      return attempt === attempts.current ? linkBank(token) : undefined;
+    },
     onResolve: (link) => (link ? onSuccess(link) : onExit()),
     onReject,
   });
+  const abandon = useCallback(() => void attempts.current++, []);
+  useEffect(() => {
+    if (!isInSight) cancel();
+    return abandon;
+  }, [isInSight, cancel, abandon]);
   return [() => void run(), isLoading] as const;
 }

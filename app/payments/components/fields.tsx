@@ -1,4 +1,5 @@
 import { type Control, type FieldPathByValue, type FieldValues, useController } from 'react-hook-form';
+import { SMALL_FONT_SIZE } from '@core/views/fields/FieldFrame';
 import { DropDown } from '@/components/fields/DropDown';
 import { labelStyles, TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
@@ -82,4 +83,4 @@ export function FormSelect<Values extends FieldValues>({
 
 const wide = { width: '100%' } as const;
 /** The label stands as close as that of a text field beside it. */
-const likeText = { lineHeight: undefined, marginBottom: appStyles.space.xs + 2 };
+const likeText = { lineHeight: 1.2 * SMALL_FONT_SIZE, marginBottom: appStyles.space.xs + 2 };

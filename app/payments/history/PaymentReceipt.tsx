@@ -12,7 +12,10 @@ import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
+import { adTypes } from '../creditReporting/adverts/adTypes';
+import { CreditReportingPaymentAd } from '../home/adverts/CreditReportingPaymentAd';
 import type { PaymentsParams, ReceiptParams } from '../routes';
+import { getLevelCreditOptedIn } from '../rules/creditReporting';
 import { getPaymentAccountData, getPaymentAmountData, getPaymentStatusData } from '../rules/details';
 import { displayMoney, usd } from '../rules/money';
 import { usePaymentContext } from '../usePaymentContext';
@@ -88,6 +91,7 @@ export default function PaymentReceipt({
       />
       {statusData && <PaymentDetailsList headerTitle="Status" data={[getPaymentStatusData(statusData)]} />}
       <AutoPayAd />
+      <CreditReportingOffer />
     </ScrollViewWithAnimatedHeader>
   );
 }
@@ -144,6 +148,18 @@ function AutoPayAd() {
   );
 }
 
+/** For who could have his payments reported, and doesn't yet. */
+function CreditReportingOffer() {
+  const { creditReportingConfig: config } = usePaymentContext();
+  if (!config.levelCreditEligible || config.optedIn) return null;
+  const type = getLevelCreditOptedIn(config) ? adTypes.FULL_OPTED_IN : adTypes.FULL_OPTED_OUT;
+  return (
+    <View style={styles.offer}>
+      <CreditReportingPaymentAd type={type} />
+    </View>
+  );
+}
+
 const { dimension, radius, space, text, theme } = appStyles;
 const WIDTH = dimension.fullWidth - 2 * space.l;
 const styles = createThemedStyles({
@@ -181,4 +197,5 @@ const styles = createThemedStyles({
     backgroundColor: theme.primary,
   },
   goText: text.label,
+  offer: { marginTop: space.m },
 });

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useIsFocused } from '@react-navigation/native';
 import { os } from '@core/platform/os';
 import { useVisibleFocus } from '@core/views/fields/useVisibleFocus';
 import { useBack } from '@core/views/overlays/useBack';
@@ -9,7 +8,7 @@ import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { useIsPageShown } from './WizardPages';
+import { useIsInSight } from './inSight';
 
 /** What the whole page is about: "Payment" and its amount. */
 export type HeaderRight = {
@@ -36,7 +35,7 @@ export type ScrollViewWithAnimatedHeaderProps = {
 export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeaderProps) {
   const { title, onBackPress, headerRight, renderHeader, footer, children } = props;
   const { top, bottom } = useSafeAreaInsets();
-  const isInSight = [useIsFocused(), useIsPageShown()].every(Boolean);
+  const isInSight = useIsInSight();
   useBack(os === 'android' && isInSight && !!onBackPress, () => onBackPress?.());
   return (
     <KeyboardAvoidingView>

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Level } from '@core/views/overlays/Level';
@@ -7,10 +7,7 @@ import { glide } from '@core/views/phone/motion';
 import type { ProgressBarHandle } from '@core/views/loading/ProgressBar';
 import { ThemedProgressBar } from '@/components/loading/ThemedProgressBar';
 import { appStyles } from '@/theme';
-
-const IsShown = createContext(true);
-/** Whether the page that asks is the one in sight: the others open nothing by themselves. */
-export const useIsPageShown = () => use(IsShown);
+import { IsPageShown } from './inSight';
 
 type Props<Name extends string> = {
   current: NoInfer<Name>;
@@ -70,7 +67,7 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
             >
               <Level covered={name !== current || !!cover} style={styles.page}>
                 <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>
-                  <IsShown value={name === current && !cover}>{pages[name]()}</IsShown>
+                  <IsPageShown value={name === current && !cover}>{pages[name]()}</IsPageShown>
                 </SafeAreaInsetsContext>
               </Level>
             </Animated.View>

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { JumpingDots } from '@/components/loading/JumpingDots';
-import { useIsPageShown } from '../../wizard/WizardPages';
+import { useIsInSight } from '../../wizard/inSight';
 
 /** Where accounts are taken by their bank alone, it is opened at once: each time that the resident comes here, once. */
 export function LinkOnly({ onOpen }: { onOpen: () => void }) {
-  const isShown = useIsPageShown();
+  const isInSight = useIsInSight();
   const open = useEffectEvent(onOpen);
   useEffect(() => {
-    if (isShown) open();
-  }, [isShown]);
+    if (isInSight) open();
+  }, [isInSight]);
   return <JumpingDots />;
 }

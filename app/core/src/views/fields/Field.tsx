@@ -87,8 +87,8 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
   );
 }
 
-// The frame shows the focus, not the browser.
-const noOutline: object = { outlineStyle: 'none' };
+// The frame shows the focus, not the browser, which has to scroll far enough for it.
+const noOutline: object = { outlineStyle: 'none', scrollMargin: 12 };
 
 // A browser takes the focus, and with it the keyboard, out of the field when something beside it is pressed.
 const keepsFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };

@@ -80,6 +80,13 @@ const styles = createThemedStyles({
   link: { alignSelf: 'center' },
   large: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' },
   turned: { width: dimension.fullHeight, height: dimension.fullWidth, transform: [{ rotate: '90deg' }] },
-  close: { position: 'absolute', right: space.l, bottom: space.xl },
+  close: {
+    position: 'absolute',
+    right: space.l,
+    bottom: space.xl,
+    padding: space.s,
+    borderRadius: appStyles.radius.round,
+    backgroundColor: 'black',
+  },
   cross: { width: 32, height: 32, tintColor: 'white' },
 });
