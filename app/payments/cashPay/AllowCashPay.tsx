@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { navigation } from '@core/services/navigation';
+import { money } from '@core/utils/money';
+import { Icon } from '@core/views/pictures/Icon';
+import { OutlinedButton } from '@/components/buttons/OutlinedButton';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { BottomSheet } from '@/components/overlays/BottomSheet';
+import { appStyles, createThemedStyles } from '@/theme';
+import { UnderlinedText } from '../components/UnderlinedText';
+import { getAllPaymentFields } from '../rules/balance';
+import { getUnitAmount } from '../rules/money';
+import { usePaymentContext } from '../usePaymentContext';
+import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { CashPicture } from './CashPicture';
+import { Nav } from './Nav';
+
+/** The digital cash-pay card: what is due, where it can be paid, and the number that the store asks for. */
+export function AllowCashPay({ onHelpPress }: { onHelpPress: () => void }) {
+  const { cashPayConfig, balanceDetail } = usePaymentContext();
+  const { accountNumber, allowOverPay = false } = cashPayConfig;
+  const fields = getAllPaymentFields(balanceDetail);
+  const isBound = allowOverPay || fields.some(({ locked }) => locked);
+  return (
+    <ScrollViewWithAnimatedHeader
+      renderHeader={() => <Nav backButtonText="Pay With Cash" onHelpPress={onHelpPress} />}
+      footer={
+        <SolidButton
+          text="Agent Instructions"
+          width={WIDTH}
+          onPress={() => navigation.navigate('CashPayAgentInstruction')}
+        />
+      }
+    >
+      <CashPicture>
+        <Balance total={getUnitAmount(fields)} isBound={isBound} allowOverPay={allowOverPay} />
+      </CashPicture>
+
+      <View style={styles.locations}>
+        <View style={styles.row}>
+          <Icon name="location" size={24} color={appStyles.theme.getPrimary()} />
+          <Text style={styles.label}>Cash Pay Locations</Text>
+        </View>
+        <OutlinedButton
+          small
+          text="Find a Location"
+          width={WIDTH - 2 * space.m}
+          onPress={() => navigation.navigate('CashPayFindLocations')}
+        />
+      </View>
+
+      <View style={styles.account}>
+        <Text style={styles.label}>Account ID</Text>
+        <Text selectable style={styles.number}>
+          {accountNumber}
+        </Text>
+      </View>
+    </ScrollViewWithAnimatedHeader>
+  );
+}
+
+type BalanceProps = {
+  total: number;
+  /** The property doesn't take just any amount. */
+  isBound: boolean;
+  allowOverPay: boolean;
+};
+
+function Balance({ total, isBound, allowOverPay }: BalanceProps) {
+  const [isExplained, setExplained] = useState(false);
+  const close = () => setExplained(false);
+  if (total === 0)
+    return (
+      <View style={styles.row}>
+        <Icon name="cash-outline" size={48} color={appStyles.theme.getPrimary()} />
+        <View>
+          <Text style={styles.label}>Pay with</Text>
+          <UnderlinedText text="Cash!" />
+        </View>
+      </View>
+    );
+  return (
+    <>
+      <Text style={styles.label}>My Current Balance</Text>
+      <UnderlinedText text={money.displayCentsAsDollars(total)} textStyle={styles.total} />
+      {isBound && (
+        <UnderlinedTextButton
+          text="What Can I Pay?"
+          onPress={() => setExplained(true)}
+          containerStyle={styles.question}
+        />
+      )}
+      <BottomSheet isVisible={isExplained} onBackdropPress={close} onSwipeComplete={close}>
+        <Text role="heading" style={styles.title}>
+          What Can I Pay?
+        </Text>
+        <Text style={styles.text}>
+          {allowOverPay
+            ? 'At the request of your property management company, you MUST pay at least the balance due or greater than the required amount, and are not authorized to pay any less.'
+            : 'At the request of your property management company, you MUST pay the EXACT amount due.'}
+        </Text>
+      </BottomSheet>
+    </>
+  );
+}
+
+const { dimension, radius, space, text, theme } = appStyles;
+const WIDTH = dimension.fullWidth - 2 * space.l;
+const styles = createThemedStyles({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  label: text.label,
+  total: text.amount,
+  question: { alignSelf: 'flex-end' },
+  title: { ...text.sectionTitle, marginBottom: space.m, textAlign: 'center' },
+  text: { ...text.lead, marginBottom: space.l },
+  locations: {
+    gap: space.m,
+    marginTop: space.l,
+    padding: space.m,
+    borderRadius: radius.m,
+    backgroundColor: theme.accentLight15,
+  },
+  account: { alignItems: 'center', marginTop: space.xl, gap: space.xs },
+  number: { ...text.amount, textAlign: 'center' },
+});
