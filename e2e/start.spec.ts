@@ -37,8 +37,9 @@ test('tokens that expired over night are renewed once for everything that the ap
   await page.goto('/');
   await signIn(page, 'resident@example.test');
   await expect(page.getByRole('tab').first()).toBeVisible();
+  await page.goto('about:blank'); // or it would renew them now
   await services.expire('id');
-  await page.reload();
+  await page.goto('/');
   await expect(page.getByRole('tab').first()).toBeVisible();
   expect((await services.requests({ status: 401 })).length).toBeGreaterThan(1);
   expect(await services.requests({ path: '/api/login/refresh' })).toHaveLength(1);

@@ -18,7 +18,11 @@ const loginInWindow = (provider: LoginProvider) => () =>
     const onMessage = ({ source, origin, data }: MessageEvent) => {
       if (source === opened && origin === new URL(localOrigin).origin) finish(data.identity);
     };
-    const watch = setInterval(() => (!opened || opened.closed) && finish(), 300);
+    let isClosed = !opened;
+    const watch = setInterval(() => {
+      if (isClosed) finish();
+      isClosed ||= !!opened?.closed; // its message may still be on the way
+    }, 300);
     addEventListener('message', onMessage);
   });
 
