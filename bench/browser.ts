@@ -58,6 +58,15 @@ export async function timePainting(page: Page, navigate: () => Promise<unknown>)
   return Number((await painted).text().slice(MARK.length));
 }
 
+/** Through the form, as far as the first tab. */
+export async function signIn(page: Page, url: string): Promise<void> {
+  await page.goto(url);
+  await page.getByTestId('login_usernameInput').fill('resident@example.test');
+  await page.getByTestId('login_passwordInput').fill('tolva-demo');
+  await page.getByTestId('login_loginBtn').click();
+  await page.getByRole('button', { name: 'Menu' }).waitFor();
+}
+
 /** Opens one of the pages of `bench/pages` for as long as `work` takes. */
 export async function onPage<Result>(browser: Browser, url: string, work: (page: Page) => Promise<Result>) {
   const context = await browser.newContext(phone);

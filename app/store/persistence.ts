@@ -63,6 +63,7 @@ export const devicesPersistConfig: PersistConfig<Smart['devices']> = {
   storage,
   keep: ['byId', 'allIds'],
   restore: async ({ byId = {}, ...stored }) => ({ ...stored, byId: withoutRequests(byId) }),
+  throttle: 1000, // a press shows before everything is written down
 };
 
 export const lockCodesPersistConfig: PersistConfig<Smart['devices']['lockCodes']> = {

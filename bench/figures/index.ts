@@ -1,6 +1,7 @@
 import type { Figure } from '../figure';
 import { maskedField } from './field';
 import { longList } from './list';
+import { lockPress } from './lock';
 import { reload, signInForm } from './start';
 import { startScript } from './startScript';
 import { stateRestore, stateUpdate } from './store';
@@ -12,6 +13,7 @@ export const figures: readonly Figure[] = [
   startScript,
   longList,
   maskedField,
+  lockPress,
   stateUpdate,
   stateRestore,
 ];

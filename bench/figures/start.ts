@@ -1,5 +1,4 @@
-import type { BrowserContext } from '@playwright/test';
-import { median, openKeptBrowser, openPage, phone, timePainting } from '../browser';
+import { median, openKeptBrowser, openPage, phone, signIn, timePainting } from '../browser';
 import type { Figure } from '../figure';
 
 const SLOWER = 4;
@@ -40,23 +39,15 @@ export const signInForm: Figure = {
     ),
 };
 
-async function signIn(context: BrowserContext, url: string): Promise<void> {
-  const page = await context.newPage();
-  await page.goto(url);
-  await page.getByTestId('login_usernameInput').fill('resident@example.test');
-  await page.getByTestId('login_passwordInput').fill('tolva-demo');
-  await page.getByTestId('login_loginBtn').click();
-  await page.getByRole('button', { name: 'Menu' }).waitFor();
-  await page.close();
-}
-
 /** With what the browser keeps. */
 export const reload: Figure = {
   name: 'Reload signed in, until header and first tab, in starts of an empty app',
   bound: 6,
   async measure({ app, empty }) {
     const context = await openKeptBrowser();
-    await signIn(context, app);
+    const first = await context.newPage();
+    await signIn(first, app);
+    await first.close();
     const result = await compare(
       async ({ url, selectors }) => {
         const page = await openPage(context, { slower: SLOWER, selectors });
