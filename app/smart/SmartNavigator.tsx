@@ -8,9 +8,9 @@ import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import { appStyles } from '@/theme';
+import { HomeContainer } from './home/HomeContainer';
 import type { SmartParams } from './routes';
 
-const HomeContainer = lazyScreen(() => import('./home/HomeContainer'));
 const DeviceHistory = lazyScreen(() => import('./history/DeviceHistory'));
 const AddDevice = lazyScreen(() => import('./addDevice/AddDevice'));
 const LockCodesContainer = lazyScreen(() => import('./lockCodes/LockCodesContainer'));

@@ -14,12 +14,15 @@ export default function LockCodesContainer({
 }: NativeStackScreenProps<SmartParams, 'LockCodes'>) {
   const { id: lockId } = route.params;
   const dispatch = useAppDispatch();
+  const fetchData = () => dispatch(devicesAction.fetchLockCodes(lockId));
   return (
     <LoadedLockCodes
       categories={useAppSelector((state) => devicesSelector.getGroupedLockCodesForLock(state, lockId))}
       statuses={useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId))}
       isFetching={useAppSelector(devicesSelector.isFetchingLockCodes)}
-      fetchData={() => dispatch(devicesAction.fetchLockCodes(lockId))}
+      isKnown={useAppSelector((state) => devicesSelector.areLockCodesKnown(state, lockId))}
+      fetchData={fetchData}
+      tryAgain={fetchData}
       addCode={(type) => navigation.navigate('CreateCode', { lockId, type })}
       editCode={(codeId) => navigation.navigate('CreateCode', { lockId, codeId })}
       extendCode={(codeId) => navigation.navigate('ExtendCode', { lockId, codeId })}

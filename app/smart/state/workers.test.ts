@@ -2,6 +2,7 @@ import { applyMiddleware, createStore, type Action, type Middleware } from 'redu
 import createSagaMiddleware from 'redux-saga';
 import { api } from '@core/api';
 import type { Device, DeviceEvent } from '@core/api/types';
+import { sentry } from '@core/services/sentry';
 import { messages as texts } from '@core/utils/messages';
 import { appstateAction } from '@/store/appstate/actions';
 import { authAction } from '@/store/authorization/actions';
@@ -47,6 +48,7 @@ jest.mock('@core/api', () => ({
   },
 }));
 const server = jest.mocked(api);
+const report = jest.spyOn(sentry, 'captureException').mockImplementation();
 
 const device = (id: number, type: string, name: string, data = {}, subtype?: string): Device => ({
   id,

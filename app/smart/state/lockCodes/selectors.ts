@@ -49,6 +49,8 @@ export const lockCodesSelector = {
     const { codes, permissions } = smart.devices.lockCodes;
     return group(codes[lockId] ?? noCodes, permissions);
   },
+  /** Whether the lock has ever told its codes. */
+  areLockCodesKnown: ({ smart }: State, lockId: Id) => smart.devices.lockCodes.codes[lockId] !== undefined,
   getLockCodeStatusesForLock: ({ smart }: State, lockId: Id) =>
     smart.devices.lockCodes.statuses[lockId] ?? noStatuses,
   isFetchingLockCodes: createIsFetchingSelector('LOCK_CODES'),
