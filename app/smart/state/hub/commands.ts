@@ -20,7 +20,7 @@ const ANSWER_LIMIT_MS = 60_000;
 const HUB_WORKING_MS = 10_000;
 
 /** Neither the digits of a door code nor a password. */
-const withoutSecrets = (command: object) =>
+const forReport = (command: object) =>
   JSON.stringify(command, (name, value) => (name === 'code' || name === 'password' ? undefined : value));
 
 /** What the hub says to its refusal; it has no one place for it. */
@@ -37,7 +37,7 @@ export function* pushToHub(command: HubCommand | NonNullable<DeviceProfile['test
     return yield* call(socket.pushMessage, topic, command);
   } catch (error) {
     log('Failed to push message.', error);
-    yield* call(sentry.captureException, getReason(error), { topic, command: withoutSecrets(command) });
+    yield* call(sentry.captureException, getReason(error), { topic, command: forReport(command) });
     if (!(error instanceof Error)) throw getReason(error);
     yield* put(devicesAction.devicesOutdated());
     throw error;
