@@ -60,8 +60,9 @@ export function BottomTabs({ leavesBackToParent }: Props) {
           component={tab.screen}
           options={({ navigation, route }) => {
             const { Icon: TabIcon = Tab } = tab;
-            const isSelected = navigation.isFocused();
-            const withState = navigation.getState().routes.find(({ key }) => key === route.key) ?? route;
+            const { routes, index } = navigation.getState();
+            const isSelected = routes[index]?.key === route.key; // also while another screen lies over the tabs
+            const withState = routes.find(({ key }) => key === route.key) ?? route;
             const shown = shownScreen(withState);
             const hasBar = isAtFirst(withState) || tab.keepsBarOver?.some((name) => name === shown);
             return {
