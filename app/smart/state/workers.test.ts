@@ -180,6 +180,39 @@ test('what a door reports while the list is on its way is newer than the list', 
 });
 
 test.each([
+  devicesAction.createCode({ id: 2, codeValue: '4711', codeType: 'resident', unitId: 1 }),
+  devicesAction.setupWifi({ networkName: 'Home', channel: '6', securityType: 'WPA2', password: '4711' }),
+])('the report of a refused command keeps its secret: %j', async (action) => {
+  const app = await start();
+  mockSocket.pushMessage.mockRejectedValue({ message: 'busy' });
+  app.dispatch(action);
+  await settle();
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(JSON.stringify(report.mock.calls)).toMatch(/busy.*device:HUB-1/);
+  expect(JSON.stringify(report.mock.calls)).not.toMatch('4711');
+});
+
+test('the hub tells the networks that it sees, and forgets its own at once', async () => {
+  const app = await start();
+  const getNetwork = () => devicesSelector.getWifiInfo(app.getState()).networkName;
+  const answer = (response: object, status = 'success') =>
+    app.hear({ tag: mockSocket.pushMessage.mock.lastCall?.[1].tag, status, response });
+  await app.hear({ body: { id: 1, wifi_connected: true, wifi_ssid: 'Home' } });
+
+  app.dispatch(devicesAction.scanWifiNetworks());
+  await settle();
+  await answer({ result: { networks: [{ ssid: 'Next Door' }] } });
+  expect(devicesSelector.getNetworks(app.getState())).toEqual([{ ssid: 'Next Door' }]);
+
+  app.dispatch(devicesAction.forgetWifi('Home'));
+  expect(getNetwork()).toBe('');
+  await settle();
+  await answer({ error: 'busy' }, 'error');
+  expect(getNetwork()).toBe('Home');
+  expect(app.told()).toEqual(['Unable to forget Wi-Fi network. busy']);
+});
+
+test.each([
   [
     devicesAction.updateThermSetpoints({ id: 4, heat: 70, cool: null }),
     { name: 'setpoints', occ_heat_sp: 70 },

@@ -11,7 +11,7 @@ import { deviceTypes } from '@/vocabulary/devices';
 import type { RootState } from '@/store/state';
 import { toTextRows } from '../addDevice/selectors';
 import { lockCodesSelector } from '../lockCodes/selectors';
-import type { KnownDevice } from './requests';
+import { getShownState, type KnownDevice } from './requests';
 import { extractLock, extractSwitch, extractThermostat, isDeviceInGoodState } from './views';
 
 type State = Pick<RootState, 'smart'>;
@@ -84,11 +84,14 @@ export const devicesSelector = {
     ),
   ),
 
-  getWifiInfo: createSelector([(state: State) => getHub(state)?.last_state?.data], (data) => ({
-    isConnected: data?.wifi_connected ?? false,
-    networkName: data?.wifi_ssid ?? '',
-    channelId: data?.wifi_channel_id ?? -1,
-  })),
+  getWifiInfo: createSelector([getHub], (hub) => {
+    const { wifi_connected, wifi_ssid, wifi_channel_id } = hub ? getShownState(hub) : {};
+    return {
+      isConnected: wifi_connected ?? false,
+      networkName: wifi_ssid ?? '',
+      channelId: wifi_channel_id ?? -1,
+    };
+  }),
   getNetworks: ({ smart }: State) => smart.devices.wifi,
 
   isFetchingDevices: createIsFetchingSelector('DEVICES'),
