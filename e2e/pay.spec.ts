@@ -55,6 +55,10 @@ test('what is owed is paid in four taps, by the method of the last time', async 
   await press(page, 'Return to Summary');
   await expect(page.getByText('Last Payment')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Pay Now' })).toHaveCount(0);
+  await expect.poll(() => services.requests({ operation: 'getResidentStatements' })).toHaveLength(2);
+
+  await press(page, 'Make Another Payment');
+  await expect(page.getByText(/^Looks like there's a payment processing!/)).toBeVisible();
 });
 
 test('other amounts, a charge besides, a note and express processing, by card', async ({
@@ -152,6 +156,7 @@ test('nobody reaches the review without the fees', async ({ page, services }) =>
 });
 
 test('everybody can use each page', async ({ page }) => {
+  test.slow(); // six pages are looked through
   await open(page, 'Edit amount');
   await expect(title(page, 'My Current Balance')).toHaveCount(0);
   await expectAccessible(page);

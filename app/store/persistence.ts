@@ -29,7 +29,7 @@ export const appPersistConfig: PersistConfig<RootState> = {
   leaveOut: {
     resident: ['isUpdatingResident'],
     termsAndConditions: ['bottomSheet'],
-    payments: ['isCreatingMethod', 'isPayPalOpen', 'isRefreshing', 'hasStarted', 'hasFailed', 'edits'],
+    payments: ['isCreatingMethod', 'isRefreshing', 'hasStarted', 'hasFailed', 'edits'],
     authorization: ['token', 'refreshToken', 'sendbirdToken', 'paymentTokenInfo'],
   },
   version: 0,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { FeeSet, PaymentMethod, PaymentOptionFlags } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
+import { tracker } from '@core/services/tracker';
 import { sameId } from '@core/utils/sameId';
 import { Icon } from '@core/views/pictures/Icon';
 import { TextButton } from '@/components/buttons/TextButton';
@@ -30,6 +31,11 @@ export function InsufficientFunds(props: Props) {
   const { method, totalAmount, methods, paymentOptions, fees, onBack } = props;
   const others = methods.filter(({ id }) => !sameId(id, method.id));
   const [isAdding, setAdding] = useState(others.length === 0);
+
+  function addNewMethod() {
+    tracker.logEvent('OTP_ADD_NEW_PAYMENT_METHOD_CLICKED');
+    setAdding(true);
+  }
   return (
     <ScrollViewWithAnimatedHeader onBackPress={onBack}>
       <View style={styles.content}>
@@ -67,7 +73,7 @@ export function InsufficientFunds(props: Props) {
                 onPress: () => props.onSelectPaymentMethod(other),
               }))}
             />
-            <TextButton text="Add a New Method" onPress={() => setAdding(true)} containerStyle={styles.add} />
+            <TextButton text="Add a New Method" onPress={addNewMethod} containerStyle={styles.add} />
           </>
         )}
       </View>

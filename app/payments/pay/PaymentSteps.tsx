@@ -1,4 +1,4 @@
-import { useReducer } from 'react';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import type { PaymentField, PaymentMethod } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
@@ -8,9 +8,10 @@ import { TryAgain } from '@/components/loading/TryAgain';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
+import { paymentStatuses } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
-import { getAllPaymentFields } from '../rules/balance';
+import { getAllPaymentFields, getPaymentStatus } from '../rules/balance';
 import { generatePayPalPaymentInput } from '../rules/inputs';
 import { displayMoney, getOfferExpressPay, getSelectedFees, getUnitAmount, usd } from '../rules/money';
 import { usePaymentContext } from '../usePaymentContext';
@@ -46,6 +47,8 @@ export function PaymentSteps({ start, onRefuse }: Props) {
   const isIntegratedUser = useAppSelector(profileSelector.isIntegratedUser);
   const balance = getUnitAmount(getAllPaymentFields(usePaymentContext().balanceDetail));
   const [wizard, move] = useReducer(wizardReducer, start);
+  const [isSending, setIsSending] = useState(false);
+  useProcessingWarning(!isSending);
   const { terms, lastTerms, isMissing, isAsking, ask } = useTerms(wizard, move);
   const payPal = usePayPal((method, { totalAmount }) => {
     tracker.logEvent('OTP_PAYMENT_METHOD_CONTINUE_CLICKED');
@@ -182,6 +185,8 @@ export function PaymentSteps({ start, onRefuse }: Props) {
                 wizard={wizard}
                 move={move}
                 terms={lastTerms}
+                isSending={isSending}
+                setIsSending={setIsSending}
                 onBack={back}
                 onChoose={choose}
                 onAdd={add}
@@ -194,4 +199,15 @@ export function PaymentSteps({ start, onRefuse }: Props) {
       {payPal.view}
     </>
   );
+}
+
+/** The balance still has in it what is on its way. The payment that is being made here is nothing to warn of. */
+function useProcessingWarning(isOn: boolean) {
+  const dispatch = useAppDispatch();
+  const isProcessing = getPaymentStatus(usePaymentContext().paymentStatus) === paymentStatuses.PROCESSING;
+  const warn = useEffectEvent(() => {
+    if (isOn && isProcessing)
+      dispatch(messageAction.showMessage(appMessages.paymentProcessingWarning, { type: 'warning' }));
+  });
+  useEffect(() => warn(), [isProcessing]);
 }

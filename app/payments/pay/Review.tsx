@@ -16,7 +16,7 @@ import { getReviewAgreeMemo } from '../rules/balance';
 import { generateCreateOTPInput, getCanPay } from '../rules/inputs';
 import { displayMoney } from '../rules/money';
 import { usePaymentContext } from '../usePaymentContext';
-import type { OfferedKind } from '../wizard/method/kinds';
+import { flowTypes, logAction, type OfferedKind } from '../wizard/method/kinds';
 import { InsufficientFunds } from './InsufficientFunds';
 import { MakePayment } from './MakePayment';
 import { createSubmission } from './submission';
@@ -27,6 +27,8 @@ type Props = {
   wizard: Wizard;
   move: Dispatch<WizardMove>;
   terms: Terms;
+  isSending: boolean;
+  setIsSending: (isSending: boolean) => void;
   onBack: () => void;
   onChoose: (method: PaymentMethod) => void;
   onAdd: (kind: OfferedKind) => void;
@@ -37,13 +39,23 @@ type Props = {
 
 /** Makes the payment, and leads to where its outcome belongs. */
 export function Review(props: Props) {
-  const { wizard, move, terms, onBack, onChoose, onAdd, onAuthorizePayPal, onRefuse } = props;
+  const {
+    wizard,
+    move,
+    terms,
+    isSending,
+    setIsSending,
+    onBack,
+    onChoose,
+    onAdd,
+    onAuthorizePayPal,
+    onRefuse,
+  } = props;
   const { replace } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { makePayment, companyMemos } = usePaymentContext();
   const name = useAppSelector(profileSelector.getUserName);
   const { propertyName } = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
 
-  const [isSending, setIsSending] = useState(false);
   const [submit] = useState(() => createSubmission(makePayment, setIsSending));
   useBack(os === 'android' && isSending, () => undefined); // nobody leaves before the outcome is known
   const [lacksFunds, setLacksFunds] = useState(false);
@@ -108,6 +120,7 @@ export function Review(props: Props) {
           onChoose(chosen);
         }}
         onSelectPaymentOption={(kind) => {
+          logAction(kind, flowTypes.OTP);
           close();
           onAdd(kind);
         }}

@@ -99,7 +99,7 @@ test.each([
 ])('Flexible Rent, "%s" where it is offered (%s)', (status, flexPay, showsAd, showsSchedule) => {
   const payments = {
     flexPay: { status },
-    paymentOptions: { isPayPalOpen: false, data: { flexPay } },
+    paymentOptions: { data: { flexPay } },
     autopays: { data: {}, config: {}, nextAutoPay: {}, autoFlow: '' as const },
   };
   expect([getShowFlexPayAd(payments), getShowScheduledPayments(payments)]).toEqual([showsAd, showsSchedule]);

@@ -50,7 +50,7 @@ const linked = (change: { item?: Partial<PlaidItem>; isTan?: boolean; options?: 
     isCreatingMethod: false,
     data: [credit, { ...bank, isTan: change.isTan ?? true }] as PaymentMethod[],
   },
-  paymentOptions: { isPayPalOpen: false, data: { plaid: true, ...change.options } },
+  paymentOptions: { data: { plaid: true, ...change.options } },
   plaidItems: { data: [{ ...link, ...change.item }] },
   autopays: {
     data: {

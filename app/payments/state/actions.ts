@@ -64,7 +64,6 @@ export const paymentsAction = {
   setIsCreatingMethod: (isCreatingMethod: boolean) =>
     ({ type: 'SET_IS_CREATING_METHOD', isCreatingMethod }) as const,
   savePaymentOptions: (payload: PaymentOptionFlags) => ({ type: 'SAVE_PAYMENT_OPTIONS', payload }) as const,
-  togglePayPalWebView: (isOpen: boolean) => ({ type: 'TOGGLE_PAYPAL_WEB_VIEW', isOpen }) as const,
   savePlaidItems: (payload: PlaidItem[]) => ({ type: 'SAVE_PLAID_ITEMS', payload }) as const,
 
   saveAutopays: (payload: Autopays) => ({ type: 'SAVE_AUTOPAYS', payload }) as const,

@@ -22,10 +22,6 @@ function* refreshStatements() {
   yield* put(paymentsAction.setIsRefreshingStatements(false));
 }
 
-function* togglePayPalWebView(isOpen: boolean) {
-  yield* put(paymentsAction.togglePayPalWebView(isOpen));
-}
-
 const workers = {
   ...editing,
   ...creditReporting,
@@ -44,7 +40,6 @@ const workers = {
   refreshPaymentHistory,
   getNextPaymentHistory: readNextPage,
   refreshStatements,
-  togglePayPalWebView,
 };
 
 /** A worker as screens call it. When the resident signs out meanwhile, nothing comes back. */

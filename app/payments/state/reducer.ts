@@ -31,7 +31,7 @@ import {
 export type PaymentsState = {
   balanceDetail: { data: BalanceDetail };
   paymentMethods: { isCreatingMethod: boolean; data: PaymentMethod[] };
-  paymentOptions: { isPayPalOpen: boolean; data: PaymentOptionFlags };
+  paymentOptions: { data: PaymentOptionFlags };
   plaidItems: { data: PlaidItem[] };
   autopays: {
     data: Autopays;
@@ -64,7 +64,6 @@ const initialState: PaymentsState = {
   balanceDetail: { data: { lineItems: [], optionalPaymentFields: [], paymentFields: [] } },
   paymentMethods: { isCreatingMethod: false, data: [] },
   paymentOptions: {
-    isPayPalOpen: false,
     data: { ach: false, cardNetworks: [], cc: false, debit: false, paypal: false },
   },
   plaidItems: { data: [] },
@@ -156,8 +155,6 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     }
     case 'SAVE_PAYMENT_OPTIONS':
       return change(state, 'paymentOptions', { data: action.payload });
-    case 'TOGGLE_PAYPAL_WEB_VIEW':
-      return change(state, 'paymentOptions', { isPayPalOpen: action.isOpen });
     case 'SAVE_PLAID_ITEMS':
       return change(state, 'plaidItems', { data: action.payload });
 

@@ -52,7 +52,12 @@ export function ExistingPaymentMethods(props: LayoutProps) {
         <LightButton text="Use a Different Saved Method" onPress={() => setSheetOpen(true)} />
         <LightButton text="Add a New Method" onPress={addNewMethod} />
       </View>
-      <BottomSheet isVisible={isSheetOpen} onBackdropPress={closeSheet} onSwipeComplete={closeSheet}>
+      <BottomSheet
+        isVisible={isSheetOpen}
+        onBackdropPress={closeSheet}
+        onSwipeComplete={closeSheet}
+        contentContainerStyle={styles.sheet}
+      >
         <Text role="heading" style={styles.sheetTitle}>
           - Select a Payment Method -
         </Text>
@@ -106,5 +111,6 @@ const { space, text } = appStyles;
 const styles = createThemedStyles({
   content: { flexGrow: 1, gap: space.m },
   heading: text.sectionTitle,
+  sheet: { paddingHorizontal: 0 },
   sheetTitle: { ...text.rowTitle, marginBottom: space.m, textAlign: 'center' },
 });

@@ -52,7 +52,7 @@ export function MethodCard({ method, small }: Props) {
         <Text numberOfLines={1} style={[styles.name, { color }]}>
           {name}
         </Text>
-        <Icon name={icon} size={small ? 16 : 28} color={color} />
+        {!small && <Icon name={icon} size={28} color={color} />}
       </View>
       {!!lastFour && (
         <Text style={[styles.digits, small && styles.name, { color }]}>{`•••• ${lastFour}`}</Text>
