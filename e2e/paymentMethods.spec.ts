@@ -160,11 +160,16 @@ test('where accounts are taken by their bank alone, it opens at each visit, once
   await expect(page.getByRole('button', { name: 'Manually enter details' })).toHaveCount(0);
   await press(page, 'Choose payment method');
 
+  await services.rule({ operation: 'createPlaidLinkToken', hold: 'late' });
+  await press(page, 'Bank Acct');
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await services.release('late');
+
   await press(page, 'Bank Acct');
   await bank(page).getByText('Exit').click();
   await expect(page.getByRole('button', { name: 'Bank Acct' })).toBeVisible();
   await page.waitForTimeout(500);
-  expect(await services.requests({ operation: 'createPlaidLinkToken' })).toHaveLength(2);
+  expect(await services.requests({ operation: 'createPlaidLinkToken' })).toHaveLength(3);
 
   await press(page, 'Bank Acct');
   await bank(page).getByText('Cedar Credit Union').click();
@@ -178,7 +183,7 @@ test('where accounts are taken by their bank alone, it opens at each visit, once
   await press(page, 'Continue');
   await expect(page.getByText('A new payment method has been successfully created.')).toBeVisible();
   await expect(page.getByText("Sam O'Neil")).toBeVisible();
-  expect(await services.requests({ operation: 'createPlaidLinkToken' })).toHaveLength(3);
+  expect(await services.requests({ operation: 'createPlaidLinkToken' })).toHaveLength(4);
   await press(page, 'Got it!');
   await expect(page.getByRole('button', { name: 'Payment Methods 3' })).toBeVisible();
 });

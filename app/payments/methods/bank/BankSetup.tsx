@@ -13,6 +13,7 @@ import {
 import { useJudgedForm } from '../../forms/useJudgedForm';
 import { getAccountsGroupedByInstitution } from '../../rules/reauth';
 import { usePaymentContext } from '../../usePaymentContext';
+import { useIsInSight } from '../../wizard/inSight';
 import type { NewMethodPageProps } from '../NewMethodPage';
 import { AccountHolder } from './AccountHolder';
 import { BankFormPage } from './BankFormPage';
@@ -39,10 +40,18 @@ export function BankSetup(props: Props) {
   const start = () => getStart(paymentOptions, institutions.length > 0);
   const [place, setPlace] = useState(start);
   const [link, setLink] = useState<BankLink>();
+  const [hasLeft, setHasLeft] = useState(false);
+  const isInSight = useIsInSight();
+  if (hasLeft && isInSight) {
+    setHasLeft(false); // not before: the page is still seen while it goes
+    setPlace(start);
+  }
+  const leave = () => setHasLeft(true);
   const on = (event: SetupEvent) => () => {
     const next = follow(place, event, paymentOptions);
-    setPlace(next === 'out' ? start : next);
-    if (next === 'out') onBack();
+    if (next !== 'out') return setPlace(next);
+    leave();
+    onBack();
   };
 
   const [openBank, isOpening] = useBankLink({
@@ -89,13 +98,19 @@ export function BankSetup(props: Props) {
         <LinkedAccounts
           institutions={institutions}
           isOpening={isOpening}
-          onSelect={onSelectLinkedAccount}
+          onSelect={
+            onSelectLinkedAccount &&
+            ((account) => {
+              leave();
+              onSelectLinkedAccount(account);
+            })
+          }
           onLinkNew={linkNew}
           onClose={on('closed')}
         />
       );
     case 'link':
-      return <LinkOnly onOpen={linkNew} />;
+      return <LinkOnly onOpen={linkNew} onBack={on('back')} />;
     case 'unreachable':
       return (
         <Unavailable onTypeIn={paymentOptions.achPlaidOnly ? undefined : on('typeIn')} onBack={on('back')} />

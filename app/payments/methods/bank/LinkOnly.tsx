@@ -1,13 +1,18 @@
 import { useEffect, useEffectEvent } from 'react';
 import { JumpingDots } from '@/components/loading/JumpingDots';
+import { ScrollViewWithAnimatedHeader } from '../../wizard/ScrollViewWithAnimatedHeader';
 import { useIsInSight } from '../../wizard/inSight';
 
 /** Where accounts are taken by their bank alone, it is opened at once: each time that the resident comes here, once. */
-export function LinkOnly({ onOpen }: { onOpen: () => void }) {
+export function LinkOnly({ onOpen, onBack }: { onOpen: () => void; onBack: () => void }) {
   const isInSight = useIsInSight();
   const open = useEffectEvent(onOpen);
   useEffect(() => {
     if (isInSight) open();
   }, [isInSight]);
-  return <JumpingDots />;
+  return (
+    <ScrollViewWithAnimatedHeader onBackPress={onBack}>
+      <JumpingDots />
+    </ScrollViewWithAnimatedHeader>
+  );
 }
