@@ -1,5 +1,6 @@
 import React, { useEffect, useLayoutEffect, useRef, useState, type ComponentType } from 'react';
 import { Animated, PanResponder, StyleSheet, Text, View } from 'react-native';
+import { clipped } from '@core/views/phone/clipped';
 import { arrowKeys } from '@core/views/fields/keyStrokes';
 import { glide } from '@core/views/phone/motion';
 import { Touchable } from '@core/views/buttons/Touchable';
@@ -220,5 +221,5 @@ const styles = createThemedStyles({
     height: 3,
     backgroundColor: theme.topTabIndicator,
   },
-  pages: { overflow: 'hidden' },
+  pages: clipped,
 });

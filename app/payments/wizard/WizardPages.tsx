@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+import { clipped } from '@core/views/phone/clipped';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Level } from '@core/views/overlays/Level';
 import { TapGuard } from '@core/views/overlays/TapGuard';
@@ -86,7 +87,7 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
 const { fullWidth } = appStyles.dimension;
 const styles = StyleSheet.create({
   wizard: { flex: 1, backgroundColor: appStyles.color.screenBg },
-  pages: { flex: 1, overflow: 'hidden' },
+  pages: { flex: 1, ...clipped },
   page: { flex: 1 },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: appStyles.color.screenBg },
   hidden: { display: 'none' },

@@ -1,5 +1,6 @@
 import React, { Children, useEffect, useRef, useState } from 'react';
 import { Animated, Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { clipped } from '../phone/clipped';
 import { styles as core } from '@core/styles';
 import { Icon } from './Icon';
 import { Level } from '../overlays/Level';
@@ -100,7 +101,7 @@ const Turn = ({ name, isOff, ...props }: TurnProps) => (
 );
 
 const styles = StyleSheet.create({
-  window: { overflow: 'hidden' },
+  window: clipped,
   fill: { flex: 1 },
   row: { flex: 1, flexDirection: 'row' },
   buttons: {
