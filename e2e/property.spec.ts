@@ -115,6 +115,8 @@ test('a request whose second photo fails goes on with that photo', async ({ page
   await submit.click();
   await expect(page.getByText(/^Unable to submit work order\. Error: /)).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Describe Issue' })).not.toBeEditable();
+  const { x } = (await page.getByRole('textbox', { name: 'Describe Issue' }).boundingBox()) ?? {};
+  expect(x).toBeGreaterThan(0); // nothing that was focused moved the page aside
   await submit.dblclick();
 
   await expect(page.getByText('Your work order has been created.')).toBeVisible();

@@ -34,13 +34,31 @@ async function pickDay(page: Page, name: string, day: number) {
   await expect(page.getByRole('combobox', { name, exact: true })).toHaveText(new RegExp(`/${day}/`));
 }
 
+async function drawPhoto(page: Page, width: number, height: number) {
+  const address = await page.evaluate(
+    (size) => Object.assign(document.createElement('canvas'), size).toDataURL(),
+    { width, height },
+  );
+  return Buffer.from(address.replace(/^.*,/, ''), 'base64');
+}
+
+/** The services keep their own addresses without an origin. */
+const measure = (page: Page, kept: string) =>
+  page.evaluate(
+    async (path) => {
+      const { width, height } = await createImageBitmap(await (await fetch(path)).blob());
+      return [width, height];
+    },
+    kept.replace('services:', ''),
+  );
+
 test('a pet is registered, changed after a refusal that lost nothing, and deleted', async ({
   page,
   services,
 }) => {
   await openRegistrations(page);
   await add(page, 'Pet');
-  await chooseFile(page, 'photo library');
+  await chooseFile(page, 'photo library', 'photo.png', await drawPhoto(page, 3000, 1000));
   await field(page, 'Pet Name').fill('Waffles');
   await choose(page, 'Type', 'Dog');
   await pickDay(page, 'Birthday', 15);
@@ -58,8 +76,9 @@ test('a pet is registered, changed after a refusal that lost nothing, and delete
   const [created] = await services.requests({ method: 'POST', path: '/api/properties/11/registration/pet' });
   expect(created).toMatchObject({
     body: { name: 'Waffles', type: 'dog', color: ['white', 'black'], weight: '12', housebroken: 'false' },
-    parts: expect.arrayContaining([expect.objectContaining({ name: 'photo', filename: 'photo.png' })]),
   });
+  const { pets } = await services.state();
+  expect(await measure(page, pets[101].photo_url)).toEqual([1024, 341]);
   expect(created?.body).not.toHaveProperty('therapy');
 
   await press(page, 'Edit');

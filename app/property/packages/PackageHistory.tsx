@@ -6,7 +6,7 @@ import { string } from '@core/utils/string';
 import { toDateTime } from '@core/utils/time';
 import { HistoryList } from '@/components/lists/HistoryList';
 import { HistoryListItem } from '@/components/lists/HistoryListItem';
-import { JumpingDots } from '@/components/loading/JumpingDots';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { useServerData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -14,14 +14,21 @@ import { appMessages } from '@/vocabulary/appMessages';
 
 /** Where the parcel has been, and in whose hands. */
 export function PackageHistory({ packageId }: { packageId: Id }) {
-  const { data = [], isFetching } = useServerData(
+  const history = useServerData(
     () => api.getPackageHistory(packageId),
     appMessages.failedToFetchPackageHistory,
   );
-  if (isFetching) return <JumpingDots />;
-  if (data.length === 0)
-    return <EmptyBackgroundWithMessage message="There is currently no history for this package" />;
-  return <HistoryList data={data} scrollEnabled={false} renderItem={({ item }) => <Step {...item} />} />;
+  return (
+    <WhenLoaded answer={history} failure="The history could not be loaded.">
+      {(data) =>
+        data.length > 0 ? (
+          <HistoryList data={data} scrollEnabled={false} renderItem={({ item }) => <Step {...item} />} />
+        ) : (
+          <EmptyBackgroundWithMessage message="There is currently no history for this package" />
+        )
+      }
+    </WhenLoaded>
+  );
 }
 
 function Step({ inserted_at = '', details, ...staff }: PackageHistoryEntry) {

@@ -50,7 +50,7 @@ function* submitWorkOrder({ formId, draft }: ActionOf<'SUBMIT_WORK_ORDER'>) {
       sentPhotos = [...sentPhotos, photo];
       yield* follow({ sentPhotos });
     }
-    yield* follow({ isSubmitting: false, isDone: true });
+    yield* follow({ isSubmitting: false, isDone: true, sentPhotos: [] });
     tracker.logEvent(trackingEvents.WORK_ORDER_SUBMIT_SUCCESS_VIEW);
     yield* put(modalAction.showModal({ main: 'Success!', sub: 'Your work order has been created.' }));
   } catch (error) {

@@ -1,5 +1,4 @@
-import { api } from '@core/api';
-import type { ApiError } from '@core/api';
+import { api, ApiError } from '@core/api';
 import { browser } from '@core/services/browser';
 import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -26,7 +25,7 @@ function* openPaymentSite() {
   } catch (error) {
     log('no payment page', error);
     yield* put(
-      (error as ApiError).statusCode === 404
+      error instanceof ApiError && error.statusCode === 404
         ? messageAction.showMessage(appMessages.noPaymentAccess, { type: 'warning' })
         : messageAction.showMessage(appMessages.failedToOpenPayment(error)),
     );

@@ -52,13 +52,14 @@ type Description<Stored extends object> = Pick<Kind, 'type' | 'plural' | 'icon' 
   getImage: (stored: Stored) => string | null | undefined;
   show: (stored: Stored) => Shown;
   /** Those values of the form that aren't the stored fields of their names. */
-  getValues: (stored: Stored) => Values;
+  getValues: (stored: Partial<Stored>) => Values;
   /** What is sent for values of the form; `stored` when they change a record. */
   toBody?: (values: Values, stored?: Stored) => FormFields;
   /** The field that says whose it is, and what a new one tells the service about that. */
   ownerField: string;
   getOwnership: (owner: Owner) => FormFields;
-  canResend?: (stored: Stored) => boolean;
+  /** Of a record that was refused: what asks for it once more. */
+  getResendBody?: (stored: Stored) => FormFields | undefined;
 
   list: (owner: Owner) => Promise<Stored[]>;
   get: (owner: Owner, id: Id) => Promise<Stored>;
@@ -75,7 +76,7 @@ export function createKind<Stored extends object>(kind: Description<Stored>): Ki
   function getValues(stored: Partial<Stored>): Values {
     const known = new Map<string, unknown>(Object.entries(stored));
     const values = fields.map((field) => [field.name, toValue(field, known.get(field.name))]);
-    return { ...Object.fromEntries(values), ...kind.getValues(stored as Stored) };
+    return { ...Object.fromEntries(values), ...kind.getValues(stored) };
   }
 
   /** Only lists and new records are sure to name their id. */
@@ -92,10 +93,8 @@ export function createKind<Stored extends object>(kind: Description<Stored>): Ki
         return read(await kind.update(owner, id, { body: toBody(changes, stored), ...files }), id);
       },
     };
-    if (kind.canResend?.(stored)) {
-      const { status: _, ...body } = stored as FormFields;
-      registration.resend = (owner) => kind.create(owner, { body });
-    }
+    const body = kind.getResendBody?.(stored);
+    if (body) registration.resend = (owner) => kind.create(owner, { body });
     return registration;
   }
   const readAll = (all: Stored[]) =>

@@ -13,7 +13,7 @@ const years = { 1: '1 year', 2: '2 years', 3: '3 years', 4: '4 years', 5: '5 yea
 const getVaccinationLength = (length?: number | null) =>
   length ? `${length} ${length > 1 ? 'years' : 'year'}` : 'N/A';
 const yesOrNo = (answer?: string) => (answer === 'true' ? 'Yes' : 'No');
-const getOwner = (pet: PetRegistration) =>
+const getOwner = (pet: Partial<PetRegistration>) =>
   formatter.formatName(pet.resident_first_name, pet.resident_last_name);
 
 export const pet = createKind<PetRegistration>({
@@ -82,7 +82,7 @@ export const pet = createKind<PetRegistration>({
   toBody: (values, stored) => (stored ? values : { ...values, weight: parseInt(String(values.weight), 10) }),
   ownerField: 'owner',
   getOwnership: ({ userId, unitId }) => ({ resident_user_id: userId, unit_id: unitId }),
-  canResend: ({ status }) => status === petStatuses.REJECTED,
+  getResendBody: ({ status, ...whole }) => (status === petStatuses.REJECTED ? whole : undefined),
 
   async list({ userId }) {
     const pets = await api.getPetRegistrationDetails('users', userId);
