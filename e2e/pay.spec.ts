@@ -147,6 +147,22 @@ test('a payment whose reply got lost is not made twice', async ({ page, services
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
+test('the other layout of the method page: one row, and the rest a tap away', async ({ page, services }) => {
+  await services.change({ feature_flags: { 'payment-methods': 'C' } });
+  const back = page.getByRole('button', { name: 'Back', exact: true }).last(); // of the screen in sight
+  await open(page);
+  await press(page, 'Add a New Method');
+  await expect(page.getByText('Credit Card *')).toBeVisible();
+  await back.click();
+  await press(page, 'Use a Different Saved Method');
+  await press(page, /^VISA 4242/);
+  await expect(page.getByRole('checkbox', { name: 'Express Pay' })).toBeVisible();
+  await back.click();
+  await press(page, 'Use a Different Saved Method');
+  await press(page, /^Harbor Bank 4821.*Fee/);
+  await expect(title(page, 'Payment Account')).toBeVisible();
+});
+
 test('nobody reaches the review without the fees', async ({ page, services }) => {
   await services.rule({ operation: 'getFees', status: 500, times: 2 });
   await open(page);

@@ -21,7 +21,15 @@ import { InsufficientFunds } from './InsufficientFunds';
 import { MakePayment } from './MakePayment';
 import { createSubmission } from './submission';
 import { usePayPalEditWarning } from './usePayPalEditWarning';
-import { getIsEditable, getPaidFields, type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
+import {
+  getFees,
+  getIsEditable,
+  getPaidFields,
+  type Terms,
+  type Wizard,
+  type WizardMove,
+  wizardMove,
+} from './wizard';
 
 type Props = {
   wizard: Wizard;
@@ -76,6 +84,7 @@ export function Review(props: Props) {
   const { feeAmount, totalAmount } = input.post;
 
   async function pay(payer: PaymentMethod) {
+    if (getFees(wizard) !== terms.fees) return; // they are being asked for anew
     tracker.logEvent('OTP_MAKE_A_PAYMENT_SUBMIT_CLICKED');
     // PayPal pays what was approved there, and nothing else.
     if (payer.__typename === 'PayPal' && wizard.approved !== totalAmount.amount) return onAuthorizePayPal();

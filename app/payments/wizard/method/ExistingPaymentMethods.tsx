@@ -16,13 +16,13 @@ import { PaymentsMethodsList } from './PaymentsMethodsList';
 
 /** The current method as one row, with the others a tap away. */
 export function ExistingPaymentMethods(props: LayoutProps) {
-  const { headerRight, methods, method, fees, notes, onBack, onChoose, onContinue } = props;
+  const { flow, headerRight, methods, method, fees, notes, onBack, onChoose, onContinue } = props;
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [showsOptions, setShowsOptions] = useState(false);
   const closeSheet = () => setSheetOpen(false);
 
   function addNewMethod() {
-    tracker.logEvent('OTP_ADD_NEW_PAYMENT_METHOD_CLICKED');
+    tracker.logEvent(`${flow}_ADD_NEW_PAYMENT_METHOD_CLICKED`);
     closeSheet();
     setShowsOptions(true);
   }

@@ -7,9 +7,9 @@ import { logAction } from './kinds';
 import { PaymentMethodsA } from './PaymentMethodsA';
 
 /** The choice of a method, in the layout that this resident sees. */
-export function PaymentMethods({ flow, onReplace, ...choice }: MethodChoice) {
+export function PaymentMethods({ onReplace, ...choice }: MethodChoice) {
   const layout = useFeatureFlag(featureFlags.PAYMENT_METHODS, featureFlags.PAYMENT_METHODS_A);
-  const { method, onAdd, onChoose } = choice;
+  const { flow, method, onAdd, onChoose } = choice;
   const reauth = useReauthFlow({ method, onRenewed: onReplace });
 
   function continueWithCurrent() {

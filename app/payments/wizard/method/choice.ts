@@ -21,4 +21,4 @@ export type MethodChoice = {
 };
 
 /** What a layout draws. The current method may have to be unlocked before it can pay. */
-export type LayoutProps = Omit<MethodChoice, 'onReplace' | 'flow'> & { onContinue: () => void };
+export type LayoutProps = Omit<MethodChoice, 'onReplace'> & { onContinue: () => void };
