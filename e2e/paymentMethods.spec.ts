@@ -83,7 +83,9 @@ test('a bank account is typed in; a refusal leaves what was entered', async ({ p
   });
   await openKinds(page);
   await press(page, 'Bank Acct');
+  await expectAccessible(page);
   await press(page, 'Manually Enter Bank Information');
+  await expectAccessible(page);
   await fill(page, { ...owner, 'Routing Number (9 digits)': '111000025', 'Account Number': '00012345' });
   const save = page.getByRole('button', { name: 'Continue' });
   await expect(save).toBeDisabled();

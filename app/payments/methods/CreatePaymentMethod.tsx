@@ -9,7 +9,7 @@ import { appStyles } from '@/theme';
 import type { PaymentsParams } from '../routes';
 import { usePaymentContext } from '../usePaymentContext';
 import { PaymentMethodsBottomComponent } from '../wizard/method/PaymentMethodsBottomComponent';
-import { PaymentsMethodsList } from '../wizard/method/PaymentsMethodsList';
+import { type MethodRow, PaymentsMethodsList } from '../wizard/method/PaymentsMethodsList';
 import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
 import { WizardPages } from '../wizard/WizardPages';
 import { NewMethodPage } from './NewMethodPage';
@@ -46,6 +46,15 @@ export default function CreatePaymentMethod({
       navigation.navigate('Payments');
     }
   }
+  const rows: (MethodRow | false | undefined)[] = [
+    options.ach && { kind: 'BankAccount', title: 'Bank Acct', onPress: () => enter('BankAccount') },
+    (options.cc || options.debit) && {
+      kind: 'CreditCard',
+      title: getCardTitle(options),
+      hasStar: true,
+      onPress: () => enter('Card'),
+    },
+  ];
   return (
     <WizardPages
       current={page}
@@ -53,29 +62,7 @@ export default function CreatePaymentMethod({
         kinds: () => (
           <ScrollViewWithAnimatedHeader title="Create a Payment Method">
             <View style={list}>
-              <PaymentsMethodsList
-                data={[
-                  ...(options.ach
-                    ? [
-                        {
-                          kind: 'BankAccount',
-                          title: 'Bank Acct',
-                          onPress: () => enter('BankAccount'),
-                        } as const,
-                      ]
-                    : []),
-                  ...(options.cc || options.debit
-                    ? [
-                        {
-                          kind: 'CreditCard',
-                          title: getCardTitle(options),
-                          hasStar: true,
-                          onPress: () => enter('Card'),
-                        } as const,
-                      ]
-                    : []),
-                ]}
-              />
+              <PaymentsMethodsList data={rows.filter((row) => !!row)} />
             </View>
             <PaymentMethodsBottomComponent />
           </ScrollViewWithAnimatedHeader>
