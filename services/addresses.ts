@@ -6,6 +6,9 @@ const scheme = 'services:';
 
 export const addressOf = (service: ServiceName, path: string) => `${scheme}${servicePaths[service]}${path}`;
 
-/** For `JSON.stringify`. */
-export const completing = (origin: string) => (_key: string, value: unknown) =>
-  typeof value === 'string' && value.startsWith(`${scheme}/`) ? origin + value.slice(scheme.length) : value;
+/** For `JSON.stringify`. Addresses in JSON texts within the reply are completed too. */
+export const completing = (origin: string) => (_key: string, value: unknown) => {
+  if (typeof value !== 'string') return value;
+  if (value.startsWith(`${scheme}/`)) return origin + value.slice(scheme.length);
+  return value.replaceAll(`"${scheme}/`, `"${origin}/`);
+};

@@ -9,6 +9,7 @@ import { registrationRoutes } from './api/registrations';
 import { signInRoutes } from './api/signIn';
 import { unitRoutes } from './api/units';
 import { userRoutes } from './api/users';
+import { chatRoutes } from './chat/rooms';
 import { checklistRoutes } from './checklist/info';
 import type { Route } from './http/routes';
 import { pageRoutes } from './pages/pages';
@@ -40,6 +41,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...followUpRoutes,
     ...communityRoutes,
     ...amenityRequestRoutes,
+    ...chatRoutes,
   ],
   workOrders: workOrderRoutes,
   checklist: checklistRoutes,

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage } from 'node:http';
 import { servicePaths, type ServiceName } from '@core/localServices';
+import { createChat } from './chat/connections';
 import { controlRoutes } from './controls/controls';
 import { createLog } from './controls/log';
 import { createRules, refuses, type Effect } from './controls/rules';
@@ -58,7 +59,8 @@ export async function createServices({ port, webRoot, onErrorReports }: Options)
     log,
     rules,
   );
-  const controls = controlRoutes({ world, log, rules, socket });
+  const chat = createChat(world, log, rules);
+  const controls = controlRoutes({ world, log, rules, socket, chat });
   const web = createWeb(webRoot);
 
   function callOf(request: IncomingMessage, { value, files }: Body): Call {
@@ -111,7 +113,8 @@ export async function createServices({ port, webRoot, onErrorReports }: Options)
   });
 
   server.on('upgrade', (request, connection, head) => {
-    const { method, path, query } = addressOf(request);
+    const { method, path, query, origin } = addressOf(request);
+    if (path === servicePaths.chat) return void chat.connect(request, connection, head, origin);
     if (path !== socketPath) return connection.destroy();
     const status = socket.connect(request, connection, head, query);
     const headers = { ...request.headers };
@@ -130,6 +133,7 @@ export async function createServices({ port, webRoot, onErrorReports }: Options)
     async close() {
       rules.clear();
       socket.close();
+      chat.setOpen(false);
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
     },

@@ -7,7 +7,6 @@ type Feature = {
   isOn: (settings: MobileSettings) => boolean | undefined;
   /** Also for residents who only pay here. */
   forPaymentOnly?: boolean;
-  /** Comes with the feature: `async () => (await import('@/social/chat/workers')).chatWorkers` */
   load?: () => Promise<WorkerGroup>;
 };
 
@@ -27,7 +26,12 @@ const propertySwitches: readonly FeatureSwitch[] = [
 
 /** The workers that run only where the property offers their feature. They load when that is known. */
 const features: readonly Feature[] = [
-  { name: 'chat', isOn: (settings) => settings.chat, forPaymentOnly: true },
+  {
+    name: 'chat',
+    isOn: (settings) => settings.chat,
+    forPaymentOnly: true,
+    load: async () => (await import('@/social/chat/state/workers')).chatWorkers,
+  },
   {
     name: 'market',
     isOn: hasMarket,

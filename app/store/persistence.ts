@@ -45,7 +45,7 @@ export const setupPersistConfig: PersistConfig<RootState['setup']> = {
 export const chatPersistConfig: PersistConfig<RootState['chat']> = {
   key: 'chat',
   storage,
-  keep: ['channels', 'messages', 'users', 'preferences'],
+  keep: ['channels', 'messages', 'history', 'users', 'preferences'],
   restore: async ({ messages = {}, ...stored }) => ({ ...stored, messages: withoutUnsent(messages) }),
   throttle: 2000, // writing thousands of messages takes a while, and the latest ones can be fetched again
 };

@@ -1,3 +1,4 @@
+import type { ChatService } from '../chat/connections';
 import { textOf } from '../http/body';
 import { Refusal } from '../http/reply';
 import { anyone, type Route } from '../http/routes';
@@ -7,14 +8,15 @@ import type { Phoenix } from '../socket/phoenix';
 import type { Log } from './log';
 import type { Rules } from './rules';
 
-type Controlled = { world: World; log: Log; rules: Rules; socket: Phoenix };
+type Controlled = { world: World; log: Log; rules: Rules; socket: Phoenix; chat: ChatService };
 
 /** `/__dev`: what the browser checks, and whoever wants to see a bad day, may ask of and tell the services. */
-export const controlRoutes = ({ world, log, rules, socket }: Controlled): Route[] => [
+export const controlRoutes = ({ world, log, rules, socket, chat }: Controlled): Route[] => [
   anyone.post('/reset', () => {
     resetWorld(world);
     rules.clear();
     socket.refuse(0);
+    chat.setOpen(true);
     log.clear();
     return {};
   }),
@@ -38,6 +40,11 @@ export const controlRoutes = ({ world, log, rules, socket }: Controlled): Route[
     if (refuse !== undefined) socket.refuse(Number(refuse));
     if (close) socket.close();
     return topic ? { delivered: socket.broadcast(textOf(topic), textOf(event), payload ?? {}) } : {};
+  }),
+
+  anyone.post('/chat', ({ body }) => {
+    if (typeof body.open === 'boolean') chat.setOpen(body.open);
+    return body.channel ? chat.write(body) : {};
   }),
 
   // one that nobody taps changes nothing in the app

@@ -51,7 +51,7 @@ function fits(pattern: string, text: string): boolean {
 type Told = Pick<Entry, 'service' | 'method' | 'path' | 'operation'>;
 
 const matches = (rule: Rule, entry: Told) =>
-  (entry.service === 'socket' ? rule.event === entry.operation : rule.event === undefined) &&
+  (entry.method === 'MESSAGE' ? rule.event === entry.operation : rule.event === undefined) &&
   (rule.method === undefined || rule.method.toUpperCase() === entry.method) &&
   (rule.path === undefined || fits(rule.path, entry.path)) &&
   (rule.operation === undefined || rule.operation === entry.operation);

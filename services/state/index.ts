@@ -1,4 +1,5 @@
 import { seedAmenities } from './amenities';
+import { seedChat } from './chat';
 import { seedChecklists } from './checklist';
 import { seedCommunity } from './community';
 import { seedHomes } from './homes';
@@ -25,5 +26,6 @@ export const seed = () => ({
   ...seedRegistrations(),
   ...seedPackages(),
   ...seedChecklists(),
+  ...seedChat(),
 });
 export type State = ReturnType<typeof seed>;

@@ -77,7 +77,7 @@ const fullTabs: readonly TabRoute[] = [
     Icon: ChatTabContainer,
     event: 'CHAT_TAB_CLICKED',
     isOn: (settings) => !!settings.chat,
-    screen: comingSoon,
+    screen: lazyScreen(() => import('@/social/chat/ChatNavigator')),
   },
   market,
 ];
@@ -98,7 +98,7 @@ const paymentOnlyTabs: readonly TabRoute[] = [
     Icon: NotificationsTabContainer,
     event: 'CHAT_NOTIFICATIONS_CLICKED',
     isOn: (settings) => !!settings.chat,
-    screen: comingSoon,
+    screen: lazyScreen(() => import('@/social/chat/NotificationsNavigator')),
   },
   market,
 ];

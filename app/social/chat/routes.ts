@@ -1,16 +1,20 @@
 import type { StackLinks } from '@/navigation/routes';
 
-export type ChatParams = {
-  ChatTabs: { CHAT_TAB_INDEX?: number } | undefined;
-  ChatView: { channelName?: string; channelUrl: string };
-  Notification: undefined;
+/** The pages of the chat's first screen, for its parameter `CHAT_TAB_INDEX`. */
+export const chatTabIndexes = { CONVERSATIONS: 0, NOTIFICATIONS: 1 } as const;
+
+type NotificationScreens = {
+  Notification: { messageId: number; shouldRenderDismiss?: boolean };
   NotificationHistory: undefined;
 };
 
-/** The stack of residents who only pay here and so have no chat. */
-export type NotificationsParams = Pick<ChatParams, 'Notification' | 'NotificationHistory'> & {
-  Notifications: undefined;
+export type ChatParams = NotificationScreens & {
+  ChatTabs: { CHAT_TAB_INDEX?: number } | undefined;
+  ChatView: { channelName?: string; channelUrl: string };
 };
+
+/** The stack of residents who only pay here and so have no chat. */
+export type NotificationsParams = NotificationScreens & { Notifications: undefined };
 
 export const chatLinks: StackLinks<ChatParams> = {
   initialRouteName: 'ChatTabs',

@@ -65,6 +65,9 @@ export const push = {
     return token.data;
   },
 
+  /** Whatever is still sent to the token reaches nobody. The next one that is asked for is new. */
+  giveUpToken: (): Promise<void> => Notifications.unregisterForNotificationsAsync(),
+
   /** Every tap on a notification, once: also the one that opened the app, however long ago. */
   onTapped(listener: Listener<PushPayload>): () => void {
     function tell({ notification }: Notifications.NotificationResponse) {

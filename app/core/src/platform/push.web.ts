@@ -6,6 +6,7 @@ export const push: typeof phone = {
   registerBackgroundTask: () => {},
   requestPermission: async () => true,
   getToken: async () => 'browser',
+  giveUpToken: async () => {},
 
   /** The local services pass on the notifications that they are told of. */
   onTapped(listener) {

@@ -40,6 +40,18 @@ export const time = {
   getDateString: (seconds: number): string => fromSeconds(seconds).toFormat('cccc LLLL d, yyyy'),
   /** "9:30am" and "1:00pm" */
   getTimeDuration: (from: number, to: number) => ({ from: clockTime(from), to: clockTime(to) }),
+  /** Of a message, in milliseconds: "9:30 AM" for one of today, else "Mar 1". */
+  generateMessageTimeStamp(milliseconds: number): string {
+    const moment = DateTime.fromMillis(milliseconds);
+    const isToday = moment.hasSame(DateTime.now(), 'day');
+    return isToday ? time.getClockTime(milliseconds) : moment.toFormat('LLL d');
+  },
+  /** "March 1, 2021  @9:30am", from milliseconds. */
+  getMessageDate: (milliseconds: number): string =>
+    `${DateTime.fromMillis(milliseconds).toFormat('LLLL d, yyyy')}  @${clockTime(milliseconds / 1000)}`,
+  /** "9:30 AM", from milliseconds. */
+  getClockTime: (milliseconds: number): string =>
+    DateTime.fromMillis(milliseconds).toLocaleString(DateTime.TIME_SIMPLE),
   /** "Today", "Yesterday" or "3/1/21" */
   getDateTitle: (date: DateInput): string => titleOf(date, 'L/d/yy'),
   getDateTitleWithoutYear: (date: DateInput): string => titleOf(date, 'L/d'),

@@ -1,5 +1,5 @@
 import type { ChatChannel, ChatMessage, ChatUser } from '@core/api/types';
-import { type ActionsOf, createOptimisticUpdateActions } from '@core/store/actionCreator';
+import { type ActionsOf, createFetchActions, createOptimisticUpdateActions } from '@core/store/actionCreator';
 import type { Normalized } from '@core/store/wrappers';
 
 export const channelTypes = {
@@ -9,12 +9,6 @@ export const channelTypes = {
   PROPERTY_ANNOUNCEMENT: 'PROPERTY_ANNOUNCEMENT',
   UNIT: 'UNIT',
 } as const;
-
-/** What a handler of a channel hears of. */
-export const handlerTypes = { CHANNEL: 'channel', MESSAGE: 'message' } as const;
-export type HandlerType = (typeof handlerTypes)[keyof typeof handlerTypes];
-
-export const chatStates = { FOREGROUND: 'FOREGROUND', BACKGROUND: 'BACKGROUND' } as const;
 
 /** Keys of the JSON text in a notification's `data`. */
 export const messageDataKeys = {
@@ -29,12 +23,19 @@ export const channelDataKeys = { NOTIFICATION_UNREAD_COUNT: 'notification_unread
 
 type MessageId = ChatMessage['messageId'];
 type OfMessage = { messageId: MessageId };
-type NewData = OfMessage & { data: string };
+type OfChannel = { channelUrl: string };
 
-const reading = createOptimisticUpdateActions<'NOTIFICATION_READ', OfMessage, NewData>('NOTIFICATION_READ');
+/** All messages of a conversation between two moments are here. In milliseconds, both included. */
+export type Stretch = OfChannel & { from: number; until: number };
+
+const latest = createFetchActions<'LATEST_MESSAGES', undefined, OfChannel>('LATEST_MESSAGES');
+const { fetchPreviousMessagesStart, fetchPreviousMessagesSuccess, fetchPreviousMessagesError } =
+  createFetchActions<'PREVIOUS_MESSAGES', undefined>('PREVIOUS_MESSAGES');
+
+const reading = createOptimisticUpdateActions<'NOTIFICATION_READ', OfMessage, OfMessage>('NOTIFICATION_READ');
 // A dismissal is asked for with tryToDismissNotification.
 const { updateNotificationDismissedOptimistic, updateNotificationDismissedRevert } =
-  createOptimisticUpdateActions<'NOTIFICATION_DISMISSED', OfMessage, NewData>('NOTIFICATION_DISMISSED');
+  createOptimisticUpdateActions<'NOTIFICATION_DISMISSED', OfMessage, OfMessage>('NOTIFICATION_DISMISSED');
 
 export const chatAction = {
   connectChatStart: () => ({ type: 'CONNECT_CHAT_START' }) as const,
@@ -47,10 +48,8 @@ export const chatAction = {
 
   saveChannels: (payload: Normalized<ChatChannel>) => ({ type: 'SAVE_CHANNELS', payload }) as const,
   channelChanged: (channel: ChatChannel) => ({ type: 'CHANNEL_CHANGED', channel }) as const,
-  registerChannelHandler: (channelUrl: string, handlerType: HandlerType) =>
-    ({ type: 'REGISTER_CHANNEL_HANDLER', channelUrl, handlerType }) as const,
-  unregisterChannelHandler: (channelUrl: string, handlerType: HandlerType) =>
-    ({ type: 'UNREGISTER_CHANNEL_HANDLER', channelUrl, handlerType }) as const,
+  saveChannelMetadata: (channelUrl: string, metaData: Record<string, string>) =>
+    ({ type: 'SAVE_CHANNEL_METADATA', channelUrl, metaData }) as const,
   markAsRead: (channelUrl: string) => ({ type: 'MARK_AS_READ', channelUrl }) as const,
 
   sendMessage: (channelUrl: string, message: string) =>
@@ -59,14 +58,22 @@ export const chatAction = {
     ({ type: 'SEND_MESSAGE_OPTIMISTIC', tempMessage }) as const,
   sendMessageSuccess: (message: ChatMessage) => ({ type: 'SEND_MESSAGE_SUCCESS', message }) as const,
   sendMessageError: (tempMessage: ChatMessage) => ({ type: 'SEND_MESSAGE_ERROR', tempMessage }) as const,
+  /** A text that couldn't be sent stands in the input again. */
+  unsentTextTaken: (channelUrl: string) => ({ type: 'UNSENT_TEXT_TAKEN', channelUrl }) as const,
   /** The service's own notices have no sender. */
   messageReceived: (message: ChatMessage, sender?: ChatUser) =>
     ({ type: 'MESSAGE_RECEIVED', message, sender }) as const,
-  fetchLatestMessages: (channelUrl: string) => ({ type: 'FETCH_LATEST_MESSAGES', channelUrl }) as const,
+  ...latest,
+  fetchLatestMessages: (channelUrl: string) => latest.fetchLatestMessages({ channelUrl }),
+  fetchPreviousMessagesStart,
+  fetchPreviousMessagesSuccess,
+  fetchPreviousMessagesError,
   /** `noMoreText` is shown when there are none. */
-  loadPreviousMessages: (channelUrl: string, timestamp: number, noMoreText?: string) =>
-    ({ type: 'LOAD_PREVIOUS_MESSAGES', channelUrl, timestamp, noMoreText }) as const,
-  saveMessages: (payload: Normalized<ChatMessage>) => ({ type: 'SAVE_MESSAGES', payload }) as const,
+  loadPreviousMessages: (channelUrl: string, noMoreText?: string) =>
+    ({ type: 'LOAD_PREVIOUS_MESSAGES', channelUrl, noMoreText }) as const,
+  /** `stretch` adjoins or overlaps what is held of the conversation already. */
+  saveMessages: (payload: Normalized<ChatMessage>, stretch?: Stretch) =>
+    ({ type: 'SAVE_MESSAGES', payload, stretch }) as const,
 
   ...reading,
   updateNotificationRead: (messageId: MessageId) => reading.updateNotificationRead({ messageId }),
@@ -83,7 +90,7 @@ export const chatAction = {
 
   /** A notification was opened from its push, which may be before its message is here. */
   addNotification: (messageId: MessageId) => ({ type: 'ADD_NOTIFICATION', messageId }) as const,
-  removeAllNotifications: () => ({ type: 'REMOVE_ALL_NOTIFICATIONS' }) as const,
+  removeNotification: (messageId: MessageId) => ({ type: 'REMOVE_NOTIFICATION', messageId }) as const,
 };
 
 export type ChatAction = ActionsOf<typeof chatAction>;

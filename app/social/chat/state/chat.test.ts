@@ -99,15 +99,11 @@ test('a new message leaves the other conversations and the older messages as the
 
 test('a notification that could not be marked gets its old data back', () => {
   const unread = message(1, { data: '{"title":"Water"}' });
-  const change = { messageId: 1, data: '{"title":"Water","read":true}' };
-  const read = chatAction.updateNotificationReadOptimistic(change);
-  const unknown = chatAction.updateNotificationReadOptimistic({ ...change, messageId: 2 });
+  const read = chatAction.updateNotificationReadOptimistic({ messageId: 1 });
+  const unknown = chatAction.updateNotificationReadOptimistic({ messageId: 2 });
   const state = reduce(save(unread), read, unknown);
-  expect(chatSelector.getMessage(state, 1).data).toBe(change.data);
-  const reverted = chatReducer(
-    state.chat,
-    chatAction.updateNotificationReadRevert({ messageId: 1, data: unread.data ?? '' }),
-  );
+  expect(chatSelector.getMessage(state, 1).data).toBe('{"title":"Water","read":true}');
+  const reverted = chatReducer(state.chat, chatAction.updateNotificationReadRevert({ messageId: 1 }));
   expect(reverted).toEqual(reduce(save(unread)).chat);
 });
 

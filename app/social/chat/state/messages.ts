@@ -1,5 +1,6 @@
 import type { ChatMessage } from '@core/api/types';
-import type { ChatAction } from './actions';
+import { json } from '@core/utils/json';
+import { type ChatAction, messageDataKeys } from './actions';
 
 /**
  * The messages of each channel by its url, newest first: as they are shown. With thousands of them a new one costs
@@ -43,11 +44,16 @@ function addAll(messages: MessagesState, added: readonly ChatMessage[]): Message
   return all;
 }
 
-function setData(messages: MessagesState, id: number, data: string): MessagesState {
+type Mark = typeof messageDataKeys.READ | typeof messageDataKeys.DISMISSED;
+
+/** Only this mark changes: others may have been set meanwhile. */
+function setMark(messages: MessagesState, id: number, mark: Mark, isSet: boolean): MessagesState {
   const channel = Object.entries(messages).find(([, list]) => list.some(({ messageId }) => messageId === id));
   if (!channel) return messages;
   const [url, list] = channel;
-  return { ...messages, [url]: list.map((one) => (one.messageId === id ? { ...one, data } : one)) };
+  const change = isSet ? json.setKeyToTrue : json.removeKey;
+  const marked = (one: ChatMessage) => ({ ...one, data: change(one.data, mark) });
+  return { ...messages, [url]: list.map((one) => (one.messageId === id ? marked(one) : one)) };
 }
 
 function removeTemporary(
@@ -79,10 +85,13 @@ export function messagesReducer(messages: MessagesState = {}, action: ChatAction
     case 'SEND_MESSAGE_ERROR':
       return removeTemporary(messages, action.tempMessage);
     case 'UPDATE_NOTIFICATION_READ_OPTIMISTIC':
+      return setMark(messages, action.messageId, messageDataKeys.READ, true);
     case 'UPDATE_NOTIFICATION_READ_REVERT':
+      return setMark(messages, action.messageId, messageDataKeys.READ, false);
     case 'UPDATE_NOTIFICATION_DISMISSED_OPTIMISTIC':
+      return setMark(messages, action.messageId, messageDataKeys.DISMISSED, true);
     case 'UPDATE_NOTIFICATION_DISMISSED_REVERT':
-      return setData(messages, action.messageId, action.data);
+      return setMark(messages, action.messageId, messageDataKeys.DISMISSED, false);
     default:
       return messages;
   }

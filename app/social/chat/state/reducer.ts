@@ -2,10 +2,15 @@ import { shallowEqual } from 'react-redux';
 import type { ChatChannel, ChatUser } from '@core/api/types';
 import { combineReducers } from '@core/store/combineReducers';
 import type { Normalized } from '@core/store/wrappers';
-import type { ChatAction } from './actions';
+import type { ChatAction, Stretch } from './actions';
 import { type MessagesState, messagesReducer } from './messages';
 
 type Channels = Normalized<ChatChannel>;
+/**
+ * By conversation the stretch of it that is here without gaps. Messages that arrive live or were just sent lie beyond it
+ * until the history has caught up with them.
+ */
+type HistoryState = Record<string, Pick<Stretch, 'from' | 'until'>>;
 /** Everyone who wrote something that is here; `self` is the resident's own user id. */
 type Users = { byId: Record<string, ChatUser>; self: string };
 /** The notification that waits for a yes. */
@@ -14,6 +19,9 @@ type DismissWarning = { isVisible: boolean; messageId: number; shouldGoBackAfter
 export type ChatState = {
   channels: Channels;
   messages: MessagesState;
+  history: HistoryState;
+  /** By conversation the text that couldn't be sent, until it stands in the input again. */
+  unsentTexts: Record<string, string>;
   users: Users;
   connection: { isConnecting: boolean };
   dismissWarning: DismissWarning;
@@ -24,12 +32,53 @@ export type ChatState = {
 
 const noChannels: Channels = { byId: {}, allIds: [] };
 
+/** The service tells a channel's metadata only when it is asked for them. */
+const keepMetadata = ({ byId }: Channels, channel: ChatChannel): ChatChannel => ({
+  ...channel,
+  metaData: channel.metaData ?? byId[channel.url]?.metaData,
+});
+
 function channels(state = noChannels, action: ChatAction): Channels {
   switch (action.type) {
-    case 'SAVE_CHANNELS':
-      return action.payload;
-    case 'CHANNEL_CHANGED':
-      return { ...state, byId: { ...state.byId, [action.channel.url]: action.channel } };
+    case 'SAVE_CHANNELS': {
+      const channels = Object.values(action.payload.byId).map((channel) => keepMetadata(state, channel));
+      return { ...action.payload, byId: Object.fromEntries(channels.map((one) => [one.url, one])) };
+    }
+    case 'CHANNEL_CHANGED': {
+      const { url } = action.channel;
+      const allIds = url in state.byId ? state.allIds : [url, ...state.allIds];
+      return { allIds, byId: { ...state.byId, [url]: keepMetadata(state, action.channel) } };
+    }
+    case 'SAVE_CHANNEL_METADATA': {
+      const channel = state.byId[action.channelUrl];
+      if (!channel) return state;
+      return {
+        ...state,
+        byId: { ...state.byId, [channel.url]: { ...channel, metaData: action.metaData } },
+      };
+    }
+    default:
+      return state;
+  }
+}
+
+function history(state: HistoryState = {}, action: ChatAction): HistoryState {
+  if (action.type !== 'SAVE_MESSAGES' || !action.stretch) return state;
+  const { channelUrl, from, until } = action.stretch;
+  const held = state[channelUrl] ?? { from, until };
+  const grown = { from: Math.min(held.from, from), until: Math.max(held.until, until) };
+  return { ...state, [channelUrl]: grown };
+}
+
+function unsentTexts(state: Record<string, string> = {}, action: ChatAction): Record<string, string> {
+  switch (action.type) {
+    case 'SEND_MESSAGE_ERROR': {
+      const { channelUrl, message } = action.tempMessage;
+      const before = state[channelUrl];
+      return { ...state, [channelUrl]: before ? `${before}\n${message}` : message };
+    }
+    case 'UNSENT_TEXT_TAKEN':
+      return { ...state, [action.channelUrl]: '' };
     default:
       return state;
   }
@@ -86,8 +135,8 @@ function notifications(state: number[] = [], action: ChatAction): number[] {
   switch (action.type) {
     case 'ADD_NOTIFICATION':
       return state.includes(action.messageId) ? state : [...state, action.messageId];
-    case 'REMOVE_ALL_NOTIFICATIONS':
-      return [];
+    case 'REMOVE_NOTIFICATION':
+      return state.filter((id) => id !== action.messageId);
     default:
       return state;
   }
@@ -96,6 +145,8 @@ function notifications(state: number[] = [], action: ChatAction): number[] {
 export const chatReducer = combineReducers({
   channels,
   messages: messagesReducer,
+  history,
+  unsentTexts,
   users,
   connection,
   dismissWarning,

@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import type { ChatChannel, ChatMessage, ChatUser } from '@core/api/types';
 import { createListSelector } from '@core/store/createListSelector';
 import { getData } from '@core/store/selectorHelper';
+import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { json } from '@core/utils/json';
 import type { RootState } from '@/store/state';
 import { channelDataKeys, channelTypes } from './actions';
@@ -33,7 +34,9 @@ const format = (message: ChatMessage, sender: Sender) => ({
   },
 });
 
-const formatted = new WeakMap<ChatMessage, { sender: Sender; record: ReturnType<typeof format> }>();
+export type FormattedMessage = ReturnType<typeof format>;
+
+const formatted = new WeakMap<ChatMessage, { sender: Sender; record: FormattedMessage }>();
 
 /** A message as the conversation shows it: the same record for as long as message and sender are the same. */
 function getFormatted(message: ChatMessage, sender: Sender) {
@@ -93,6 +96,12 @@ export const chatSelector = {
     [getMessagesForChannel, ({ chat }: State) => chat.users.byId],
     (messages, users) => messages.map((message) => getFormatted(message, users[message.sender ?? ''])),
   ),
+  /** How far the conversation is here without gaps. */
+  getHistory: ({ chat }: State, channelUrl: string) => chat.history[channelUrl],
+  isFetchingPreviousMessages: createIsFetchingSelector('PREVIOUS_MESSAGES'),
+  isFetchingLatestMessages: createIsFetchingSelector('LATEST_MESSAGES'),
+  hasLatestMessagesFailed: createHasFailedSelector('LATEST_MESSAGES'),
+  getUnsentText: ({ chat }: State, channelUrl: string) => chat.unsentTexts[channelUrl] ?? '',
   getSelfId: ({ chat }: State) => chat.users.self,
 
   getChannel: ({ chat }: State, channelUrl: string): ChatChannel | undefined =>

@@ -10,6 +10,7 @@ import {
 import { styles as core } from '@core/styles';
 import { FieldFrame, hasFloatingLabel, type FieldAppearance } from './FieldFrame';
 import { useGrowth } from './growth';
+import { keepsFocus } from './keyStrokes';
 import { Touchable } from '../buttons/Touchable';
 
 export type FieldProps = Omit<TextInputProps, 'style' | 'value' | 'defaultValue'> &
@@ -89,9 +90,6 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
 
 // The frame shows the focus, not the browser, which has to scroll far enough for it.
 const noOutline: object = { outlineStyle: 'none', scrollMargin: 12 };
-
-// A browser takes the focus, and with it the keyboard, out of the field when something beside it is pressed.
-const keepsFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };
 
 const styles = StyleSheet.create({
   toggle: {

@@ -6,6 +6,8 @@ export type Growth = {
   /** Only multi-line fields grow. */
   grows: boolean;
   onHeightChange?: (height: number) => void;
+  /** A field with it begins with one line, and scrolls when its text is higher. Its style says so too. */
+  maxHeight?: number;
 };
 
 /** Phones make a text field as high as its text by themselves. */

@@ -3,7 +3,10 @@ import type { TextInput } from 'react-native';
 import type { Growth } from './growth';
 
 /** A browser's text area keeps its height: here it follows the text. */
-export function useGrowth(field: RefObject<TextInput | null>, { text, grows, onHeightChange }: Growth) {
+export function useGrowth(
+  field: RefObject<TextInput | null>,
+  { text, grows, onHeightChange, maxHeight }: Growth,
+) {
   const report = useRef(onHeightChange);
   useEffect(() => {
     report.current = onHeightChange;
@@ -11,17 +14,17 @@ export function useGrowth(field: RefObject<TextInput | null>, { text, grows, onH
   useLayoutEffect(() => {
     const area: unknown = field.current;
     if (!grows || !(area instanceof HTMLTextAreaElement)) return;
-    const height = fitToText(area);
+    const height = fitToText(area, maxHeight);
     report.current?.(height);
-  }, [field, text, grows]);
-  return {};
+  }, [field, text, grows, maxHeight]);
+  return maxHeight === undefined ? {} : { rows: 1 };
 }
 
-function fitToText(area: HTMLTextAreaElement): number {
+function fitToText(area: HTMLTextAreaElement, maxHeight = Infinity): number {
   area.style.minHeight = '0';
   area.style.height = '0';
   const height = area.scrollHeight;
   area.style.height = '';
-  area.style.minHeight = `${height}px`;
+  area.style.minHeight = `${Math.min(height, maxHeight)}px`;
   return height;
 }

@@ -35,3 +35,6 @@ export const spaceKey: object = {
 export const enterKey = (press: () => void): object => ({
   onKeyDown: ({ key }: KeyStroke) => key === 'Enter' && press(),
 });
+
+/** A browser takes the focus, and with it the keyboard, out of the field when something beside it is pressed. */
+export const keepsFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };

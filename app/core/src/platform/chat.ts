@@ -1,0 +1,146 @@
+import type { GroupChannelListOrder, GroupChannelModule } from '@sendbird/chat/groupChannel';
+import type { MessageListParams, MessageTypeFilter } from '@sendbird/chat/message';
+import type { ChatChannel, ChatMessage, ChatUser } from '../api/types';
+import { extractChannel, extractMessage, extractUser, type ReceivedMessage } from './chatRecords';
+import { os } from './os';
+
+export type ChatResident = { userId: string; token: string; appId: string };
+
+export type ChatEvent =
+  | { type: 'channelChanged'; channel: ChatChannel }
+  | ({ type: 'messageReceived' } & ReceivedMessage)
+  /** The connection was lost and is tried again. What happens meanwhile is never told. */
+  | { type: 'connecting' }
+  | { type: 'connected' }
+  /** It is lost for good. */
+  | { type: 'ended' };
+
+/** One resident's line to the chat service. Times are milliseconds. */
+export type Chat = {
+  user: ChatUser;
+  getGroupChannels: () => Promise<ChatChannel[]>;
+  /** As the service has it now. */
+  getChannel: (channelUrl: string) => Promise<ChatChannel>;
+  getChannelMetadata: (channelUrl: string) => Promise<Record<string, string>>;
+  updateChannelData: (channelUrl: string, data: string) => Promise<unknown>;
+  /** `data` stays with the message: by it the app finds its own again. */
+  sendTextMessage: (channelUrl: string, text: string, data: string) => Promise<ChatMessage>;
+  markAsRead: (channelUrl: string) => Promise<unknown>;
+  /** Up to a hundred that people wrote before or after that time, oldest first. */
+  loadPreviousMessages: (channelUrl: string, time: number) => Promise<ReceivedMessage[]>;
+  loadNextMessages: (channelUrl: string, time: number) => Promise<ReceivedMessage[]>;
+  /** From now on the phone with this push token shows the resident's messages, or no longer. */
+  registerPushToken: (token: string) => Promise<unknown>;
+  unregisterPushToken: (token: string) => Promise<unknown>;
+  setForeground: () => void;
+  setBackground: () => void;
+  disconnect: () => Promise<unknown>;
+};
+
+export type OpenChat = (resident: ChatResident, tell: (event: ChatEvent) => void) => Promise<Chat>;
+
+const MESSAGE_CUSTOM_TYPE = 'chat';
+const PAGE_SIZE = { channels: 10, messages: 100 };
+const HANDLER = 'app';
+
+/** Loaded when somebody connects. */
+async function createClient(appId: string) {
+  const [{ default: SendbirdChat, ConnectionHandler }, { GroupChannelHandler, GroupChannelModule }] =
+    await Promise.all([import('@sendbird/chat'), import('@sendbird/chat/groupChannel')]);
+  const client = SendbirdChat.init({
+    appId,
+    modules: [new GroupChannelModule()],
+    newInstance: true,
+    localCacheEnabled: false, // the app's own state outlives a restart
+    appStateToggleEnabled: false,
+  });
+  return { client, ConnectionHandler, GroupChannelHandler };
+}
+
+/** Of all its pages. */
+async function getAll(
+  channels: Pick<GroupChannelModule, 'createMyGroupChannelListQuery'>,
+): Promise<ChatChannel[]> {
+  const order = 'latest_last_message' as GroupChannelListOrder;
+  const query = channels.createMyGroupChannelListQuery({
+    includeEmpty: true,
+    limit: PAGE_SIZE.channels,
+    order,
+  });
+  const all: ChatChannel[] = [];
+  while (query.hasNext) all.push(...(await query.next()).map(extractChannel));
+  return all;
+}
+
+const messageTypeFilter = 'MESG' as MessageTypeFilter;
+
+export const openChat: OpenChat = async ({ userId, token, appId }, tell) => {
+  const { client, ConnectionHandler, GroupChannelHandler } = await createClient(appId);
+  const channels = client.groupChannel;
+
+  channels.addGroupChannelHandler(
+    HANDLER,
+    new GroupChannelHandler({
+      onChannelChanged(channel) {
+        if (channel.isGroupChannel()) tell({ type: 'channelChanged', channel: extractChannel(channel) });
+      },
+      onMessageReceived: (_, message) => tell({ type: 'messageReceived', ...extractMessage(message) }),
+    }),
+  );
+  client.addConnectionHandler(
+    HANDLER,
+    new ConnectionHandler({
+      onReconnectStarted: () => tell({ type: 'connecting' }),
+      onReconnectSucceeded: () => tell({ type: 'connected' }),
+      onReconnectFailed: () => tell({ type: 'ended' }),
+    }),
+  );
+  const user = await client.connect(userId, token);
+
+  async function getMessages(channelUrl: string, time: number, size: Partial<MessageListParams>) {
+    const channel = await channels.getChannel(channelUrl);
+    const params = { prevResultSize: 0, nextResultSize: 0, messageTypeFilter, isInclusive: false, ...size };
+    return (await channel.getMessagesByTimestamp(time, params)).map(extractMessage);
+  }
+
+  const isApple = os === 'ios';
+  return {
+    user: extractUser(user),
+    getGroupChannels: () => getAll(channels),
+    getChannel: async (channelUrl) => extractChannel(await channels.getChannelWithoutCache(channelUrl)),
+    getChannelMetadata: async (channelUrl) => (await channels.getChannel(channelUrl)).getAllMetaData(),
+    updateChannelData: async (channelUrl, data) =>
+      (await channels.getChannel(channelUrl)).updateChannel({ data }),
+
+    async sendTextMessage(channelUrl, message, data) {
+      const channel = await channels.getChannel(channelUrl);
+      return new Promise((resolve, reject) =>
+        channel
+          .sendUserMessage({ message, data, customType: MESSAGE_CUSTOM_TYPE })
+          .onSucceeded((sent) => resolve(extractMessage(sent).message))
+          .onFailed(reject),
+      );
+    },
+    markAsRead: (channelUrl) => channels.markAsReadWithChannelUrls([channelUrl]),
+    loadPreviousMessages: (channelUrl, time) =>
+      getMessages(channelUrl, time, { prevResultSize: PAGE_SIZE.messages }),
+    loadNextMessages: (channelUrl, time) =>
+      getMessages(channelUrl, time, { nextResultSize: PAGE_SIZE.messages }),
+
+    registerPushToken: (pushToken) =>
+      isApple
+        ? client.registerAPNSPushTokenForCurrentUser(pushToken)
+        : client.registerFCMPushTokenForCurrentUser(pushToken),
+    unregisterPushToken: (pushToken) =>
+      isApple
+        ? client.unregisterAPNSPushTokenForCurrentUser(pushToken)
+        : client.unregisterFCMPushTokenForCurrentUser(pushToken),
+    setForeground: () => client.setForegroundState(),
+    setBackground: () => client.setBackgroundState(),
+    async disconnect() {
+      channels.removeAllGroupChannelHandlers();
+      client.removeAllConnectionHandler();
+      await client.disconnect();
+    },
+  };
+};

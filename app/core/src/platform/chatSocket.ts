@@ -1,0 +1,114 @@
+/** A line that is silent for so long after a request is taken for lost. */
+const PATIENCE_MS = 10_000;
+const FIRST_PAUSE_MS = 500;
+const LONGEST_PAUSE_MS = 10_000;
+
+type Answer = { id: number; result?: unknown; error?: { message: string } };
+type Waiting = { settle: (answer: Answer) => void; fail: (error: Error) => void };
+type Options<Event> = {
+  address: string;
+  /** What the service wants to know first. */
+  greeting: object;
+  onEvent: (event: Event) => void;
+  /** "ended": the service doesn't let this resident in any more. */
+  onStateChange: (state: 'connecting' | 'connected' | 'ended') => void;
+};
+
+/** The service itself said no: asking again would change nothing. */
+class Refusal extends Error {}
+
+const isAnswer = (told: object): told is Answer => 'id' in told;
+
+/** One line to the chat service that mends itself. `{id, op, args}` is answered by `{id, result}` or `{id, error}`. */
+export async function openChatSocket<Welcome, Event extends object>(options: Options<Event>) {
+  const { address, greeting, onEvent, onStateChange } = options;
+  const unanswered = new Map<number, Waiting>();
+  let socket: WebSocket;
+  let lastId = 0;
+  let isClosed = false;
+  /** While a lost connection is tried again, until that has worked. */
+  let isOpen: Promise<unknown> | undefined;
+  let endPause = () => {};
+
+  function send<Result>(op: string, args: object): Promise<Result> {
+    const id = ++lastId;
+    const limit = setTimeout(() => socket.close(), PATIENCE_MS);
+    const answered = new Promise<Result>((resolve, reject) => {
+      const settle = ({ result, error }: Answer) =>
+        error ? reject(new Refusal(error.message)) : resolve(result as Result);
+      unanswered.set(id, { settle, fail: reject });
+      socket.send(JSON.stringify({ id, op, args }));
+    });
+    return answered.finally(() => {
+      clearTimeout(limit);
+      unanswered.delete(id);
+    });
+  }
+
+  function receive({ data }: MessageEvent<string>): void {
+    const told: Answer | Event = JSON.parse(data);
+    if (isAnswer(told)) unanswered.get(told.id)?.settle(told);
+    else onEvent(told);
+  }
+
+  function open(): Promise<Welcome> {
+    return new Promise((resolve, reject) => {
+      let wasOpen = false;
+      socket = new WebSocket(address);
+      socket.onmessage = receive;
+      socket.onopen = () =>
+        send<Welcome>('connect', greeting).then((welcome) => {
+          wasOpen = true;
+          resolve(welcome);
+        }, reject);
+      socket.onclose = () => {
+        const lost = new Error('The connection to the chat was lost');
+        for (const { fail } of [...unanswered.values()]) fail(lost);
+        reject(lost);
+        if (wasOpen && !isClosed) isOpen = reopen();
+      };
+    });
+  }
+
+  const pause = (milliseconds: number) =>
+    new Promise<void>((over) => {
+      const timer = setTimeout(over, milliseconds);
+      endPause = () => {
+        clearTimeout(timer);
+        over();
+      };
+    });
+
+  async function reopen(): Promise<void> {
+    onStateChange('connecting');
+    for (let wait = FIRST_PAUSE_MS; !isClosed; wait = Math.min(2 * wait, LONGEST_PAUSE_MS)) {
+      try {
+        await open();
+        return onStateChange('connected');
+      } catch (error) {
+        if (error instanceof Refusal) {
+          isClosed = true;
+          return onStateChange('ended');
+        }
+        await pause(wait);
+      }
+    }
+  }
+
+  return {
+    welcome: await open(),
+    /** Waits for a lost connection, but not for ever. */
+    async ask<Result>(op: string, args: object): Promise<Result> {
+      if (isOpen) await Promise.race([isOpen, new Promise((over) => setTimeout(over, PATIENCE_MS))]);
+      if (socket.readyState !== WebSocket.OPEN) throw new Error('There is no connection to the chat');
+      return send(op, args);
+    },
+    /** Tries a lost connection again at once. */
+    wake: () => endPause(),
+    close(): void {
+      isClosed = true;
+      endPause();
+      socket.close();
+    },
+  };
+}

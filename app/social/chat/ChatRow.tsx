@@ -1,0 +1,88 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { time } from '@core/utils/time';
+import type { IconName } from '@core/views/pictures/Icon';
+import { RectButton } from '@/components/buttons/RectButton';
+import { Line } from '@/components/cards/Line';
+import { CircleAvatar } from '@/components/people/CircleAvatar';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = {
+  title: string;
+  message?: string;
+  /** Milliseconds. */
+  createdAt?: number;
+  showAvatar?: boolean;
+  profileUri?: string;
+  /** Stands in for a picture. */
+  profileIcon?: IconName;
+  /** Something in it is unread. */
+  highlighted: boolean;
+  onPress: () => void;
+};
+
+/** A conversation with its last message, or a notification. */
+export function ChatRow({ title, message, createdAt, showAvatar = true, highlighted, ...props }: Props) {
+  const strong = highlighted && styles.strong;
+  return (
+    <RectButton
+      onPress={props.onPress}
+      style={[styles.row, highlighted && styles.highlighted]}
+      accessibilityHint={highlighted ? 'Unread' : undefined}
+    >
+      <View style={styles.content}>
+        {showAvatar && (
+          <CircleAvatar
+            imageURI={props.profileUri}
+            icon={props.profileIcon}
+            imageStyle={avatar}
+            containerStyle={styles.avatar}
+          />
+        )}
+        <View style={styles.texts}>
+          <View style={styles.top}>
+            <Text numberOfLines={1} style={[styles.title, strong]}>
+              {title}
+            </Text>
+            {createdAt !== undefined && (
+              <Text style={[styles.time, strong]}>{time.generateMessageTimeStamp(createdAt)}</Text>
+            )}
+          </View>
+          {!!message && (
+            <Text numberOfLines={2} style={[styles.message, strong]}>
+              {message}
+            </Text>
+          )}
+        </View>
+        {highlighted && <View style={styles.dot} />}
+      </View>
+      <Line style={[styles.line, showAvatar && styles.besideAvatar]} />
+    </RectButton>
+  );
+}
+
+const { color, dimension, space, text, theme } = appStyles;
+const DIAMETER = Math.max(48, 0.07 * dimension.fullHeight);
+const avatar = { width: DIAMETER, height: DIAMETER };
+
+const styles = createThemedStyles({
+  row: { backgroundColor: theme.background },
+  highlighted: { backgroundColor: color.screenBg },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: DIAMETER + 2 * space.m,
+    paddingVertical: space.m,
+    paddingHorizontal: space.l,
+  },
+  avatar: { marginLeft: 0 },
+  texts: { flex: 1, gap: space.xs },
+  top: { flexDirection: 'row', alignItems: 'baseline', gap: space.s },
+  title: { ...text.label, flex: 1 },
+  time: text.small,
+  message: text.body,
+  strong: text.strong,
+  dot: { width: 9, height: 9, borderRadius: 5, backgroundColor: theme.error },
+  line: { position: 'absolute', bottom: 0, left: space.l, right: 0, height: StyleSheet.hairlineWidth },
+  besideAvatar: { left: space.l + DIAMETER + space.m },
+});

@@ -1,0 +1,100 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { time } from '@core/utils/time';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { CircleAvatar } from '@/components/people/CircleAvatar';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { FormattedMessage } from '../state/selectors';
+import type { MessageRow } from './rows';
+
+type Props = {
+  row: MessageRow;
+  isOwn: boolean;
+  onAvatarPress: (user: FormattedMessage['user']) => void;
+};
+
+/** One message, with its day and its sender where they change. */
+export const Bubble = memo(function Bubble({ row, isOwn, onAvatarPress }: Props) {
+  const { message, startsDay, startsGroup, endsGroup } = row;
+  const { user, text: words, createdAt } = message;
+  const isSending = message._id.startsWith('0-');
+  return (
+    <View style={[styles.row, startsGroup && styles.apart]}>
+      {startsDay && (
+        <Text role="heading" style={styles.day}>
+          {time.getDateTitle(new Date(createdAt))}
+        </Text>
+      )}
+      {!isOwn && startsGroup && !!user.name && <Text style={styles.name}>{user.name}</Text>}
+      <View style={[styles.line, isOwn && styles.own]}>
+        {!isOwn && (
+          <View style={styles.avatarPlace}>
+            {endsGroup && (
+              <Touchable
+                accessibilityLabel={user.name ? `Profile of ${user.name}` : 'Profile'}
+                hitSlop={6}
+                disabled={!user._id}
+                onPress={() => onAvatarPress(user)}
+              >
+                <CircleAvatar imageURI={user.avatar} name={user.name} imageStyle={avatar} />
+              </Touchable>
+            )}
+          </View>
+        )}
+        <View
+          style={[
+            styles.bubble,
+            isOwn ? { backgroundColor: ownColour() } : styles.otherBubble,
+            !startsGroup && (isOwn ? styles.followsOwn : styles.followsOther),
+            !endsGroup && (isOwn ? styles.goesOnOwn : styles.goesOnOther),
+            isSending && styles.sending,
+          ]}
+        >
+          <Text selectable style={[styles.text, isOwn && { color: onOwnBubble() }]}>
+            {words}
+          </Text>
+        </View>
+      </View>
+      {endsGroup && (
+        <Text style={[styles.time, isOwn && styles.ownTime]}>
+          {isSending ? 'Sending…' : time.getClockTime(createdAt)}
+        </Text>
+      )}
+    </View>
+  );
+});
+
+const { dimension, space, text, theme } = appStyles;
+const AVATAR = 32;
+const avatar = { width: AVATAR, height: AVATAR };
+const BESIDE_AVATAR = AVATAR + space.s;
+const ROUND = 18;
+const CORNER = 5;
+
+const ownColour = () => (theme.isDefault() ? theme.getAccent() : theme.getPrimary());
+const onOwnBubble = () => appStyles.readableOn(ownColour());
+
+const styles = createThemedStyles({
+  row: { paddingHorizontal: space.m, paddingTop: 2 },
+  apart: { paddingTop: space.m },
+  day: { ...text.tag, ...text.strong, alignSelf: 'center', marginVertical: space.m, color: theme.text2 },
+  name: { ...text.small, marginLeft: BESIDE_AVATAR + space.m, marginBottom: 2 },
+  line: { flexDirection: 'row', alignItems: 'flex-end' },
+  own: { justifyContent: 'flex-end' },
+  avatarPlace: { width: BESIDE_AVATAR, alignItems: 'flex-start' },
+  bubble: {
+    maxWidth: Math.min(0.75 * dimension.fullWidth, 480),
+    paddingVertical: space.s,
+    paddingHorizontal: space.m,
+    borderRadius: ROUND,
+  },
+  otherBubble: { backgroundColor: theme.background },
+  followsOwn: { borderTopRightRadius: CORNER },
+  followsOther: { borderTopLeftRadius: CORNER },
+  goesOnOwn: { borderBottomRightRadius: CORNER },
+  goesOnOther: { borderBottomLeftRadius: CORNER },
+  sending: { opacity: 0.7 },
+  text: { ...text.body, color: theme.text1 },
+  time: { ...text.caption, marginLeft: BESIDE_AVATAR + space.m },
+  ownTime: { alignSelf: 'flex-end', marginRight: space.xs },
+});

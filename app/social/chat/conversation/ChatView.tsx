@@ -1,0 +1,97 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { FlashList } from '@shopify/flash-list';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboardHeight } from '@core/hooks/useKeyboardHeight';
+import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
+import { TextButton } from '@/components/buttons/TextButton';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { FormattedMessage } from '../state/selectors';
+import { Bubble } from './Bubble';
+import { Composer } from './Composer';
+import { type MessageRow, toRows } from './rows';
+import { StatusBar } from './StatusBar';
+
+type Props = {
+  /** "waiting" and "failed": nothing of the conversation is here yet. */
+  state: 'waiting' | 'failed' | 'ready';
+  me: string;
+  /** Newest first. */
+  messages: readonly FormattedMessage[];
+  isConnecting: boolean;
+  isLoadingPrevious: boolean;
+  isReadOnly: boolean;
+  unsentText: string;
+  onUnsentTextTaken: () => void;
+  sendMessage: (text: string) => void;
+  loadPreviousMessages: () => void;
+  onRetry: () => void;
+  onAvatarPress: (user: FormattedMessage['user']) => void;
+};
+
+export function ChatView({ state, messages, isConnecting, isReadOnly, ...props }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const isTyping = useKeyboardHeight() > 0;
+  return (
+    <KeyboardAvoidingView>
+      <View style={styles.conversation}>
+        {state === 'waiting' && <JumpingDots />}
+        {state === 'failed' && <TryAgain onRetry={props.onRetry} />}
+        {messages.length > 0 && <Messages messages={messages} {...props} />}
+        {isConnecting && <StatusBar text="Connecting..." />}
+      </View>
+      {!isReadOnly && state === 'ready' && (
+        <Composer
+          unsentText={props.unsentText}
+          onUnsentTextTaken={props.onUnsentTextTaken}
+          onSend={props.sendMessage}
+        />
+      )}
+      <View style={{ height: isTyping ? 0 : bottom }} />
+    </KeyboardAvoidingView>
+  );
+}
+
+type MessagesProps = Pick<
+  Props,
+  'me' | 'messages' | 'isLoadingPrevious' | 'loadPreviousMessages' | 'onAvatarPress'
+>;
+
+/** Opens at the newest message. Older ones that come above it don't move what is read. */
+function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages, onAvatarPress }: MessagesProps) {
+  const rows = useMemo(() => toRows(messages), [messages]);
+  return (
+    <FlashList
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => (
+        <Bubble row={item} isOwn={item.message.user._id === me} onAvatarPress={onAvatarPress} />
+      )}
+      maintainVisibleContentPosition={position}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="interactive"
+      contentContainerStyle={styles.messages}
+      ListHeaderComponent={
+        <View style={styles.earlier}>
+          {isLoadingPrevious ? (
+            <JumpingDots />
+          ) : (
+            <TextButton text="Load earlier messages" onPress={loadPreviousMessages} />
+          )}
+        </View>
+      }
+    />
+  );
+}
+
+const keyOf = ({ message }: MessageRow) => message._id;
+const position = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
+
+const { space } = appStyles;
+const styles = createThemedStyles({
+  conversation: { flex: 1 },
+  messages: { paddingBottom: space.m },
+  earlier: { height: 64, alignItems: 'center', justifyContent: 'center' },
+});

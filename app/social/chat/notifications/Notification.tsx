@@ -1,0 +1,98 @@
+import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { browser } from '@core/services/browser';
+import { time } from '@core/utils/time';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { Icon } from '@core/views/pictures/Icon';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { Line } from '@/components/cards/Line';
+import { CircleAvatar } from '@/components/people/CircleAvatar';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { Attachment, NotificationSender } from './notificationData';
+
+type Props = {
+  sender: NotificationSender;
+  message: string;
+  /** Milliseconds. */
+  createdAt: number;
+  attachments: readonly Attachment[];
+  onSenderPress?: () => void;
+  onDismiss?: () => void;
+};
+
+export function Notification({ sender, message, createdAt, attachments, ...props }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.screen}>
+      <View style={styles.sender}>
+        <Touchable
+          accessibilityLabel={sender.nickname ? `Profile of ${sender.nickname}` : 'Profile'}
+          disabled={!props.onSenderPress}
+          onPress={props.onSenderPress}
+        >
+          <CircleAvatar imageURI={sender.picture} name={sender.nickname} imageStyle={avatar} />
+        </Touchable>
+        <View style={styles.texts}>
+          {!!sender.nickname && (
+            <Text numberOfLines={1} style={styles.name}>
+              {sender.nickname}
+            </Text>
+          )}
+          <Text style={styles.date}>{time.getMessageDate(createdAt)}</Text>
+        </View>
+      </View>
+      <Line />
+      <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+        <Text selectable style={styles.message}>
+          {message}
+        </Text>
+        {attachments.length > 0 && <Attachments attachments={attachments} />}
+      </ScrollView>
+      {props.onDismiss && (
+        <>
+          <Line />
+          <View style={[styles.button, { paddingBottom: space.m + bottom }]}>
+            <SolidButton text="Dismiss" onPress={props.onDismiss} />
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const Attachments = ({ attachments }: Pick<Props, 'attachments'>) => (
+  <View>
+    <Text role="heading" style={styles.heading}>
+      {attachments.length} {attachments.length === 1 ? 'attachment' : 'attachments'}
+    </Text>
+    {attachments.map(({ url, name, size }) => (
+      <Touchable key={url} role="link" onPress={() => browser.open(url)} style={styles.attachment}>
+        <Icon name="document-outline" size={22} color={theme.getPrimary()} />
+        <Text numberOfLines={1} style={styles.file}>
+          {name}
+        </Text>
+        <Text style={styles.size}>{Math.round(size / 1000)}kb</Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+const { color, dimension, space, text, theme, touchTarget } = appStyles;
+const DIAMETER = 0.16 * dimension.fullWidth;
+const avatar = { width: DIAMETER, height: DIAMETER };
+
+const styles = createThemedStyles({
+  screen: { flex: 1, backgroundColor: color.screenBg },
+  sender: { flexDirection: 'row', alignItems: 'center', gap: space.m, padding: space.l },
+  texts: { flex: 1, gap: space.xs },
+  name: text.rowTitle,
+  date: text.small,
+  body: { flex: 1 },
+  content: { gap: space.l, padding: space.l },
+  message: { ...text.lead },
+  heading: { ...text.label, ...text.strong, marginBottom: space.s },
+  attachment: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: touchTarget },
+  file: { ...text.body, flexShrink: 1, color: theme.text1 },
+  size: text.small,
+  button: { alignItems: 'center', paddingTop: space.m },
+});

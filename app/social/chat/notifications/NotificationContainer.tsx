@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { navigation } from '@core/services/navigation';
+import { tracker } from '@core/services/tracker';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { ChatParams } from '../routes';
+import { chatAction } from '../state/actions';
+import { chatSelector } from '../state/selectors';
+import { Notification } from './Notification';
+import { readNotificationData } from './notificationData';
+
+/** One notification, which is read from now on. */
+export default function NotificationContainer({
+  route,
+}: NativeStackScreenProps<Pick<ChatParams, 'Notification'>, 'Notification'>) {
+  const { messageId, shouldRenderDismiss = true } = route.params;
+  const dispatch = useAppDispatch();
+  const notification = useAppSelector((state) => chatSelector.getMessage(state, messageId));
+
+  useEffect(() => {
+    dispatch(chatAction.updateNotificationRead(messageId));
+  }, [dispatch, messageId]);
+
+  const { message, createdAt, data } = notification;
+  if (message === undefined || createdAt === undefined)
+    return <EmptyBackgroundWithMessage message="This notification is no longer here" />;
+  const { sender, attachments } = readNotificationData(data);
+
+  function dismiss() {
+    dispatch(chatAction.tryToDismissNotification(messageId, true));
+    tracker.logEvent('CHAT_DISMISS_NOTIFICATIONS_DETAILS_CLICKED');
+  }
+  const { user_id: userId, nickname: name, picture: avatar } = sender;
+  return (
+    <Notification
+      sender={sender}
+      message={message}
+      createdAt={createdAt}
+      attachments={attachments}
+      onSenderPress={
+        userId ? () => navigation.navigate('UserProfile', { user: { userId, name, avatar } }) : undefined
+      }
+      onDismiss={shouldRenderDismiss ? dismiss : undefined}
+    />
+  );
+}

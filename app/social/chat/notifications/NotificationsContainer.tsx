@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import { tracker } from '@core/services/tracker';
+import { ActionButton } from '@/components/buttons/ActionButton';
+import { useAppDispatch } from '@/store/hooks';
+import { chatAction } from '../state/actions';
+import { NotificationList } from './NotificationList';
+import { useNotifications } from './useNotifications';
+
+/** What the property has to say, until it is dismissed. */
+export function NotificationsContainer() {
+  const dispatch = useAppDispatch();
+  return (
+    <View style={fill}>
+      <NotificationList
+        {...useNotifications()}
+        tryToDismissNotification={(messageId) => dispatch(chatAction.tryToDismissNotification(messageId))}
+      />
+      <ActionButton
+        actionButtonItems={menu}
+        onPress={(isOpen) => isOpen && tracker.logEvent('CHAT_ADDITIONAL_ACTIONS_CLICKED')}
+      />
+    </View>
+  );
+}
+
+const menu = [
+  {
+    title: 'History',
+    routeName: 'NotificationHistory',
+    icon: 'time-outline',
+    trackingEvent: 'CHAT_HISTORY_CLICKED',
+  },
+] as const;
+const fill = { flex: 1 } as const;

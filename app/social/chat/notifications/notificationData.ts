@@ -1,0 +1,29 @@
+import { json } from '@core/utils/json';
+import { object } from '@core/utils/object';
+import { messageDataKeys } from '../state/actions';
+
+/** `size` is in bytes. */
+export type Attachment = { url: string; name: string; size: number };
+export type NotificationSender = { user_id?: string; nickname?: string; picture?: string };
+
+const isAttachment = (value: unknown): value is Attachment =>
+  object.isRecord(value) &&
+  typeof value.url === 'string' &&
+  typeof value.name === 'string' &&
+  typeof value.size === 'number';
+
+const asText = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+
+/** Who sent a notification, and with what. The server writes it: whatever can't be read is left out. */
+export function readNotificationData(data: string | undefined) {
+  const sender = json.getValue<Record<string, unknown>>(data, messageDataKeys.SENDER, {});
+  return {
+    sender: {
+      user_id: asText(sender.user_id),
+      nickname: asText(sender.nickname),
+      picture: asText(sender.picture),
+    } satisfies NotificationSender,
+    attachments: json.getValue<unknown[]>(data, messageDataKeys.ATTACHMENTS, []).filter(isAttachment),
+  };
+}

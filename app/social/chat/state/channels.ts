@@ -1,0 +1,64 @@
+import type { Chat } from '@core/platform/chat';
+import { createLoggerWithTag } from '@core/services/logger';
+import { navigation } from '@core/services/navigation';
+import { call, delay, put, select, takeLeading, type ActionOf } from '@/store/effects';
+import { chatAction } from './actions';
+import { connectChat } from './connectChat';
+import { chatSelector } from './selectors';
+
+const log = createLoggerWithTag('Chat');
+
+/** Before and after a read mark, so that reading along doesn't flood the service. */
+const PAUSE_MS = 1000;
+
+function* getChannelMetadata(chat: Chat, channelUrl: string) {
+  try {
+    yield* put(chatAction.saveChannelMetadata(channelUrl, yield* call(chat.getChannelMetadata, channelUrl)));
+  } catch (error) {
+    log('Failed to get metadata. Error:', error); // it is read again when the conversation is opened
+  }
+}
+
+export function* getChannels() {
+  const chat = yield* call(connectChat);
+  const channels = yield* call(chat.getGroupChannels);
+  const byId = Object.fromEntries(channels.map((channel) => [channel.url, channel]));
+  yield* put(chatAction.saveChannels({ byId, allIds: channels.map(({ url }) => url) }));
+}
+
+/** A request for each channel: the list is shown before it. */
+export function* getAllMetadata() {
+  const chat = yield* call(connectChat);
+  for (const url of yield* select(chatSelector.getChannelUrls))
+    yield* call(getChannelMetadata, chat, String(url));
+}
+
+/** A notification may open a conversation before the list is here, or one that isn't this resident's: that fails. */
+export function* holdChannel(chat: Chat, channelUrl: string) {
+  const isHeld = yield* select(chatSelector.getChannel, channelUrl);
+  if (!isHeld) yield* put(chatAction.channelChanged(yield* call(chat.getChannel, channelUrl)));
+  if (!isHeld?.metaData) yield* call(getChannelMetadata, chat, channelUrl);
+}
+
+/** The conversation that lies open on the screen. */
+export function getActiveChatView(): string | undefined {
+  const screen = navigation.getCurrentScreen();
+  if (screen?.name !== 'ChatView' || !screen.params) return undefined;
+  const channelUrl: unknown = Reflect.get(screen.params, 'channelUrl');
+  return typeof channelUrl === 'string' ? channelUrl : undefined;
+}
+
+/** Whoever puts the phone away meanwhile hasn't read what comes then. */
+function* markAsRead({ channelUrl }: ActionOf<'MARK_AS_READ'>) {
+  yield* delay(PAUSE_MS);
+  const isActive = (yield* select((state) => state.appstate.state)) === 'active';
+  if (!isActive || getActiveChatView() !== channelUrl) return;
+  try {
+    yield* call((yield* call(connectChat)).markAsRead, channelUrl);
+    yield* delay(PAUSE_MS);
+  } catch (error) {
+    log('Failed to mark as read. Error:', error);
+  }
+}
+
+export const channelWatchers = [takeLeading('MARK_AS_READ', markAsRead)];

@@ -1,0 +1,112 @@
+import { buffers, eventChannel } from 'redux-saga';
+import { createLoggerWithTag } from '@core/services/logger';
+import { call, inBackground, put, select, take, takeEvery } from '@/store/effects';
+import { chatAction } from './actions';
+import { getAllMetadata, getChannels } from './channels';
+import { connectChat } from './connectChat';
+import { fetchLatestMessagesIfNecessary } from './history';
+import { fetchLatestNotifications } from './notifications';
+import { giveUpPushToken, removePushToken, setupPushNotification } from './pushToken';
+import { chatSelector } from './selectors';
+import { chatSession, type SessionEvent } from './session';
+
+// The life of the resident's line to the chat. Every connection, first or regained, brings the state up to date.
+
+const log = createLoggerWithTag('Chat');
+
+function* fetchChannels(withMetadata: boolean) {
+  try {
+    yield* call(getChannels);
+    const notifications = yield* select(chatSelector.getNotificationChannelUrl);
+    if (notifications) yield* inBackground(fetchLatestNotifications, notifications);
+    if (withMetadata) yield* call(getAllMetadata);
+  } catch (error) {
+    log('Failed to get channels. Error:', error);
+  }
+}
+
+function* catchUp(withMetadata: boolean) {
+  yield* inBackground(fetchChannels, withMetadata);
+  yield* inBackground(fetchLatestMessagesIfNecessary);
+}
+
+function* onConnected(isFirst: boolean) {
+  const { user } = yield* call(connectChat);
+  yield* put(chatAction.saveUser(user));
+  yield* put(chatAction.connectChatSuccess());
+  yield* call(catchUp, isFirst);
+}
+
+function* onEvent(event: SessionEvent) {
+  switch (event.type) {
+    case 'channelChanged':
+      return yield* put(chatAction.channelChanged(event.channel));
+    case 'messageReceived':
+      return yield* put(chatAction.messageReceived(event.message, event.sender));
+    case 'connecting':
+      return yield* put(chatAction.connectChatStart());
+    case 'connected':
+      return yield* inBackground(onConnected, 'isFirst' in event);
+    case 'ended':
+      return yield* put(chatAction.connectChatError());
+  }
+}
+
+/** Lasts as long as the app: the session tells only what concerns the one who is signed in. */
+function* followSession() {
+  const events = eventChannel<SessionEvent>(chatSession.listen, buffers.expanding());
+  while (true) {
+    const event = yield* take(events);
+    try {
+      yield* call(onEvent, event);
+    } catch (error) {
+      log('an event was lost', event.type, error);
+    }
+  }
+}
+
+/** Opens the line. What came by one that is open already may have been missed while the app slept. */
+function* reconnect() {
+  const wasOpen = chatSession.isOpen();
+  const chat = yield* call(connectChat);
+  if (wasOpen) yield* call(catchUp, false);
+  return chat;
+}
+
+function* onFirstRun() {
+  try {
+    yield* call(setupPushNotification, yield* call(reconnect));
+  } catch (error) {
+    log('Failed to set up the chat. Error:', error);
+  }
+}
+
+function* onBackground() {
+  if (chatSession.isOpen()) (yield* call(connectChat)).setBackground();
+}
+
+function* onBackToForeground() {
+  try {
+    if (chatSession.isOpen()) (yield* call(connectChat)).setForeground(); // what is asked next needs the connection
+    yield* call(reconnect);
+  } catch (error) {
+    log('Failed to reconnect the chat. Error:', error);
+  }
+}
+
+function* disconnectChat() {
+  try {
+    yield* call(chatSession.end, removePushToken);
+  } catch (error) {
+    log('Failed to disconnect chat. Error:', error);
+    yield* call(giveUpPushToken);
+  }
+}
+
+export const connectionWatchers = [
+  followSession,
+  takeEvery('DEAUTH', disconnectChat, { outlivesSignOut: true }),
+  takeEvery('ON_FIRST_RUN', onFirstRun),
+  takeEvery('ON_BACKGROUND', onBackground),
+  takeEvery(['ON_BACK_TO_FOREGROUND', 'ON_INTERNET_RECONNECTED'], onBackToForeground),
+];

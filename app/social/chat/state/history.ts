@@ -1,0 +1,108 @@
+import type { ReceivedMessage } from '@core/platform/chatRecords';
+import { createLoggerWithTag } from '@core/services/logger';
+import { showToast } from '@core/services/showToast';
+import { id } from '@core/utils/id';
+import { time } from '@core/utils/time';
+import { carryOut } from '@/store/carryOut';
+import { call, put, select, takeEvery, takeLatestBy, takeLeading, type ActionOf } from '@/store/effects';
+import { chatAction } from './actions';
+import { getActiveChatView, holdChannel } from './channels';
+import { connectChat } from './connectChat';
+import { chatSelector } from './selectors';
+
+const log = createLoggerWithTag('Chat');
+
+const normalized = <T>(records: readonly T[], key: (record: T) => string | number) => ({
+  byId: Object.fromEntries(records.map((record) => [key(record), record])),
+  allIds: records.map(key),
+});
+
+/** Pages that follow each other, oldest message first, and adjoin what is held of the conversation. */
+function* saveMessagesAndUsers(channelUrl: string, received: readonly ReceivedMessage[]) {
+  const [first, last] = [received[0], received.at(-1)];
+  if (!first || !last) return;
+  const senders = received.flatMap(({ sender }) => sender ?? []);
+  const messages = received.map(({ message }) => message);
+  const stretch = { channelUrl, from: first.message.createdAt, until: last.message.createdAt };
+  yield* put(chatAction.saveUsers(normalized(senders, ({ userId }) => userId)));
+  yield* put(
+    chatAction.saveMessages(
+      normalized(messages, ({ messageId }) => messageId),
+      stretch,
+    ),
+  );
+}
+
+/** Everything since the end of what is held without gaps; of a conversation that is new here the last page. */
+function* loadNextMessages(channelUrl: string) {
+  const chat = yield* call(connectChat);
+  const held = yield* select(chatSelector.getHistory, channelUrl);
+  const now = time.getCurrentTs();
+  const received = held ? [] : yield* call(chat.loadPreviousMessages, channelUrl, now);
+  let until = held?.until ?? received.at(-1)?.message.createdAt ?? now;
+  while (true) {
+    const page = yield* call(chat.loadNextMessages, channelUrl, until);
+    const last = page.at(-1);
+    if (!last) break;
+    received.push(...page);
+    until = last.message.createdAt;
+  }
+  yield* call(saveMessagesAndUsers, channelUrl, received);
+}
+
+export function* fetchLatestMessages({ channelUrl }: { channelUrl: string }) {
+  yield* carryOut(chatAction, 'fetchLatestMessages', function* () {
+    yield* call(holdChannel, yield* call(connectChat), channelUrl);
+    yield* call(loadNextMessages, channelUrl);
+    return undefined;
+  });
+}
+
+export function* fetchLatestMessagesIfNecessary() {
+  const channelUrl = getActiveChatView();
+  if (channelUrl) yield* put(chatAction.fetchLatestMessages(channelUrl));
+}
+
+function* loadPreviousMessages({ channelUrl, noMoreText }: ActionOf<'LOAD_PREVIOUS_MESSAGES'>) {
+  yield* carryOut(chatAction, 'fetchPreviousMessages', function* () {
+    const chat = yield* call(connectChat);
+    const { from = time.getCurrentTs() } = (yield* select(chatSelector.getHistory, channelUrl)) ?? {};
+    const received = yield* call(chat.loadPreviousMessages, channelUrl, from);
+    yield* call(saveMessagesAndUsers, channelUrl, received);
+    if (received.length === 0 && noMoreText) showToast(noMoreText);
+    return undefined;
+  });
+}
+
+/** Shown at once. The confirmed message takes its place by the id in `data`. */
+function* sendMessage({ channelUrl, message }: ActionOf<'SEND_MESSAGE'>) {
+  const tempMessage = {
+    channelUrl,
+    message,
+    messageId: 0,
+    messageType: 'user',
+    customType: 'chat',
+    createdAt: Math.floor(time.getCurrentTs() / 1000) * 1000,
+    sender: yield* select(chatSelector.getSelfId),
+    data: id.generateId(),
+  };
+  yield* put(chatAction.sendMessageOptimistic(tempMessage));
+  try {
+    const chat = yield* call(connectChat);
+    const sent = yield* call(chat.sendTextMessage, channelUrl, message, tempMessage.data);
+    yield* put(chatAction.sendMessageSuccess(sent));
+  } catch (error) {
+    log('Failed to send message. Error:', error);
+    yield* put(chatAction.sendMessageError(tempMessage));
+  }
+}
+
+export const historyWatchers = [
+  takeEvery('SEND_MESSAGE', sendMessage),
+  takeLeading('LOAD_PREVIOUS_MESSAGES', loadPreviousMessages),
+  takeLatestBy<ActionOf<'FETCH_LATEST_MESSAGES'>>(
+    'FETCH_LATEST_MESSAGES',
+    ({ channelUrl }) => channelUrl,
+    fetchLatestMessages,
+  ),
+];
