@@ -179,7 +179,7 @@ test('a tapped notification opens what it is about, also when nobody was signed 
   await back(page);
 
   await services.push(message('CHAT'));
-  await expect(tab(page, 'Chat')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('Larkspur Commons', { exact: true })).toBeVisible();
 });
 
 test('new terms have to be accepted before anything else', async ({ page, context, services }) => {

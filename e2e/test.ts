@@ -35,6 +35,8 @@ function controls(url: string) {
     expire: (token: 'id' | 'payment') => call('POST', 'expire', { token }),
     socket: (message: object) => call('POST', 'socket', message),
     push: (message: object) => call('POST', 'push', message),
+    /** Writes a message, or cuts all connections with `open: false`. */
+    chat: (message: object) => call('POST', 'chat', message),
     async requests(match: Partial<Recorded> = {}): Promise<Recorded[]> {
       const all: Recorded[] = await call('GET', 'requests');
       const wanted = Object.entries(match);

@@ -1,6 +1,6 @@
 import type { Figure } from '../figure';
 import { maskedField } from './field';
-import { longList } from './list';
+import { conversation, longList } from './list';
 import { lockPress } from './lock';
 import { reload, signInForm } from './start';
 import { startScript } from './startScript';
@@ -12,6 +12,7 @@ export const figures: readonly Figure[] = [
   reload,
   startScript,
   longList,
+  conversation,
   maskedField,
   lockPress,
   stateUpdate,

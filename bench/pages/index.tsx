@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { registerRootComponent } from 'expo';
 import { List } from '@core/views/lists/List';
 import { CustomizedListItem } from '@/components/lists/CustomizedListItem';
 import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
+import { ChatView } from '@/social/chat/conversation/ChatView';
+import type { FormattedMessage } from '@/social/chat/state/selectors';
 import { appStyles } from '@/theme';
 import { timeStore } from './store';
 
@@ -38,6 +41,50 @@ function MaskedField() {
   );
 }
 
+const message = (_: unknown, index: number): FormattedMessage => ({
+  _id: String(10_000 - index),
+  text:
+    index % 3
+      ? 'Is the pool open on Sunday?'
+      : 'It is, from nine to six. Please bring your own towel and a key.',
+  createdAt: Date.now() - index * 20 * 60_000,
+  isSending: false,
+  user: { _id: String(index % 3), name: 'Ada Lovelace', role: 'resident', avatar: undefined },
+});
+const noAction = () => {};
+
+/** Opens when it is pressed, as from the list of conversations. */
+function Conversation() {
+  const [messages] = useState(() => Array.from({ length: 10_000 }, message));
+  const [isOpen, setOpen] = useState(false);
+  if (!isOpen)
+    return (
+      <Text testID="ready" onPress={() => setOpen(true)}>
+        Open
+      </Text>
+    );
+  return (
+    <SafeAreaProvider>
+      <View style={{ height: 844 }}>
+        <ChatView
+          state="ready"
+          me="0"
+          messages={messages}
+          isConnecting={false}
+          isLoadingPrevious={false}
+          isReadOnly={false}
+          unsentText=""
+          onUnsentTextTaken={noAction}
+          sendMessage={noAction}
+          loadPreviousMessages={noAction}
+          onRetry={noAction}
+          onAvatarPress={noAction}
+        />
+      </View>
+    </SafeAreaProvider>
+  );
+}
+
 /** Its times are read through `window.timeStore`. */
 const Store = () => <Text testID="ready">Store</Text>;
 Object.assign(window, { timeStore });
@@ -45,6 +92,7 @@ Object.assign(window, { timeStore });
 const pages: Record<string, React.ComponentType> = {
   '/list': LongList,
   '/field': MaskedField,
+  '/conversation': Conversation,
   '/store': Store,
 };
 

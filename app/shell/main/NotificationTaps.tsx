@@ -1,24 +1,37 @@
-import type { PushPayload } from '@core/platform/push';
+import type { ChatPush, PushPayload } from '@core/platform/push';
+import { createLoggerWithTag } from '@core/services/logger';
 import { json } from '@core/utils/json';
 import { navigation } from '@core/services/navigation';
 import { NotificationContainer } from '@/components/watchers/NotificationContainer';
-import { chatAction } from '@/social/chat/state/actions';
+import { chatTabIndexes } from '@/social/chat/routes';
+import { chatAction, channelTypes } from '@/social/chat/state/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 
+const log = createLoggerWithTag('NotificationContainer');
+
 /** Leads from a tapped notification to the link that it carries, or to where its message stands. */
 export function NotificationTaps() {
   const dispatch = useAppDispatch();
-  const messagesTab = useAppSelector(setupSelector.isPaymentOnly) ? 'Notifications' : 'Chat';
+  const isPaymentOnly = useAppSelector(setupSelector.isPaymentOnly);
+
+  function openNotification({ message_id: messageId, data }: ChatPush) {
+    const link = json.getValue(data, 'deeplink', '');
+    if (link) {
+      if (messageId) dispatch(chatAction.addNotification(Number(messageId)));
+      navigation.navigateWithLink(link, appMessages.failedToLaunchSendbirdDeepLink);
+    } else if (isPaymentOnly) navigation.navigate('Notifications');
+    else navigation.navigate('ChatTabs', { CHAT_TAB_INDEX: chatTabIndexes.NOTIFICATIONS });
+  }
 
   function onNotificationClicked({ notification }: PushPayload) {
     const message = notification.data.sendbird;
-    if (!message?.channel?.name || !message.channel.channel_url) return;
-    const link = json.getValue(message.data ?? '', 'deeplink', '');
-    if (message.channel.custom_type !== 'NOTIFICATION' || !link) return navigation.navigate(messagesTab);
-    if (message.message_id) dispatch(chatAction.addNotification(message.message_id));
-    navigation.navigateWithLink(link, appMessages.failedToLaunchSendbirdDeepLink);
+    const { name, channel_url: channelUrl, custom_type: type } = message?.channel ?? {};
+    if (!message || name === undefined || channelUrl === undefined) return log('not a sendbird notification');
+    if (type === channelTypes.NOTIFICATION) openNotification(message);
+    else if (isPaymentOnly) navigation.navigate('Notifications');
+    else if (channelUrl) navigation.navigate('ChatView', { channelName: name, channelUrl });
   }
   return <NotificationContainer onNotificationClicked={onNotificationClicked} />;
 }

@@ -82,7 +82,14 @@ const styles = createThemedStyles({
   time: text.small,
   message: text.body,
   strong: text.strong,
-  dot: { width: 9, height: 9, borderRadius: 5, backgroundColor: theme.error },
+  dot: {
+    position: 'absolute',
+    left: space.s,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: theme.error,
+  },
   line: { position: 'absolute', bottom: 0, left: space.l, right: 0, height: StyleSheet.hairlineWidth },
   besideAvatar: { left: space.l + DIAMETER + space.m },
 });

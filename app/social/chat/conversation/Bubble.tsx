@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { time } from '@core/utils/time';
 import { Touchable } from '@core/views/buttons/Touchable';
+import { Hyperlink } from '@/components/cards/Hyperlink';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { FormattedMessage } from '../state/selectors';
@@ -16,8 +17,7 @@ type Props = {
 /** One message, with its day and its sender where they change. */
 export const Bubble = memo(function Bubble({ row, isOwn, onAvatarPress }: Props) {
   const { message, startsDay, startsGroup, endsGroup } = row;
-  const { user, text: words, createdAt } = message;
-  const isSending = message._id.startsWith('0-');
+  const { user, text: words, createdAt, isSending } = message;
   return (
     <View style={[styles.row, startsGroup && styles.apart]}>
       {startsDay && (
@@ -50,9 +50,9 @@ export const Bubble = memo(function Bubble({ row, isOwn, onAvatarPress }: Props)
             isSending && styles.sending,
           ]}
         >
-          <Text selectable style={[styles.text, isOwn && { color: onOwnBubble() }]}>
+          <Hyperlink selectable style={[styles.text, isOwn && { color: onOwnBubble() }]}>
             {words}
-          </Text>
+          </Hyperlink>
         </View>
       </View>
       {endsGroup && (

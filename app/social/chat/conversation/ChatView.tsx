@@ -1,6 +1,6 @@
-import { useMemo } from 'react';
-import { View } from 'react-native';
-import { FlashList } from '@shopify/flash-list';
+import { useEffect, useMemo, useRef } from 'react';
+import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardHeight } from '@core/hooks/useKeyboardHeight';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
@@ -62,8 +62,11 @@ type MessagesProps = Pick<
 /** Opens at the newest message. Older ones that come above it don't move what is read. */
 function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages, onAvatarPress }: MessagesProps) {
   const rows = useMemo(() => toRows(messages), [messages]);
+  const { list, ...following } = useNewestInSight(messages[0]);
   return (
     <FlashList
+      {...following}
+      ref={list}
       data={rows}
       keyExtractor={keyOf}
       renderItem={({ item }) => (
@@ -84,6 +87,29 @@ function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages, onAva
       }
     />
   );
+}
+
+/** How far from the end still counts as reading the newest message. */
+const NEAR = 40;
+
+/** The newest message stays in sight while the keyboard or a long text takes room, and comes there when it is one's own. */
+function useNewestInSight(newest: FormattedMessage | undefined) {
+  const list = useRef<FlashListRef<MessageRow>>(null);
+  const isAtEnd = useRef(true);
+  const sending = newest?.isSending ? newest._id : undefined;
+  useEffect(() => {
+    if (sending) list.current?.scrollToEnd({ animated: true });
+  }, [sending]);
+  return {
+    list,
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      isAtEnd.current = contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR;
+    },
+    onLayout() {
+      if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+    },
+  };
 }
 
 const keyOf = ({ message }: MessageRow) => message._id;

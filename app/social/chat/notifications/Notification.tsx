@@ -5,6 +5,7 @@ import { time } from '@core/utils/time';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { Icon } from '@core/views/pictures/Icon';
 import { SolidButton } from '@/components/buttons/SolidButton';
+import { Hyperlink } from '@/components/cards/Hyperlink';
 import { Line } from '@/components/cards/Line';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -43,9 +44,9 @@ export function Notification({ sender, message, createdAt, attachments, ...props
       </View>
       <Line />
       <ScrollView style={styles.body} contentContainerStyle={styles.content}>
-        <Text selectable style={styles.message}>
+        <Hyperlink selectable style={styles.message}>
           {message}
-        </Text>
+        </Hyperlink>
         {attachments.length > 0 && <Attachments attachments={attachments} />}
       </ScrollView>
       {props.onDismiss && (

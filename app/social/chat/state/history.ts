@@ -34,7 +34,7 @@ function* saveMessagesAndUsers(channelUrl: string, received: readonly ReceivedMe
 }
 
 /** Everything since the end of what is held without gaps; of a conversation that is new here the last page. */
-function* loadNextMessages(channelUrl: string) {
+export function* loadNextMessages(channelUrl: string) {
   const chat = yield* call(connectChat);
   const held = yield* select(chatSelector.getHistory, channelUrl);
   const now = time.getCurrentTs();
@@ -50,7 +50,8 @@ function* loadNextMessages(channelUrl: string) {
   yield* call(saveMessagesAndUsers, channelUrl, received);
 }
 
-export function* fetchLatestMessages({ channelUrl }: { channelUrl: string }) {
+/** For the conversation that was opened: its screen follows how that goes. */
+function* fetchLatestMessages({ channelUrl }: ActionOf<'FETCH_LATEST_MESSAGES'>) {
   yield* carryOut(chatAction, 'fetchLatestMessages', function* () {
     yield* call(holdChannel, yield* call(connectChat), channelUrl);
     yield* call(loadNextMessages, channelUrl);
@@ -100,9 +101,5 @@ function* sendMessage({ channelUrl, message }: ActionOf<'SEND_MESSAGE'>) {
 export const historyWatchers = [
   takeEvery('SEND_MESSAGE', sendMessage),
   takeLeading('LOAD_PREVIOUS_MESSAGES', loadPreviousMessages),
-  takeLatestBy<ActionOf<'FETCH_LATEST_MESSAGES'>>(
-    'FETCH_LATEST_MESSAGES',
-    ({ channelUrl }) => channelUrl,
-    fetchLatestMessages,
-  ),
+  takeLatestBy('FETCH_LATEST_MESSAGES', ({ channelUrl }) => channelUrl, fetchLatestMessages),
 ];

@@ -9,7 +9,7 @@ import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import { channelDataKeys, chatAction, messageDataKeys } from './actions';
 import { connectChat } from './connectChat';
-import { fetchLatestMessages } from './history';
+import { loadNextMessages } from './history';
 import { chatSelector } from './selectors';
 
 const log = createLoggerWithTag('Notifications');
@@ -107,8 +107,12 @@ function* markOpenedNotifications() {
 }
 
 export function* fetchLatestNotifications(channelUrl: string) {
-  yield* call(fetchLatestMessages, { channelUrl });
-  yield* call(markOpenedNotifications);
+  try {
+    yield* call(loadNextMessages, channelUrl);
+    yield* call(markOpenedNotifications);
+  } catch (error) {
+    log('Failed to fetch latest notifications. Error:', error);
+  }
 }
 
 export const notificationWatchers = [

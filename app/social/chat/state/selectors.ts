@@ -26,6 +26,8 @@ const format = (message: ChatMessage, sender: Sender) => ({
   _id: `${message.messageId}-${sender?.nickname ?? ''}-${message.data ?? ''}`,
   text: message.message,
   createdAt: message.createdAt,
+  /** Until the service has confirmed it. */
+  isSending: !message.messageId,
   user: {
     _id: message.sender ?? '',
     name: sender?.nickname ?? '',

@@ -1,0 +1,209 @@
+import type { Browser, Page } from '@playwright/test';
+import { expect, expectAccessible, signIn, signOut, test } from './test';
+
+const seen = { visible: true }; // the screens beneath are still there
+const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter(seen);
+const text = (page: Page, words: string | RegExp) => page.getByText(words, { exact: true }).filter(seen);
+const input = (page: Page) => page.getByRole('textbox', { name: 'Message' });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const back = (page: Page) => page.getByTestId('headerBack').last().click();
+
+async function openChat(page: Page, email = 'resident@example.test') {
+  await page.goto('/');
+  await signIn(page, email);
+  await tab(page, 'Chat').click();
+}
+
+async function write(page: Page, words: string) {
+  await input(page).fill(words);
+  await page.getByRole('button', { name: 'Send' }).click();
+}
+
+/** On a phone of their own. */
+async function openHousehold(browser: Browser, baseURL: string | undefined, email: string) {
+  const page = await (await browser.newContext({ baseURL, hasTouch: true })).newPage();
+  await openChat(page, email);
+  await row(page, /4B Residents/).click();
+  return page;
+}
+
+test('two residents write to each other', async ({ browser, baseURL, services }) => {
+  const jordan = await openHousehold(browser, baseURL, 'resident@example.test');
+  const alex = await openHousehold(browser, baseURL, 'alex.rivera@example.test');
+  await write(jordan, 'Who has the key of the bike room?');
+  await expect(text(alex, 'Who has the key of the bike room?')).toBeVisible();
+  await write(alex, 'I do.');
+  await write(alex, 'Coming down!');
+  for (const words of ['I do.', 'Coming down!']) await expect(text(jordan, words)).toHaveCount(1);
+
+  const readUntil = async () => (await services.state()).chat.rooms['unit-201'].read_until;
+  const last = (await services.state()).chat.entries['unit-201'].at(-1).created_at;
+  await expect.poll(async () => (await readUntil())['101']).toBeGreaterThanOrEqual(last);
+  await expect.poll(async () => (await readUntil())['106']).toBeGreaterThanOrEqual(last);
+  await expectAccessible(jordan);
+  await Promise.all([jordan.context().close(), alex.context().close()]);
+});
+
+const fromOffice = (message: string) => ({ channel: 'management-101', from: 109, message });
+
+test('nothing is missing after the connection was cut', async ({ page, services }) => {
+  await openChat(page);
+  await row(page, /Management/).click();
+  await expect(text(page, 'It is, and it will wait for you. We are here until six.')).toBeVisible();
+  await services.chat({ open: false });
+  await expect(text(page, 'Connecting...')).toBeVisible();
+  await services.chat(fromOffice('First of two'));
+  await services.chat(fromOffice('Second of two'));
+  await services.chat({ open: true });
+  await expect(text(page, 'First of two')).toBeVisible();
+  await expect(text(page, 'Second of two')).toBeVisible();
+  await expect(text(page, 'Connecting...')).toBeHidden();
+
+  // What arrives live doesn't hide that something before it is missing.
+  await back(page);
+  await services.chat({ open: false });
+  await services.chat(fromOffice('Missed'));
+  await services.chat({ open: true });
+  await expect(row(page, /Missed/)).toBeVisible();
+  await services.chat(fromOffice('Live'));
+  await expect(row(page, /Live/)).toBeVisible();
+  await row(page, /Management/).click();
+  await expect(text(page, 'Live')).toBeVisible();
+  await expect(text(page, 'Missed')).toBeVisible();
+});
+
+test('a text that could not be sent comes back to its writer', async ({ page, services }) => {
+  await openChat(page);
+  await row(page, /Bexo/).click();
+  await services.rule({ event: 'sendTextMessage', status: 500 });
+  await write(page, 'Is it raining?');
+  await expect(input(page)).toHaveValue('Is it raining?');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(input(page)).toHaveValue('');
+  await expect(text(page, 'Is it raining?')).toHaveCount(1);
+  await expect(text(page, 'I have passed it on to the office.')).toBeVisible();
+});
+
+test('older messages come above what is read', async ({ page }) => {
+  await openChat(page);
+  await row(page, /Management/).click();
+  const earlier = page.getByRole('button', { name: 'Load earlier messages' });
+  await page.mouse.move(180, 500);
+  const scrollToTop = () =>
+    expect(async () => {
+      await page.mouse.wheel(0, -20_000);
+      await expect(earlier).toBeInViewport({ timeout: 300 });
+    }).toPass();
+  await scrollToTop();
+  const day = page.getByRole('heading', { name: /^\d+\/\d+\/\d+$/ }).first();
+  const sameDay = text(page, await day.innerText());
+  const before = await sameDay.boundingBox();
+  await earlier.click();
+  await expect(earlier).not.toBeInViewport();
+  expect(Math.abs(((await sameDay.boundingBox())?.y ?? 0) - (before?.y ?? 0))).toBeLessThan(40);
+  await scrollToTop();
+  await earlier.click();
+  await expect(text(page, 'You are all caught up')).toBeVisible();
+});
+
+test('who may only read finds no input, also after others have written', async ({ page, services }) => {
+  await openChat(page);
+  await row(page, /Property Announcements/).click();
+  await expect(text(page, /Coffee and cake/)).toBeVisible();
+  await expect(input(page)).toBeHidden();
+  await services.chat({ channel: 'announcements-101', from: 109, message: 'There is tea, too.' });
+  await expect(text(page, 'There is tea, too.')).toBeVisible();
+  await expect(input(page)).toBeHidden();
+});
+
+const unreadNotices = async (services: {
+  state: () => Promise<{ chat: { rooms: Record<string, { data: string }> } }>;
+}) => JSON.parse((await services.state()).chat.rooms['notices-101']?.data ?? '{}').notification_unread_count;
+
+test('notifications are read, dismissed and found again in the history', async ({ page, services }) => {
+  await openChat(page);
+  await tab(page, 'notifications').click();
+  await row(page, /Garage cleaning/).click();
+  await expect(text(page, '1 attachment')).toBeVisible();
+  await expectAccessible(page);
+  await expect.poll(() => unreadNotices(services)).toBe(1);
+
+  await services.rule({ method: 'PUT', path: '/api/chat/*', status: 500 });
+  const dismiss = page.getByRole('button', { name: 'Dismiss' }).last();
+  await dismiss.click();
+  await page.getByText("Don't show again.").click();
+  await page.getByRole('button', { name: 'YES' }).click();
+  await expect(page.getByText(/^Unable to dismiss notification\. Error/)).toBeVisible();
+  await row(page, /Garage cleaning/).click();
+  await dismiss.click(); // without a question
+  await expect(row(page, /Water off tomorrow/)).toBeVisible();
+  await expect(row(page, /Garage cleaning/)).toBeHidden();
+
+  await page.getByTestId('actionButton').filter(seen).click();
+  await page.getByRole('menuitem', { name: 'History' }).click();
+  await expect(row(page, /Garage cleaning/)).toBeVisible();
+  await expect(row(page, /Welcome/)).toBeVisible();
+});
+
+const push = (channel: object, more = {}) => ({
+  tapped: true,
+  notification: { data: { sendbird: { channel, ...more } } },
+});
+const notices = { name: 'Notifications', channel_url: 'notices-101', custom_type: 'NOTIFICATION' };
+
+test('a tapped message opens its conversation, also before the conversations are known', async ({
+  page,
+  services,
+}) => {
+  await services.rule({ event: 'getGroupChannels', hold: 'list' });
+  await services.push(push({ name: 'The office', channel_url: 'management-101', custom_type: 'CHAT' }));
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(text(page, 'The office')).toBeVisible();
+  await expect(text(page, 'It is, and it will wait for you. We are here until six.')).toBeVisible();
+  await services.release('list');
+
+  await services.push(push({ name: 'Next door', channel_url: 'management-103', custom_type: 'CHAT' }));
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await back(page);
+  await expect(text(page, 'The office')).toBeVisible();
+});
+
+test('a tapped notification opens its link and counts as read, or else the list', async ({
+  page,
+  services,
+}) => {
+  const { entries } = (await services.state()).chat;
+  const data = JSON.stringify({ deeplink: 'diradevorozazo://documents' });
+  await services.push(push(notices, { message_id: entries['notices-101'].at(-1).id, data }));
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(text(page, 'Community rules')).toBeVisible();
+  await expect.poll(() => unreadNotices(services)).toBe(1);
+
+  await services.push(push(notices));
+  await expect(tab(page, 'notifications')).toHaveAttribute('aria-selected', 'true');
+  await expect(row(page, /Garage cleaning/)).toBeVisible();
+});
+
+test('residents who only pay here get notifications of their own', async ({ page, services }) => {
+  await page.goto('/');
+  await signIn(page, 'payments@example.test');
+  await expect(page.getByTestId('Notifications-unread')).toBeVisible();
+  await services.push(push({ ...notices, channel_url: 'notices-102' }));
+  await row(page, /Water off tomorrow/).click();
+  await expect(text(page, 'Morgan Bell')).toBeVisible();
+});
+
+test('the chat ends with its resident', async ({ page, services }) => {
+  await openChat(page);
+  const tokens = async (member: string) => (await services.state()).chat.push_tokens[member];
+  await expect.poll(() => tokens('101')).toEqual(['browser']);
+  await signOut(page);
+  await expect.poll(() => tokens('101')).toEqual([]);
+  await signIn(page, 'linked@example.test');
+  await tab(page, 'Chat').click();
+  await row(page, /Bexo/).click();
+  await expect(text(page, /^Hi Priya!/)).toBeVisible();
+  await expect.poll(() => tokens('103')).toEqual(['browser']);
+});
