@@ -18,7 +18,7 @@ const styles = createThemedStyles({
     right: 0,
     paddingVertical: space.xs,
     textAlign: 'center',
-    color: 'white',
+    color: appStyles.readableOn(color.chatStatusBarBg),
     backgroundColor: color.chatStatusBarBg,
   },
 });

@@ -20,11 +20,17 @@ async function open(resident: ChatResident, tell: (event: ChatEvent) => void) {
   return openChat(resident, tell);
 }
 
+/** So that a client that has given up doesn't begin again on its own. */
+function leave({ chat }: Session): void {
+  current = undefined;
+  chat.then(({ disconnect }) => disconnect()).catch((error: unknown) => log('ended', error));
+}
+
 /** What couldn't be opened or has ended is forgotten: whoever asks next opens it anew, and the listeners stay. */
 function start(resident: ChatResident): Session {
   const tell = (event: SessionEvent) => {
     if (current !== session) return;
-    if (event.type === 'ended') current = undefined;
+    if (event.type === 'ended') leave(session);
     listeners.forEach((listener) => listener(event));
   };
   const session: Session = { resident, chat: open(resident, tell) };
@@ -68,8 +74,14 @@ export const chatSession = {
         await chat.disconnect();
       }
     })();
-    const limit = new Promise((over) => setTimeout(over, FAREWELL_MS));
-    farewell = Promise.race([ending.catch((error: unknown) => log('no farewell', error)), limit]);
+    farewell = new Promise<void>((over) => {
+      const limit = setTimeout(over, FAREWELL_MS);
+      const done = () => {
+        clearTimeout(limit);
+        over();
+      };
+      ending.then(done, done);
+    });
     return ending;
   },
 };
