@@ -13,39 +13,33 @@ const PARTS = 6;
 const firstScreens = ['OnboardingNavigatorContainer', 'ThemedMainNavigatorContainer'];
 
 const FOLDER = '_expo/static/js/web';
-const scriptTag = /<script src="\/([^"]+)" defer><\/script>/g;
-const tagOf = (file) => `<script src="/${FOLDER}/${file}" defer></script>`;
+const addressOf = (file) => `/${FOLDER}/${file}`;
+const tagOf = (file) => `<script src="${addressOf(file)}" defer></script>`;
 
-/** A file is a row of `__d(factory, id, needs);`, each from the beginning of a line on. The last ones may be calls. */
+/**
+ * A file is a row of `__d(factory, id, needs);`, each from the beginning of a line on, and calls at the end. `needs` has
+ * the ids of other modules by their place, and under "paths" the files of those that load late.
+ */
 function readModules(path) {
   const rows = readFileSync(path, 'utf8').split(/\n(?=__d\(|__r\()/);
   return rows.map((code) => {
-    const [, id, needs] = /,(\d+),(\[[\d,]*\]|\{"[^\n]*\})\);\s*$/.exec(code) ?? [];
-    if (!id) return { code, needs: [] };
+    const [end, id, needs] = /,(\d+),(\[[\d,]*\]|\{"[^\n]*\})\);\s*$/.exec(code) ?? [];
+    if (!id) return { code, needs: [], late: [] };
     const { paths = {}, ...ids } = { ...JSON.parse(needs) };
-    return { code, id: Number(id), needs: Object.values(ids).filter((other) => !(other in paths)) };
+    const lateImports = [...code.matchAll(/\((\w+)\[(\d+)\],\1\.paths\b/g)]; // import() in its compiled form
+    const latePlaces = new Set(lateImports.map(([, , place]) => place));
+    const pick = (isLate) => Object.keys(ids).filter((place) => latePlaces.has(place) === isLate);
+    const [now, late] = [pick(false), pick(true)].map((places) => places.map((place) => ids[place]));
+    return { code, factory: code.slice(0, -end.length), id: Number(id), ids, paths, needs: now, late };
   });
 }
 
-/** Those of the shared modules that these ones call, directly or through each other. */
-function sharedBy(modules, shared) {
-  const found = new Set();
-  const waiting = [...modules];
-  for (const { needs } of waiting)
-    for (const module of needs.map((id) => shared.get(id))) {
-      if (!module || found.has(module)) continue;
-      found.add(module);
-      waiting.push(module);
-    }
-  return found;
-}
-
 /** Of about the same length, in order. */
-function cut(modules) {
-  const total = modules.reduce((length, { code }) => length + code.length, 0);
+function cut(codes) {
+  const total = codes.join('').length;
   const parts = Array.from({ length: PARTS }, () => []);
   let length = 0;
-  for (const { code } of modules) {
+  for (const code of codes) {
     parts[Math.floor((PARTS * length) / total)].push(code);
     length += code.length;
   }
@@ -54,54 +48,77 @@ function cut(modules) {
 
 /**
  * Metro gathers what several late screens share in one file, and has it loaded at the start. Here only the first screens'
- * share of it is; every other screen gets its own copy, of which the browser takes in the first that comes.
+ * share of it is. Every other screen gets a copy of what it needs, of which the browser takes in the first that comes.
  */
 export function arrangeWebBundle(root) {
   const folder = join(root, FOLDER);
-  const files = readdirSync(folder);
-  const fileOf = (name) => files.find((file) => file.startsWith(`${name}-`));
-  const [entry, common] = [fileOf('index'), fileOf('__common')];
-  const read = (file) => readModules(join(folder, file));
+  const chunks = new Map(readdirSync(folder).map((file) => [file, readModules(join(folder, file))]));
+  const fileOf = (name) => [...chunks.keys()].find((file) => file.startsWith(`${name}-`));
+  const [entry, common, ...first] = ['index', '__common', ...firstScreens].map(fileOf);
+  const shared = new Map(chunks.get(common).map((module) => [module.id, module]));
+
+  /** Those of the shared modules that these ones need, directly or through each other. */
+  function sharedBy(modules) {
+    const found = new Set();
+    const waiting = [...modules];
+    for (const { needs } of waiting)
+      for (const module of needs.map((id) => shared.get(id))) {
+        if (!module || found.has(module)) continue;
+        found.add(module);
+        waiting.push(module);
+      }
+    return found;
+  }
+  const atStart = sharedBy([entry, ...first].flatMap((file) => chunks.get(file)));
+  const withCopies = (modules) => [
+    ...new Set([...[...sharedBy(modules)].filter((module) => !atStart.has(module)), ...modules]),
+  ];
+
+  // What is shared and also loaded late would be there already, says Metro. It gets a file of its own.
+  const lateFiles = new Map();
+  for (const id of [...chunks.values()].flat().flatMap(({ late }) => late))
+    if (shared.has(id) && !atStart.has(shared.get(id)))
+      lateFiles.set(id, common.replace('__common', `shared-${id}`));
+
+  function codeOf({ code, factory, id, ids, paths, late }) {
+    const own = late.filter((other) => lateFiles.has(other));
+    if (own.length === 0) return code;
+    const added = own.map((other) => [other, addressOf(lateFiles.get(other))]);
+    return `${factory},${id},${JSON.stringify({ ...ids, paths: { ...paths, ...Object.fromEntries(added) } })});`;
+  }
   const write = (file, codes) => writeFileSync(join(folder, file), codes.join('\n'));
 
-  const shared = new Map(read(common).map((module) => [module.id, module]));
-  const first = firstScreens.map(fileOf);
-  const atStart = sharedBy([entry, ...first].flatMap(read), shared);
-  for (const file of files.filter((name) => ![entry, common, ...first].includes(name))) {
-    const modules = read(file);
-    const copies = [...sharedBy(modules, shared)].filter((module) => !atStart.has(module));
-    write(
-      file,
-      [...copies, ...modules].map(({ code }) => code),
-    );
-  }
-
-  const parts = cut([...atStart, ...read(entry)]).map((codes, index) => {
+  for (const [id, file] of lateFiles) write(file, withCopies([shared.get(id)]).map(codeOf));
+  for (const [file, modules] of chunks)
+    write(file, (first.includes(file) ? modules : withCopies(modules)).map(codeOf));
+  const parts = cut([...atStart, ...chunks.get(entry)].map(codeOf)).map((codes, index) => {
     const file = entry.replace(/js$/, `${index + 1}.js`);
     // Chromium then compiles what the first screen needs while it loads, and not when it is called.
     write(file, ['//# allFunctionsCalledOnLoad', ...codes]);
     return file;
   });
   for (const file of [entry, common]) rmSync(join(folder, file));
+
   const page = join(root, 'index.html');
   const html = readFileSync(page, 'utf8').replace(tagOf(common), '');
   writeFileSync(page, html.replace(tagOf(entry), parts.map(tagOf).join('')));
-  renameByContent(root, folder);
+  nameByContent(root);
 }
 
-/** Browsers keep scripts for good, but their names tell only what Metro had put into them. */
-function renameByContent(root, folder) {
+/** Browsers keep scripts for good, but the names of these tell only what Metro had put into them. */
+function nameByContent(root) {
+  const folder = join(root, FOLDER);
   const paths = readdirSync(folder).map((file) => join(folder, file));
   const hash = createHash('md5');
   for (const path of paths) hash.update(readFileSync(path));
-  const named = FOLDER.replace('web', hash.digest('hex'));
+  const name = FOLDER.replace('web', hash.digest('hex'));
   for (const path of [join(root, 'index.html'), ...paths])
-    writeFileSync(path, readFileSync(path, 'utf8').replaceAll(`/${FOLDER}/`, `/${named}/`));
-  renameSync(folder, join(root, named));
+    writeFileSync(path, readFileSync(path, 'utf8').replaceAll(`/${FOLDER}/`, `/${name}/`));
+  renameSync(folder, join(root, name));
 }
 
 /** In kB, before it is compressed. */
 export function sizeOfStart(root) {
-  const scripts = [...readFileSync(join(root, 'index.html'), 'utf8').matchAll(scriptTag)];
-  return scripts.reduce((size, [, path]) => size + statSync(join(root, path)).size, 0) / 1000;
+  const scripts = readFileSync(join(root, 'index.html'), 'utf8').matchAll(/<script src="\/([^"]+)" defer>/g);
+  return [...scripts].reduce((size, [, path]) => size + statSync(join(root, path)).size, 0) / 1000;
 }

@@ -20,10 +20,14 @@ import { TermsAndCondtions } from './TermsAndCondtions';
 
 const LoadPayments = lazyView(() => import('@/payments/LoadPayments'));
 
+/** One element for good: what happens around the navigator doesn't draw it again. */
+const mainNavigator = <MainNavigator />;
+
 /** A banner at the top takes the place behind the status bar: what stands below it starts at its own top. */
 function useInsetsBelow(hasBanner: boolean) {
   const insets = useSafeAreaInsets();
-  return useMemo(() => (hasBanner ? { ...insets, top: 0 } : insets), [insets, hasBanner]);
+  const isMoved = hasBanner && insets.top > 0;
+  return useMemo(() => (isMoved ? { ...insets, top: 0 } : insets), [insets, isMoved]);
 }
 
 function useScreenTable() {
@@ -48,7 +52,7 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
       <SurveyContainer survey={survey} screenChanges={screenChanges} onBannerChange={setHasBanner} />
       <SafeAreaInsetsContext value={insets}>
         <ShellContainer table={screens} isSignedIn onScreenChange={onScreenChange}>
-          <MainNavigator />
+          {mainNavigator}
         </ShellContainer>
       </SafeAreaInsetsContext>
       <NotificationTaps />
