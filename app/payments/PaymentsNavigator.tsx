@@ -6,6 +6,7 @@ import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreen
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
+import { LevelCreditHeaderRight } from './creditReporting/LevelCreditHeaderRight';
 import type { PaymentsParams } from './routes';
 
 const PaymentsHome = lazyScreen(() => import('./home/PaymentsHome'));
@@ -50,11 +51,15 @@ export default function PaymentsNavigator() {
         options={titledHeader('Payment History')}
       />
       <Stack.Screen name="Statements" component={Statements} options={titledHeader('Statements')} />
-      <Stack.Screen name="LevelCreditReporting" component={LevelCreditReporting} options={titledHeader('')} />
+      <Stack.Screen
+        name="LevelCreditReporting"
+        component={LevelCreditReporting}
+        options={{ ...titledHeader(''), headerRight: LevelCreditHeaderRight }}
+      />
       <Stack.Screen
         name="LevelCreditLookBack"
         component={LevelCreditLookBack}
-        options={titledHeader('Credit Reporting')}
+        options={{ ...titledHeader('Credit Reporting'), headerRight: LevelCreditHeaderRight }}
       />
 
       <Stack.Group screenOptions={{ headerShown: false }}>

@@ -24,7 +24,8 @@ export type ReceiptParams = {
 
 export type PaymentsParams = {
   Payments: undefined;
-  OptIn: undefined;
+  /** With a screen to go on to, when signing up lies on the way there. */
+  OptIn: { redirectScreen?: 'LookBackPurchase' } | undefined;
   OneTimePayment: { isEditingAmountOwed?: boolean } | undefined;
   AutoPayment: { step?: number } | undefined;
   CreatePaymentMethod: undefined;
@@ -34,7 +35,7 @@ export type PaymentsParams = {
   Statements: undefined;
   LevelCreditReporting: undefined;
   LevelCreditLookBack: undefined;
-  LookBackPurchase: undefined;
+  LookBackPurchase: { justOptedIn?: boolean } | undefined;
   LookBackPurchaseSuccess: { justOptedIn?: boolean } | undefined;
   CashPay: undefined;
   CashPayAgentInstruction: undefined;

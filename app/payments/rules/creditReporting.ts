@@ -15,7 +15,7 @@ export const getHasPurchasedLookBack = ({ purchaseDetails }: CreditReportingConf
   !!purchaseDetails?.purchaseDate;
 
 /** A row of twelve months for each year, from the first one that has a mark to the present one. */
-type MonthGrid = Record<string, boolean[]>;
+export type MonthGrid = Record<string, boolean[]>;
 
 function createMonthGrid(dates: readonly string[]): MonthGrid {
   const marked = new Set(dates.map((date) => date.slice(0, 7)));

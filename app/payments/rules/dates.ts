@@ -4,6 +4,9 @@ import { toDateTime } from '@core/utils/time';
 export const formatDateMMDDYYYY = (date: string | undefined): string =>
   date ? toDateTime(date).toFormat('MM/dd/yyyy') : '';
 
+/** "3/1/2024", and nothing for no date. */
+export const formatDateMDYYYY = (date: string): string => (date ? toDateTime(date).toFormat('L/d/yyyy') : '');
+
 /** "1st", "22nd", "13th" */
 export function formatDay(day: number): string {
   const isTeen = day % 100 > 10 && day % 100 < 14;

@@ -8,9 +8,12 @@ import type {
 import { errorMessage } from '@core/utils/messages';
 import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
-import { call, put, type Routine } from '@/store/effects';
+import { call, put, type Routine, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
+import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
+import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
+import { fetchTermsAndConditions } from '@/store/termsAndConditions/workers';
 import { appMessages } from '@/vocabulary/appMessages';
 import { paymentsAction } from './actions';
 import { type Explain, markChanged } from './loading';
@@ -34,6 +37,8 @@ function* changeMembership(ask: Routine<CreditReportingConfig>, success: string,
   }
 }
 
+const ofLevelCredit = termsAndConditionsAction.fetchTermsAndConditions({ tncType: 'level_credit' });
+
 const announce = (text: string) => put(messageAction.showMessage(text, { type: 'success' }));
 
 // All tell whether it went well.
@@ -44,6 +49,20 @@ export const creditReportingOptIn = (input: CreditReportingOptinInput) =>
     'You have successfully opted into credit reporting',
     appMessages.failedToOptIn,
   );
+
+/** LevelCredit has terms of its own. Nobody agrees to terms that never arrived, so without them nothing is sent. */
+export function* levelCreditOptIn(input: CreditReportingOptinInput) {
+  if ((yield* select(termsAndConditionsSelector.getLCTermsId)) === -1)
+    yield* call(fetchTermsAndConditions, ofLevelCredit);
+  const termsId = yield* select(termsAndConditionsSelector.getLCTermsId);
+  if (termsId === -1) {
+    const error = new Error('They are not available at the moment');
+    yield* put(messageAction.showMessage(appMessages.failedToAcceptTerms(error)));
+    return false;
+  }
+  yield* put(termsAndConditionsAction.acceptTermsAndConditions(termsId));
+  return yield* creditReportingOptIn(input);
+}
 
 export function* creditReportingOptOut() {
   yield* announce('Deactivating Credit Reporting');

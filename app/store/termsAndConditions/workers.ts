@@ -13,7 +13,7 @@ const log = createLoggerWithTag('TermsAndConditions');
  * Only the app's own terms ask for the resident's consent. They keep him waiting once: a start that finds them stored
  * goes on, and new ones come over whatever is shown by then.
  */
-function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FETCH_TERMS_AND_CONDITIONS'>) {
+export function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FETCH_TERMS_AND_CONDITIONS'>) {
   const isOwn = tncType === 'resident';
   try {
     const userId = yield* select(authSelector.getUserId);

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { Text, View } from 'react-native';
+import type { CreditReportingConfig } from '@core/api/types';
+import { useOnMount } from '@core/hooks/useOnMount';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { Line } from '@/components/cards/Line';
+import { useAppDispatch } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
+import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
+import { appStyles, createThemedStyles } from '@/theme';
+import { getOptInSchema } from '../../forms/personForms';
+import { useJudgedForm } from '../../forms/useJudgedForm';
+import { usePaymentContext } from '../../usePaymentContext';
+import { ScrollViewWithAnimatedHeader } from '../../wizard/ScrollViewWithAnimatedHeader';
+import { DatePicker, Input, SecretInput, StateDropDown } from '../fields';
+import { Confirmation } from './Confirmation';
+import { MonthToMonthCheckBox } from './MonthToMonthCheckBox';
+import { TermsAndConditions } from './TermsAndConditions';
+import { getInitialValues, getInput, isButtonDisabled, type OptInFormValues } from './values';
+
+const schema = getOptInSchema({ isLevelCredit: true });
+
+type Props = { config: CreditReportingConfig; onDone: () => void };
+
+export function LevelCreditOptIn({ config, onDone }: Props) {
+  const dispatch = useAppDispatch();
+  const { levelCreditOptIn } = usePaymentContext();
+  const [isConfirming, setConfirming] = useState(false);
+  const { control, setValue, submit } = useJudgedForm<OptInFormValues>(schema, getInitialValues(config));
+  const values = useWatch({ control }) as OptInFormValues;
+  const [optIn, isLoading] = useServerAction(levelCreditOptIn, {
+    onDone: (isIn) => isIn && onDone(),
+  });
+  useOnMount(() => {
+    dispatch(termsAndConditionsAction.fetchTermsAndConditions({ tncType: 'level_credit' }));
+  });
+
+  function send() {
+    setConfirming(false);
+    submit((entered) => optIn(getInput(entered, true)));
+  }
+  return (
+    <ScrollViewWithAnimatedHeader
+      title="Sign Up with LevelCredit"
+      footer={
+        <SolidButton
+          text="Submit"
+          width={appStyles.dimension.fullWidth - 2 * space.l}
+          disabled={isButtonDisabled(values, true)}
+          isLoading={isLoading}
+          onPress={() => setConfirming(true)}
+        />
+      }
+    >
+      <View style={styles.form}>
+        <Text style={styles.text}>Please enter your full legal name</Text>
+        <Input control={control} name="firstName" label="First Name" autoComplete="given-name" />
+        <Input control={control} name="lastName" label="Last Name" autoComplete="family-name" />
+        <DatePicker control={control} name="birthDate" label="Birthdate" />
+        <Input
+          control={control}
+          name="email"
+          label="Email"
+          autoComplete="email"
+          autoCapitalize="none"
+          keyboardType="email-address"
+        />
+        <SecretInput control={control} name="socialSecurityNumber" label="SSN" />
+        <SecretInput control={control} name="confirmSSN" label="Confirm SSN" />
+        <MonthToMonthCheckBox
+          hasHelp
+          checked={values.leaseMonthToMonth}
+          onPress={() => setValue('leaseMonthToMonth', !values.leaseMonthToMonth)}
+        />
+        {!values.leaseMonthToMonth && (
+          <DatePicker control={control} name="leaseEndDate" label="Lease End Date" />
+        )}
+        <Line />
+        <Text style={styles.text}>Please enter your rental address below</Text>
+        <Input
+          control={control}
+          name="address"
+          label="Address"
+          help="P.O. Boxes not accepted"
+          autoComplete="address-line1"
+        />
+        <Input
+          control={control}
+          name="address2"
+          label="Apartment, suite, unit, etc."
+          autoComplete="address-line2"
+        />
+        <Input control={control} name="postalCode" label="Zip" autoComplete="postal-code" />
+        <Input control={control} name="city" label="City" />
+        <StateDropDown control={control} name="state" label="State" />
+        <TermsAndConditions
+          checked={values.levelCreditTerms}
+          onPress={() => setValue('levelCreditTerms', !values.levelCreditTerms)}
+        />
+      </View>
+      <Confirmation
+        values={values}
+        isVisible={isConfirming}
+        onEdit={() => setConfirming(false)}
+        onContinue={send}
+      />
+    </ScrollViewWithAnimatedHeader>
+  );
+}
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({ form: { gap: space.m }, text: text.body });

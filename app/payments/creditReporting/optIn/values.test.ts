@@ -1,0 +1,62 @@
+import { getEditValues, getInitialValues, getInput, isButtonDisabled, type OptInFormValues } from './values';
+
+const values: OptInFormValues = {
+  ...getInitialValues({ defaultEmail: 'sam@example.test' }),
+  firstName: ' Sam',
+  lastName: 'Rivera',
+  socialSecurityNumber: '123456789',
+  confirmSSN: '123456789',
+  birthDate: '1990-04-05T00:00:00.000-05:00',
+  address: '100 Congress Ave',
+  city: 'Austin',
+  state: 'TX',
+  postalCode: '78701',
+  leaseEndDate: '2027-08-31',
+  levelCreditTerms: true,
+};
+
+const common = {
+  firstName: ' Sam',
+  lastName: 'Rivera',
+  ssn: '123456789',
+  address: '100 Congress Ave',
+  city: 'Austin',
+  state: 'TX',
+  postalCode: '78701',
+  birthDate: '1990-04-05T00:00:00.000-05:00',
+};
+
+test('either the end of the lease is sent or that it has none', () => {
+  expect(getInput(values)).toEqual({ ...common, leaseEndDate: '2027-08-31' });
+  expect(getInput({ ...values, leaseMonthToMonth: true }, true)).toEqual({
+    ...common,
+    leaseMonthToMonth: true,
+    email: 'sam@example.test',
+    address2: '',
+  });
+});
+
+test.each<[Partial<OptInFormValues>, older: boolean, levelCredit: boolean]>([
+  [{}, false, false],
+  [{ email: '', address2: '' }, false, false],
+  [{ confirmSSN: '' }, true, true],
+  [{ birthDate: '' }, true, true],
+  [{ leaseEndDate: '' }, true, true],
+  [{ leaseEndDate: '', leaseMonthToMonth: true }, false, false],
+  [{ levelCreditTerms: false }, false, true],
+])('%j', (change, older, levelCredit) => {
+  expect(isButtonDisabled({ ...values, ...change })).toBe(older);
+  expect(isButtonDisabled({ ...values, ...change }, true)).toBe(levelCredit);
+});
+
+test('details that the service has only in part', () => {
+  expect(getEditValues({})).toEqual(getInitialValues({}));
+  const address = { address: '100 Congress Ave', address2: 'Apt 4', state: 'TX' };
+  expect(getEditValues({ firstName: 'Sam', address, leaseMonthToMonth: true })).toMatchObject({
+    firstName: 'Sam',
+    address: '100 Congress Ave Apt 4',
+    state: 'TX',
+    leaseMonthToMonth: true,
+    leaseEndDate: '',
+  });
+});

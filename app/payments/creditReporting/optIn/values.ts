@@ -1,0 +1,97 @@
+import type { CreditReportingConfig, CreditReportingOptinInput } from '@core/api/types';
+
+/** Days are kept as they are sent: "2024-03-01T00:00:00.000-06:00". */
+export type OptInFormValues = {
+  firstName: string;
+  lastName: string;
+  email: string;
+  socialSecurityNumber: string;
+  confirmSSN: string;
+  birthDate: string;
+  address: string;
+  address2: string;
+  city: string;
+  /** Its short code. */
+  state: string;
+  postalCode: string;
+  leaseMonthToMonth: boolean;
+  leaseEndDate: string;
+  levelCreditTerms: boolean;
+};
+
+const empty: OptInFormValues = {
+  firstName: '',
+  lastName: '',
+  email: '',
+  socialSecurityNumber: '',
+  confirmSSN: '',
+  birthDate: '',
+  address: '',
+  address2: '',
+  city: '',
+  state: '',
+  postalCode: '',
+  leaseMonthToMonth: false,
+  leaseEndDate: '',
+  levelCreditTerms: false,
+};
+
+export const getInitialValues = ({ defaultEmail = '' }: CreditReportingConfig): OptInFormValues => ({
+  ...empty,
+  email: defaultEmail,
+});
+
+type Details = NonNullable<CreditReportingConfig['creditReportingDetails']>;
+
+/** What the service knows already. It keeps neither the birth date nor the social security number. */
+export function getEditValues({ address: home = {}, ...details }: Details): OptInFormValues {
+  return {
+    ...empty,
+    firstName: details.firstName ?? '',
+    lastName: details.lastName ?? '',
+    address: [home.address, home.address2].filter(Boolean).join(' '),
+    city: home.city ?? '',
+    state: home.state ?? '',
+    postalCode: home.postalCode ?? '',
+    leaseMonthToMonth: details.leaseMonthToMonth ?? false,
+    leaseEndDate: details.leaseEndDate ?? '',
+  };
+}
+
+/** Texts go as they were typed. */
+export function getInput(values: OptInFormValues, isLevelCredit = false): CreditReportingOptinInput {
+  const { firstName, lastName, address, city, state, postalCode, birthDate } = values;
+  const lease = values.leaseMonthToMonth
+    ? { leaseMonthToMonth: true }
+    : { leaseEndDate: values.leaseEndDate };
+  return {
+    firstName,
+    lastName,
+    ssn: values.socialSecurityNumber,
+    address,
+    city,
+    state,
+    postalCode,
+    birthDate,
+    ...lease,
+    ...(isLevelCredit && { email: values.email, address2: values.address2 }),
+  };
+}
+
+/** As long as something is missing there is nothing to judge. */
+export function isButtonDisabled(values: OptInFormValues, isLevelCredit = false): boolean {
+  const { firstName, lastName, socialSecurityNumber, confirmSSN, address, city, state, postalCode } = values;
+  return ![
+    firstName,
+    lastName,
+    socialSecurityNumber,
+    confirmSSN,
+    address,
+    city,
+    state,
+    postalCode,
+    values.birthDate,
+    values.leaseMonthToMonth || values.leaseEndDate,
+    !isLevelCredit || values.levelCreditTerms,
+  ].every(Boolean);
+}
