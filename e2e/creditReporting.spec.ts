@@ -12,6 +12,22 @@ async function openCreditReporting(page: Page) {
   await press(page, 'Credit Reporting');
 }
 
+/** From the home, where the advert for Flexible Rent would come first. */
+async function openLookBack(
+  page: Page,
+  services: { change: (state: object) => Promise<unknown> },
+  credit_reporting: object,
+) {
+  const account = { credit_reporting: { lookBackEligible: true, ...credit_reporting } };
+  await services.change({ payment_accounts: { [id]: { options: { flexPay: false }, ...account } } });
+  await page.goto('/');
+  await signIn(page, 'payments@example.test');
+  await page.getByRole('button', { name: /^Include Past Payments/ }).click();
+}
+
+const getInput = ({ body }: { body?: unknown }) =>
+  (body as { variables: { input: Record<string, unknown> } }).variables.input;
+
 const thisYear = new Date().getUTCFullYear();
 const lastYear = thisYear - 1;
 const reported = (...dates: string[]) => dates.map((updated_at) => ({ updated_at }));
@@ -83,7 +99,7 @@ async function fillPerson(page: Page, names: Record<string, string>) {
 
 async function chooseState(page: Page, field: string) {
   await page.getByRole('combobox', { name: field }).click();
-  await page.getByText('Texas', { exact: true }).click();
+  await page.getByText('Arizona', { exact: true }).click();
 }
 
 async function fillLevelCreditForm(page: Page) {
@@ -107,12 +123,187 @@ async function fillLevelCreditForm(page: Page) {
   await page.getByRole('checkbox', { name: /^I agree to LevelCredit’s/ }).click();
 }
 
-test('signing up with LevelCredit shows of the social security number only its end', async ({ page }) => {
+test('signing up with LevelCredit, refused until its terms are there and the service agrees', async ({
+  page,
+  services,
+}) => {
+  test.slow(); // the form is long
+  const optIns = async () => (await services.requests({ operation: 'creditReportingOptin' })).map(getInput);
   await openCreditReporting(page);
+  await services.rule({ path: '/api/terms-and-conditions/latest', status: 500, times: 2 });
   await press(page, 'Sign Up');
   await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
   await fillLevelCreditForm(page);
+  await expectAccessible(page);
+
+  async function confirm() {
+    await press(page, 'Submit');
+    await expect(page.getByText('•••••6789')).toBeVisible();
+    await expect(page.getByText(ssn)).toHaveCount(0);
+    await press(page, 'Continue');
+  }
+  await page.getByLabel('Confirm SSN').fill('987654321');
+  await confirm();
+  await expect(page.getByText('SSN must match').first()).toBeVisible();
+  await page.getByLabel('Confirm SSN').fill(ssn);
+
+  await confirm();
+  await expect(page.getByText(/^Unable to accept terms and conditions\. Error: /)).toBeVisible();
+  expect(await optIns()).toHaveLength(0);
+
+  await services.rule({ operation: 'creditReportingOptin', body: refused('No such person') });
+  await confirm();
+  await expect(page.getByText('Unable to opt in to credit reporting. Error: No such person')).toBeVisible();
+  await confirm();
+  await expect(page.getByText('You have successfully opted into credit reporting')).toBeVisible();
+  await expect(page.getByText('100 Congress Ave')).toBeVisible();
+
+  const sent = await optIns();
+  expect(sent).toHaveLength(2);
+  expect(sent[1]).toEqual({
+    firstName: 'Sam',
+    lastName: 'Rivera',
+    ssn,
+    birthDate: expect.stringMatching(/^1990-04-05T00:00:00\.000[+-]\d\d:\d\d$/),
+    email: 'payments@example.test',
+    leaseMonthToMonth: true,
+    address: '100 Congress Ave',
+    address2: '',
+    city: 'Austin',
+    state: 'AZ',
+    postalCode: '78701',
+  });
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(ssn);
+  await press(page, 'Back');
+  await expect(page.getByText('Scheduled Payments')).toBeVisible();
+});
+
+test('the reporting by the property itself is joined with what the service knows already', async ({
+  page,
+  services,
+}) => {
+  const address = { address: '100 Congress Ave', address2: 'Apt 4', city: 'Austin', state: 'TX' };
+  const creditReportingDetails = { firstName: 'Sam', address, leaseEndDate: '2027-08-31' };
+  await openLookBack(page, services, { levelCreditEligible: false, creditReportingDetails });
+  await press(page, 'Purchase');
+  await page.getByRole('switch', { name: 'Credit Reporting' }).click();
+  await fillPerson(page, {
+    'Last Name': 'Rivera',
+    'Payer Social Security #': ssn,
+    'Confirm Payer SSN': ssn,
+    'Date Of Birth': '02301990',
+    'Payer Home Zip': '7870',
+  });
+  const save = page.getByRole('button', { name: 'Save' });
+  await expect(save).toBeDisabled(); // there is no 30th of February
+  await page.getByLabel('Date Of Birth').fill('02281990');
+  await save.click();
+  await expect(page.getByText('Invalid Zip code')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByLabel('Payer Home Zip').fill('78701');
+  await save.click();
+  await expect(page.getByText('You have successfully opted into credit reporting')).toBeVisible();
+  const sent = await services.requests({ operation: 'creditReportingOptin' });
+  expect(sent.map(getInput)).toEqual([
+    {
+      firstName: 'Sam',
+      lastName: 'Rivera',
+      ssn,
+      birthDate: expect.stringMatching(/^1990-02-28T00:00:00/),
+      address: '100 Congress Ave Apt 4',
+      city: 'Austin',
+      state: 'TX',
+      postalCode: '78701',
+      leaseEndDate: '2027-08-31',
+    },
+  ]);
+});
+
+const card = {
+  'Name on Card': 'Sam Rivera',
+  'Card Number': '4242424242424242',
+  Expiration: '1328',
+  CVV: '123',
+  'Billing Address': '100 Congress Ave',
+  Zip: '78701',
+  City: 'Austin',
+};
+
+async function fillCard(page: Page) {
+  await fillPerson(page, card);
+  await chooseState(page, 'Payer Home State');
+  await expect(page.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await expect(page.getByText('Expiration Date is Invalid')).toBeVisible();
+  await page.getByLabel('Expiration').fill('1228');
+}
+
+test('past payments are bought once, whoever leaves the form and comes back', async ({ page, services }) => {
+  test.slow(); // the forms are long
+  const purchases = () => services.requests({ operation: 'purchaseLookBack' });
+  await services.rule({
+    operation: 'purchaseLookBack',
+    body: refused('Refused', { details: [{ message: 'The card was declined' }] }),
+  });
+  await openLookBack(page, services, { levelCreditOptInState: 'active' });
+  await expectAccessible(page);
+  await press(page, 'Purchase');
+  await fillCard(page);
+  await expectAccessible(page);
   await press(page, 'Submit');
-  await expect(page.getByText('•••••6789')).toBeVisible();
-  await expect(page.getByText(ssn)).toHaveCount(0);
+  await expect(page.getByText('The card was declined')).toBeVisible();
+
+  await services.rule({ operation: 'purchaseLookBack', hold: 'purchase' });
+  await press(page, 'Submit');
+  await expect.poll(async () => (await purchases()).length).toBe(2);
+  await press(page, 'Cancel');
+  await press(page, 'Purchase');
+  await fillCard(page);
+  await press(page, 'Submit');
+  await services.release('purchase');
+  await expect
+    .poll(async () => (await services.state()).payment_accounts[id].look_back_months.length)
+    .toBe(24);
+  await expect(title(page, 'Lookback')).toBeVisible(); // the first one moves nobody
+  await press(page, 'Submit');
+
+  await expect(title(page, 'Thank You!')).toBeVisible();
+  await expect(page.getByText('You are reporting your payments with LevelCredit.')).toHaveCount(0);
+  await expectAccessible(page);
+  const sent = (await purchases()).map(getInput);
+  expect(sent).toHaveLength(2);
+  expect(sent[1]).toEqual({
+    nameOnCard: 'Sam Rivera',
+    cardNumber: '4242424242424242',
+    expiration: '2028-12-01 00:00:00',
+    cvv: '123',
+    addressLine1: '100 Congress Ave',
+    addressLine2: null,
+    zip: '78701',
+    city: 'Austin',
+    state: 'AZ',
+  });
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(card['Card Number']);
+  await press(page, 'Go Now!');
+  await expect(page.getByText('Lookback Payments')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('Scheduled Payments')).toBeVisible();
+});
+
+test('signing up on the way to a purchase leads on to it, and never back into a form', async ({
+  page,
+  services,
+}) => {
+  test.slow(); // the forms are long
+  await openLookBack(page, services, {});
+  await press(page, 'Purchase');
+  await fillLevelCreditForm(page);
+  await press(page, 'Submit');
+  await press(page, 'Continue');
+  await expect(title(page, 'Lookback')).toBeVisible();
+  await fillCard(page);
+  await press(page, 'Submit');
+  await expect(page.getByText('You are reporting your payments with LevelCredit.')).toBeVisible();
+  await press(page, 'Go Now!');
+  await press(page, 'Back');
+  await expect(page.getByText('Scheduled Payments')).toBeVisible();
 });

@@ -9,7 +9,7 @@ import { lookBackVideoUrl } from '@/vocabulary/appConstants';
 import { getLevelCreditOptedIn } from '../rules/creditReporting';
 import { usePaymentContext } from '../usePaymentContext';
 import { getLookBackBackground, getLookBackColor } from './colors';
-import { LookBackPrice } from './LookBackPrice';
+import { LookBackPrice } from './lookBack/LookBackPrice';
 import { Benefits } from './promos/Benefits';
 import { PromoBanner } from './promos/PromoBanner';
 

@@ -1,1 +1,104 @@
-export { ComingSoon as default } from '@/navigation/ComingSoon';
+import { useForm } from 'react-hook-form';
+import { Text, View } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { navigation } from '@core/services/navigation';
+import { OutlinedButton } from '@/components/buttons/OutlinedButton';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { useServerAction } from '@/store/hooks/server';
+import { appStyles, createThemedStyles } from '@/theme';
+import { outlinedButtonTypes } from '@/vocabulary/appConstants';
+import { judgeBy } from '../forms/judge';
+import { purchaseLookBackSchema } from '../forms/personForms';
+import type { PaymentsParams } from '../routes';
+import { getHasPurchasedLookBack } from '../rules/creditReporting';
+import { usePaymentContext } from '../usePaymentContext';
+import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { getLookBackBackground } from './colors';
+import { LookBackPrice } from './lookBack/LookBackPrice';
+import { PurchaseForm } from './lookBack/PurchaseForm';
+import { getInitialValues, getInputValues, type PurchaseValues } from './lookBack/values';
+
+const resolver = judgeBy<PurchaseValues>(purchaseLookBackSchema);
+
+type Props = NativeStackScreenProps<PaymentsParams, 'LookBackPurchase'>;
+
+/** Takes the card for the look-back. Its numbers go to the service, and nowhere else. */
+export default function LookBackPurchase({ navigation: { replace }, route: { params } }: Props) {
+  const { purchaseLookBack, creditReportingConfig: config } = usePaymentContext();
+  const { control, formState, handleSubmit } = useForm({
+    defaultValues: getInitialValues(),
+    resolver,
+    mode: 'onTouched',
+  });
+  const showSuccess = () => replace('LookBackPurchaseSuccess', params);
+  const [purchase, isLoading] = useServerAction(purchaseLookBack, {
+    onDone: (isDone) => isDone && showSuccess(),
+  });
+
+  /** Who left this form while it was sent, and came back, may have bought it meanwhile. */
+  const isBought = getHasPurchasedLookBack(config) && !config.lookBackEligible;
+  const submit = handleSubmit((values) => (isBought ? showSuccess() : purchase(getInputValues(values))));
+
+  function cancel() {
+    navigation.navigate('Payments');
+    navigation.navigate('LevelCreditLookBack');
+  }
+  return (
+    <ScrollViewWithAnimatedHeader
+      footer={
+        <View style={styles.buttons}>
+          <OutlinedButton
+            small
+            text="Cancel"
+            type={outlinedButtonTypes.TYPE1}
+            width={BUTTON_WIDTH}
+            onPress={cancel}
+          />
+          <SolidButton
+            small
+            text="Submit"
+            width={BUTTON_WIDTH}
+            disabled={!formState.isValid}
+            isLoading={isLoading}
+            onPress={() => void submit()}
+          />
+        </View>
+      }
+    >
+      <View style={[styles.offer, { backgroundColor: getLookBackBackground() }]}>
+        <View style={styles.row}>
+          <Text role="heading" style={styles.title}>
+            Lookback
+          </Text>
+          <View style={styles.price}>
+            <Text style={styles.small}>one payment of</Text>
+            <LookBackPrice />
+          </View>
+        </View>
+        <Text style={styles.text}>
+          Tolva, via LevelCredit, will report eligible past payments dating back 24 months, counting them
+          toward your collective credit score.
+        </Text>
+      </View>
+      <PurchaseForm control={control} />
+    </ScrollViewWithAnimatedHeader>
+  );
+}
+
+const { dimension, space, text } = appStyles;
+const BUTTON_WIDTH = 0.41 * dimension.fullWidth;
+const styles = createThemedStyles({
+  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+  offer: {
+    marginTop: -space.l,
+    marginHorizontal: -space.l,
+    marginBottom: space.l,
+    padding: space.l,
+    gap: space.s,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: text.screenTitle,
+  price: { alignItems: 'flex-end' },
+  small: text.small,
+  text: text.body,
+});

@@ -5,12 +5,13 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { CreditReportingPaymentAd } from '../../home/adverts/CreditReportingPaymentAd';
 import type { MonthGrid } from '../../rules/creditReporting';
 import { adTypes } from '../adverts/adTypes';
+import { Note } from '../Note';
 import { DeactivateLink } from './DeactivateLink';
 import { Details, type CreditReportingDetails } from './Details';
 import { MonthTracker } from './MonthTracker';
 import type { LookBackPurchaseDetails } from './PurchaseDetails';
 import { ReactivationBanner } from './ReactivationBanner';
-import { SuccessBanner } from './SuccessBanner';
+import { MonthsBanner } from './MonthsBanner';
 
 type Props = {
   isActive: boolean;
@@ -43,19 +44,23 @@ export function OptedIn(props: Props) {
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       {isActive ? (
         <>
-          <SuccessBanner totalLCMonths={totalLCMonths} totalLookBackMonths={totalLookBackMonths} />
+          <MonthsBanner totalLCMonths={totalLCMonths} totalLookBackMonths={totalLookBackMonths} />
           <Progress hasReported={totalLCMonths > 0} />
           {months}
-          <Note
-            title="You are opted into credit reporting with Tolva and LevelCredit."
-            text="This means that LevelCredit will report your payments to Equifax and TransUnion."
-          />
+          <View style={styles.texts}>
+            <Note
+              title="You are opted into credit reporting with Tolva and LevelCredit."
+              text="This means that LevelCredit will report your payments to Equifax and TransUnion."
+            />
+          </View>
           {props.lookBackEligible && <CreditReportingPaymentAd type={adTypes.FULL_LOOKBACK} />}
           {props.hasPurchasedLookBack && totalLookBackMonths === 0 && (
-            <Note
-              title="You are enrolled in Lookback."
-              text="We are currently processing your eligible historical payments to report to LevelCredit. LevelCredit will report those payments to Equifax and TransUnion."
-            />
+            <View style={styles.texts}>
+              <Note
+                title="You are enrolled in Lookback."
+                text="We are currently processing your eligible historical payments to report to LevelCredit. LevelCredit will report those payments to Equifax and TransUnion."
+              />
+            </View>
           )}
           <DeactivateLink onDeactivate={props.creditReportingOptOut} />
         </>
@@ -94,13 +99,6 @@ const Progress = ({ hasReported }: { hasReported: boolean }) => (
         ? 'LevelCredit has reported your Tolva payments. Each month reported is recorded in the chart below.'
         : "We'll report your next Tolva payment to LevelCredit & keep track of every reported payment below"}
     </Text>
-  </View>
-);
-
-const Note = ({ title, text: more }: { title: string; text: string }) => (
-  <View style={styles.texts}>
-    <Text style={styles.strong}>{title}</Text>
-    <Text style={styles.text}>{more}</Text>
   </View>
 );
 

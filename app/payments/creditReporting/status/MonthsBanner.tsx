@@ -15,7 +15,7 @@ function getSummary({ totalLCMonths, totalLookBackMonths }: Totals) {
 const pluralise = (count: number) => (count > 1 ? 's' : '');
 
 /** What has been reached: the months that count. */
-export function SuccessBanner(totals: Totals) {
+export function MonthsBanner(totals: Totals) {
   const { totalLCMonths, totalLookBackMonths } = totals;
   const { isDefault, getAccentLight15, getPrimaryLight15 } = appStyles.theme;
   const isLookBackAlone = !totalLCMonths && totalLookBackMonths > 0;

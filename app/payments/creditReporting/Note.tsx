@@ -1,0 +1,17 @@
+import { Text, View } from 'react-native';
+import { appStyles, createThemedStyles } from '@/theme';
+
+/** How something stands, and what that means. */
+export const Note = ({ title, text: more }: { title: string; text: string }) => (
+  <View style={styles.note}>
+    <Text style={styles.title}>{title}</Text>
+    <Text style={styles.text}>{more}</Text>
+  </View>
+);
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  note: { gap: space.xs },
+  title: { ...text.body, ...text.strong },
+  text: text.body,
+});
