@@ -128,6 +128,12 @@ test.each<[string, WorkOrderOption[], Answers, Outcome]>([
     { shown: 'room second third', missing: 'third', sent: { room: 4, second: 3 } },
   ],
   [
+    'where the chosen one is no longer offered, the one given beforehand counts again',
+    [room, { ...item, option_default: 'Stove' }],
+    { room: kitchen, item: { id: 99, name: 'Shower' } },
+    { shown: 'room item', missing: '', sent: { room: 3, item: 32 } },
+  ],
+  [
     'a text that was emptied stays empty',
     [{ ...petNotes, dependent_on: undefined, option_default: 'None' }],
     { notes: typed('') },

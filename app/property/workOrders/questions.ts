@@ -48,11 +48,8 @@ type Place = Pick<OptionControlState, 'controlType' | 'controlVisible' | 'select
 const isAnsweredBy = (answer: OptionValue, isCategory: boolean) => (choice: OptionChoice) =>
   choice.name === answer.name && (isCategory || sameId(choice.id, answer.id));
 
-function keepFitting(answer: OptionValue, { controlType, selectOptions }: Place): OptionValue | undefined {
-  if (!answer.id || !answer.name) return undefined;
-  if (isTyped(controlType)) return answer;
-  return findChoice(selectOptions, isAnsweredBy(answer, controlType === 'category')) && answer;
-}
+const isOffered = (answer: OptionValue, { controlType, selectOptions }: Place) =>
+  !!findChoice(selectOptions, isAnsweredBy(answer, controlType === 'category'));
 
 function getDefault({ option_default }: WorkOrderOption, place: Place): OptionValue | undefined {
   const given = String(option_default ?? '');
@@ -61,6 +58,12 @@ function getDefault({ option_default }: WorkOrderOption, place: Place): OptionVa
   const choice = findChoice(place.selectOptions, ({ name, id }) => name === given || String(id) === given);
   if (!choice?.id) return undefined;
   return place.controlType === 'category' ? typed(choice.name) : { name: choice.name, id: choice.id };
+}
+
+/** The resident's, unless it is no longer offered. A text that he emptied stays empty. */
+function getAnswer(option: WorkOrderOption, held: OptionValue | undefined, place: Place) {
+  if (held && isTyped(place.controlType)) return held.id ? held : undefined;
+  return held && isOffered(held, place) ? held : getDefault(option, place);
 }
 
 function isAsked(option: WorkOrderOption, choices: readonly OptionChoice[], parentAnswer?: string): boolean {
@@ -79,7 +82,7 @@ function getControlState(
   const applies = isAsked(option, selectOptions, parentAnswer);
   const controlVisible = applies && drawnTypes.includes(controlType);
   const place = { controlType, controlVisible, selectOptions };
-  const answer = applies ? (held ? keepFitting(held, place) : getDefault(option, place)) : undefined;
+  const answer = applies ? getAnswer(option, held, place) : undefined;
   return {
     ...place,
     name: option.option_name,
