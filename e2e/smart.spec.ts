@@ -31,6 +31,19 @@ test('a door opens at once, and tells what others do to it', async ({ page, serv
   await expect(frontDoor(page, 'locked')).toBeVisible();
 });
 
+test('after a restart a door opens without waiting for the list of devices', async ({ page, services }) => {
+  await openHome(page);
+  await page.waitForTimeout(1500); // until it is stored
+  await services.rule({ path: '/api/devices', hold: 'list', times: 0 });
+  await page.reload();
+  await frontDoor(page, 'locked').click();
+  await expect
+    .poll(async () => (await services.state()).devices[2011].last_state.data.state)
+    .toBe('unlocked');
+  await services.release('list');
+  await expect(frontDoor(page, 'unlocked')).toBeVisible();
+});
+
 test('two doors that are refused at once each go back, and say so', async ({ page, services }) => {
   await openHome(page);
   await services.rule({ event: 'command', status: 500, times: 2, hold: 'answers' });

@@ -23,7 +23,7 @@ const places: ComponentProps<typeof ActionButton>['actionButtonItems'] = [
 
 /** The devices of the home, each with what is done with it most. */
 export function Dashboard() {
-  const isFetching = useAppSelector(devicesSelector.isFetchingDevices);
+  const isWaiting = useAppSelector(devicesSelector.isWaitingForDevices);
   const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
   const [chosen, setChosen] = useState<ThermostatView>();
   const [isSheetVisible, setSheetVisible] = useState(false);
@@ -32,7 +32,7 @@ export function Dashboard() {
     setSheetVisible(true);
   }, []);
 
-  if (isFetching) return <JumpingDots />;
+  if (isWaiting) return <JumpingDots />;
   return (
     <View style={styles.screen}>
       <ScheduleToggle />

@@ -10,7 +10,7 @@ import { investigatorAction } from '../investigator/actions';
 import { devicesAction } from './actions';
 import { devicesSelector } from './selectors';
 
-// The list of the unit's devices. The screens wait for one that is fetched, and don't notice one that is refreshed.
+// The list of the unit's devices. Only who knows none yet waits for it.
 
 const getDevices = (unitId: Id | undefined) => () => call(api.getDevices, unitId);
 

@@ -36,6 +36,7 @@ function getHubTopic(state: State): string | undefined {
   const identifier = getHub(state)?.identifier;
   return identifier && `device:${identifier}`;
 }
+const isFetchingDevices = createIsFetchingSelector('DEVICES');
 const getDeviceById = ({ smart }: State, id: Id): KnownDevice | undefined => smart.devices.byId[id];
 
 /** For workers, which have nothing to do without the device. */
@@ -94,7 +95,9 @@ export const devicesSelector = {
   }),
   getNetworks: ({ smart }: State) => smart.devices.wifi,
 
-  isFetchingDevices: createIsFetchingSelector('DEVICES'),
+  isFetchingDevices,
+  /** Devices that are known already stay in reach while they are asked for again: somebody may stand at the door. */
+  isWaitingForDevices: (state: RootState) => getDevices(state).length === 0 && isFetchingDevices(state),
   isRefreshingDevices: createIsRefreshingSelector('DEVICES'),
   isRunningHubInclusion: createIsUpdatingSelector('HUB_INCLUDE'),
   isRunningHubExclusion: createIsUpdatingSelector('HUB_EXCLUDE'),

@@ -12,8 +12,9 @@ import { eventKeys } from '@/vocabulary/devices';
 import { devicesAction } from '../devices/actions';
 import { devicesSelector } from '../devices/selectors';
 
-// The life of the line to the unit's hub. It is opened at the first run and with every new token. The first device list
-// names the hub, whose channel is followed from then on, over every connection. The sign-out ends all of it at once.
+// The life of the line to the unit's hub. It is opened at the first run and with every new token. The device list names
+// the hub, the one that was stored too, and its channel is followed from then on, over every connection. The sign-out
+// ends all of it at once.
 
 const log = createLoggerWithTag('Hub');
 
@@ -86,11 +87,11 @@ function* untilHubIsAnother(topic: string) {
 
 /** Lasts for as long as the hub lets the app listen; after that the next device list begins anew. */
 function* followHub() {
-  let hasMoved: boolean | undefined = true;
+  let hasMoved = yield* select(hasFeature, 'smart');
   while (hasMoved) {
     const topic = yield* select(devicesSelector.getHubTopic);
     if (!topic) return;
-    ({ hasMoved } = yield* race({
+    ({ hasMoved = false } = yield* race({
       isOver: call(followChannel, topic),
       hasMoved: call(untilHubIsAnother, topic),
     }));
@@ -112,5 +113,5 @@ export const connectionWatchers = [
     ['ON_FIRST_RUN', 'ON_BACK_TO_FOREGROUND', 'ON_INTERNET_RECONNECTED', 'REFRESH_TOKEN_SUCCESS'],
     connectSocket,
   ),
-  takeLeading(listArrived, followHub),
+  takeLeading(['ON_FIRST_RUN', ...listArrived], followHub),
 ];
