@@ -3,6 +3,7 @@ import { log } from './logger';
 
 let appKey = '';
 const pushTokenKey = () => `${appKey}:APNS_TOKEN_KEY`;
+const strayTokenKey = () => `${appKey}:STRAY_PUSH_TOKEN`;
 
 export const storage = {
   setAppKey(key: string): void {
@@ -14,4 +15,9 @@ export const storage = {
       .catch((error: unknown) => log('push token not stored', error));
   },
   getIOSPushToken: (): Promise<string | null> => keyValueStorage.getItem(pushTokenKey()),
+
+  /** Whether messages of somebody who has signed out still reach this phone. */
+  hasStrayPushToken: async (): Promise<boolean> => (await keyValueStorage.getItem(strayTokenKey())) !== null,
+  setStrayPushToken: (isStray: boolean): Promise<void> =>
+    isStray ? keyValueStorage.setItem(strayTokenKey(), 'yes') : keyValueStorage.removeItem(strayTokenKey()),
 };

@@ -75,7 +75,8 @@ function* reconnect() {
 
 function* onFirstRun() {
   try {
-    yield* call(setupPushNotification, yield* call(reconnect));
+    const chat = yield* call(reconnect);
+    yield* call(setupPushNotification, chat);
   } catch (error) {
     log('Failed to set up the chat. Error:', error);
   }
@@ -100,6 +101,7 @@ function* disconnectChat() {
   } catch (error) {
     log('Failed to disconnect chat. Error:', error);
     yield* call(giveUpPushToken);
+    if (chatSession.isOpen()) yield* call(onFirstRun); // the next resident's messages went the same way
   }
 }
 

@@ -11,18 +11,16 @@ const PAUSE_MS = 30_000;
 
 const getPushToken = async () => (os === 'ios' ? storage.getIOSPushToken() : push.getToken());
 
-/** The phone's token still stands for a former resident: the chat service couldn't be told of the sign-out. */
-let isTainted = false;
-
-async function renewToken(): Promise<void> {
-  if (!isTainted) return;
+/** When the chat service couldn't be told of a sign-out. */
+async function giveUpStrayToken(): Promise<void> {
+  if (!(await storage.hasStrayPushToken())) return;
   await push.giveUpToken();
-  isTainted = false;
+  await storage.setStrayPushToken(false);
 }
 
 /** From now on the resident's messages reach this phone. */
 export async function setupPushNotification(chat: Chat): Promise<void> {
-  await renewToken();
+  await giveUpStrayToken();
   const token = await getPushToken();
   if (token) await chat.registerPushToken(token);
 }
@@ -34,10 +32,10 @@ export async function removePushToken(chat: Chat): Promise<void> {
 
 /** So that nobody reads the former resident's messages here. That takes a network too: it is tried until it works. */
 export function* giveUpPushToken() {
-  isTainted = true;
-  while (isTainted) {
+  yield* call(storage.setStrayPushToken, true);
+  while (true) {
     try {
-      yield* call(renewToken);
+      return yield* call(giveUpStrayToken);
     } catch (error) {
       log('the push token is still in use', error);
       yield* delay(PAUSE_MS);
