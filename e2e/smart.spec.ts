@@ -189,6 +189,37 @@ test('a sign-out ends what is under way, and the next resident hears nothing of 
   await expect(page.getByText(/unable/i)).toHaveCount(0);
 });
 
+test('a held arrow goes on until it is released, and only what was changed is sent', async ({
+  page,
+  services,
+}) => {
+  await openHome(page);
+  await page.getByRole('button', { name: /^Living Room/ }).click();
+  const degrees = async () =>
+    Number(
+      (
+        await page
+          .getByText(/^\d+°$/)
+          .first()
+          .innerText()
+      ).replace('°', ''),
+    );
+  expect(await degrees()).toBe(68);
+  await page.getByRole('button', { name: 'Heat cooler' }).hover();
+  await page.mouse.down();
+  await expect.poll(degrees).toBeLessThan(65);
+  await page.mouse.up();
+  const heat = await degrees();
+  await page.waitForTimeout(400);
+  expect(await degrees()).toBe(heat);
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect.poll(() => services.requests({ operation: 'command' })).toHaveLength(1);
+  const [sent] = await services.requests({ operation: 'command' });
+  expect(sent?.body).toEqual({
+    command: { device_address: 'HUB-201-2', name: 'setpoints', occ_heat_sp: heat },
+  });
+});
+
 test('the history goes on as it is scrolled, and each tab shows its own', async ({ page, services }) => {
   await openHome(page);
   await openPlace(page, 'History');
