@@ -7,7 +7,7 @@ import { Line } from '@/components/cards/Line';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
-import { fanModes, thermModes } from '@/vocabulary/devices';
+import { baseBoardModes, fanModes, thermModes } from '@/vocabulary/devices';
 import type { SmartNavigation } from '../routes';
 import { devicesAction } from '../state/devices/actions';
 import type { ThermostatView } from '../state/devices/views';
@@ -87,7 +87,7 @@ function Content(props: ContentProps) {
         icon="options"
         onPress={changeMode}
       />
-      {systemMode !== thermModes.OFF && (
+      {systemMode !== thermModes.OFF && systemMode !== baseBoardModes.ECO && (
         <Row title="Setpoint" values={setpoints} icon="thermometer" onPress={changeTemp} />
       )}
     </>
