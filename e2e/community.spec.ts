@@ -42,17 +42,23 @@ test('a refused like and comment are taken back, in the list and in the open pos
 
 test('the list goes on page by page, also after a refresh in between', async ({ page, services }) => {
   await openCommunity(page);
-  const pages = async () => (await services.requests({ path: '/api/community' })).length;
-  for (let wanted = 2; wanted <= 4; wanted++) {
-    await cards(page).last().scrollIntoViewIfNeeded();
-    await page.mouse.move(195, 500);
-    await page.mouse.wheel(0, 20_000);
-    await expect.poll(pages).toBe(wanted);
-  }
+  const pages = async () =>
+    (await services.requests({ path: '/api/community' })).map(({ query }) => Number(query.page));
+  const scrollTo = (wanted: number) =>
+    expect(async () => {
+      await page.mouse.move(195, 500);
+      await page.mouse.wheel(0, 20_000);
+      expect((await pages()).at(-1)).toBe(wanted);
+    }).toPass();
+  await scrollTo(3);
+  await page.getByRole('button', { name: 'Refresh' }).first().press('Enter');
+  await expect(cards(page)).toHaveCount(10);
+  await scrollTo(4);
   await page.mouse.wheel(0, 40_000);
   await page.getByText('back to top').click();
   await expect(page.getByText('The pool opens on Saturday').first()).toBeInViewport();
-  expect(await pages()).toBe(4); // there is no fifth
+  const asked = await pages();
+  expect(asked.slice(asked.lastIndexOf(1))).toEqual([1, 2, 3, 4]); // there is no fifth
 });
 
 test('who attends an event is on its list when the server says so, and leaves it after a question', async ({
