@@ -84,7 +84,7 @@ for (const [looks, email] of [
       ['App Settings', 'Terms and Conditions'],
       ['Log out', 'Are you sure you want to log out?'],
       ['Cancel', 'Terms and Conditions'],
-      ['Back', 'Coming soon'],
+      ['Back', /^Good /],
       ['Menu', 'Users'],
       ['Users', /Rivera|Lindqvist/],
     ]);
@@ -97,7 +97,7 @@ test('documents and the survey', async ({ page }) => {
   await expect(text(page, 'Community rules')).toBeVisible();
   await expectAccessible(page);
   await look(page, [
-    ['Back', 'Coming soon'],
+    ['Back', /^Good /],
     ['Give Feedback', 'How likely are you to recommend'],
     ['Submit', 'Thank you!'],
   ]);
