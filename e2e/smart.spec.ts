@@ -33,7 +33,7 @@ test('a door opens at once, and tells what others do to it', async ({ page, serv
 
 test('after a restart a door opens without waiting for the list of devices', async ({ page, services }) => {
   await openHome(page);
-  await page.waitForTimeout(1500); // until it is stored
+  await page.waitForFunction(() => localStorage.getItem('devices')?.includes('Front Door'));
   await services.rule({ path: '/api/devices', hold: 'list', times: 0 });
   await page.reload();
   await frontDoor(page, 'locked').click();
