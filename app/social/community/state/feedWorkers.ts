@@ -1,5 +1,5 @@
 import { api } from '@core/api';
-import type { Paged, Post } from '@core/api/types';
+import type { Paged } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { carryOut } from '@/store/carryOut';
 import { call, put, select, takeLatest, type Watcher } from '@/store/effects';
@@ -30,32 +30,33 @@ function* nextPage<T>(
 }
 
 const { failedToFetchPosts, failedToRefreshPosts, failedToFetchEvents, failedToRefreshEvents } = appMessages;
-const askRecent = (page: number): Promise<Paged<Post>> => api.getMostRecentPosts(page);
-const askPopular = (page: number): Promise<Paged<Post>> => api.getMostPopularPosts(page);
+type Order = 'MostRecent' | 'MostPopular';
+const feeds = {
+  MostRecent: { ask: api.getMostRecentPosts, getNextPage: postsSelector.getMostRecentPostsNextPage },
+  MostPopular: { ask: api.getMostPopularPosts, getNextPage: postsSelector.getMostPopularPostsNextPage },
+};
 
-function* fetchMostRecentPosts() {
-  yield* carryOut(postsAction, 'fetchMostRecentPosts', () => firstPage(askRecent), failedToFetchPosts);
+/** The same posts in two orders, each with pages of its own. */
+function createPostsWorkers(order: Order) {
+  const { ask, getNextPage } = feeds[order];
+  return {
+    *fetch() {
+      const operation = `fetch${order}Posts` as const;
+      yield* carryOut(postsAction, operation, () => firstPage(ask), failedToFetchPosts);
+    },
+    *refresh() {
+      const operation = `refresh${order}Posts` as const;
+      yield* carryOut(postsAction, operation, () => firstPage(ask), failedToRefreshPosts);
+    },
+    *fetchNext() {
+      const page = yield* select(getNextPage);
+      const next = yield* call(() => nextPage(ask, page, failedToFetchPosts));
+      if (next) yield* put(postsAction[`fetchNext${order}PostsSuccess` as const](next));
+    },
+  };
 }
-function* refreshMostRecentPosts() {
-  yield* carryOut(postsAction, 'refreshMostRecentPosts', () => firstPage(askRecent), failedToRefreshPosts);
-}
-function* fetchNextMostRecentPosts() {
-  const page = yield* select(postsSelector.getMostRecentPostsNextPage);
-  const next = yield* call(() => nextPage(askRecent, page, failedToFetchPosts));
-  if (next) yield* put(postsAction.fetchNextMostRecentPostsSuccess(next));
-}
-
-function* fetchMostPopularPosts() {
-  yield* carryOut(postsAction, 'fetchMostPopularPosts', () => firstPage(askPopular), failedToFetchPosts);
-}
-function* refreshMostPopularPosts() {
-  yield* carryOut(postsAction, 'refreshMostPopularPosts', () => firstPage(askPopular), failedToRefreshPosts);
-}
-function* fetchNextMostPopularPosts() {
-  const page = yield* select(postsSelector.getMostPopularPostsNextPage);
-  const next = yield* call(() => nextPage(askPopular, page, failedToFetchPosts));
-  if (next) yield* put(postsAction.fetchNextMostPopularPostsSuccess(next));
-}
+const mostRecent = createPostsWorkers('MostRecent');
+const mostPopular = createPostsWorkers('MostPopular');
 
 /** Three lists that come together or not at all. */
 async function askForEvents() {
@@ -97,12 +98,12 @@ function* fetchNextOtherEvents() {
 }
 
 export const feedWatchers: Watcher[] = [
-  takeLatest('FETCH_MOST_RECENT_POSTS', fetchMostRecentPosts),
-  takeLatest('REFRESH_MOST_RECENT_POSTS', refreshMostRecentPosts),
-  takeLatest('FETCH_NEXT_MOST_RECENT_POSTS', fetchNextMostRecentPosts),
-  takeLatest('FETCH_MOST_POPULAR_POSTS', fetchMostPopularPosts),
-  takeLatest('REFRESH_MOST_POPULAR_POSTS', refreshMostPopularPosts),
-  takeLatest('FETCH_NEXT_MOST_POPULAR_POSTS', fetchNextMostPopularPosts),
+  takeLatest('FETCH_MOST_RECENT_POSTS', mostRecent.fetch),
+  takeLatest('REFRESH_MOST_RECENT_POSTS', mostRecent.refresh),
+  takeLatest('FETCH_NEXT_MOST_RECENT_POSTS', mostRecent.fetchNext),
+  takeLatest('FETCH_MOST_POPULAR_POSTS', mostPopular.fetch),
+  takeLatest('REFRESH_MOST_POPULAR_POSTS', mostPopular.refresh),
+  takeLatest('FETCH_NEXT_MOST_POPULAR_POSTS', mostPopular.fetchNext),
   takeLatest('FETCH_ALL_EVENTS', fetchEvents),
   takeLatest('REFRESH_ALL_EVENTS', refreshEvents),
   takeLatest('FETCH_NEXT_OTHER_EVENTS', fetchNextOtherEvents),
