@@ -12,9 +12,11 @@ export type AmenitiesParams = {
 export type AmenitiesNewParams = {
   AmenitiesNew: undefined;
   Reservations: undefined;
-  ReservationRequest: undefined;
-  AmenitiesNewDetail: undefined;
-  AmenitiesNewWaiverView: { waiver: string };
+  AmenitiesNewDetail: { amenityId: Id; showBottomSheetOnLoad?: boolean };
+  /** `selectedDate`: a day of the facility, "YYYY-MM-DD". */
+  ReservationRequest: { amenityId: Id; selectedDate: string };
+  /** The waiver that the facility has now. */
+  AmenitiesNewWaiverView: { amenityId: Id };
 };
 
 export const amenitiesLinks: StackLinks<AmenitiesParams> = {

@@ -2,7 +2,8 @@ import type { StackLinks } from '@/navigation/routes';
 
 export type ChecklistParams = {
   ChecklistInstructions: undefined;
-  ListRooms: undefined;
+  /** `roomName`: the room to open. */
+  ListRooms: { roomName?: string } | undefined;
   CheckListSummary: undefined;
   ESignature: undefined;
   ChecklistSuccess: undefined;
