@@ -15,8 +15,8 @@ export const getCommonHeaderOptions = (): NativeStackNavigationOptions => ({
   headerRightBackgroundVisible: false,
 });
 
-/** The header of a screen that can be left: the way back and a title. */
-export const titledHeader = (title: string): NativeStackNavigationOptions => ({
+/** The header of a screen that can be left: the way back, and a title or the name of where it leads. */
+export const titledHeader = (title: string, back = title ? '' : 'Back'): NativeStackNavigationOptions => ({
   ...getCommonHeaderOptions(),
   title,
   headerTitleAlign: 'left',
@@ -26,7 +26,7 @@ export const titledHeader = (title: string): NativeStackNavigationOptions => ({
   },
   headerLeft: () => (
     <View style={{ marginLeft: headerEdge.button }}>
-      <HeaderBackButton hasText={!title} />
+      <HeaderBackButton hasText={!!back} text={back || undefined} />
     </View>
   ),
 });

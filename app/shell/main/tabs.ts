@@ -67,7 +67,7 @@ const fullTabs: readonly TabRoute[] = [
       Payments: payments,
       Amenities: lazyScreen(() => import('@/property/amenities/requests/AmenitiesNavigator')),
       AmenitiesNew: comingSoon,
-      Mimo: comingSoon,
+      Mimo: lazyScreen(() => import('@/property/checklist/ChecklistNavigator')),
     }),
   },
   {
