@@ -11,6 +11,7 @@ import { unitRoutes } from './api/units';
 import { userRoutes } from './api/users';
 import { chatRoutes } from './chat/rooms';
 import { checklistRoutes } from './checklist/info';
+import { roomRoutes } from './checklist/rooms';
 import type { Route } from './http/routes';
 import { pageRoutes } from './pages/pages';
 import { bankLinkRoutes } from './partners/bankLink';
@@ -44,7 +45,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...chatRoutes,
   ],
   workOrders: workOrderRoutes,
-  checklist: checklistRoutes,
+  checklist: [...checklistRoutes, ...roomRoutes],
   payments: paymentRoutes,
   flexRent: flexRentRoutes,
   signIn: identityRoutes,

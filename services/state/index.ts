@@ -3,6 +3,7 @@ import { seedChat } from './chat';
 import { seedChecklists } from './checklist';
 import { seedCommunity } from './community';
 import { seedHomes } from './homes';
+import { seedInspections } from './inspection';
 import { seedMarket } from './market';
 import { seedPackages } from './packages';
 import { seedPartners } from './partners';
@@ -26,6 +27,7 @@ export const seed = () => ({
   ...seedRegistrations(),
   ...seedPackages(),
   ...seedChecklists(),
+  ...seedInspections(),
   ...seedChat(),
 });
 export type State = ReturnType<typeof seed>;

@@ -1,0 +1,158 @@
+import type { CategoryTemplate, ChecklistCategory, SavedChecklistRoom } from '@core/api/types';
+
+type Kind = ChecklistCategory & { items: Record<string, string> };
+
+const walls = { 'Walls and ceiling': 'Paint, cracks, stains and nail holes' };
+const floor = { Floor: 'Scratches, loose boards, stains in the carpet' };
+const windows = { Windows: 'Open, close and lock; screens without holes' };
+const lights = { 'Lights and switches': 'Every switch does something, every bulb works' };
+const outlets = { Outlets: 'Firm in the wall, with their covers' };
+const detector = { 'Smoke detector': 'Press its button: it should beep' };
+
+const kinds: readonly Kind[] = [
+  {
+    id: 1,
+    category: 'Entry',
+    infoBlurb: 'Front door and hallway',
+    items: {
+      'Front door': 'Closes by itself and keeps the draught out',
+      'Lock and keys': 'Every key that you were given turns',
+      ...walls,
+      ...floor,
+      ...lights,
+      ...outlets,
+      'Coat closet': 'Doors, rod and shelves',
+      ...detector,
+    },
+  },
+  {
+    id: 2,
+    category: 'Living Room',
+    infoBlurb: 'Also a den or a dining room',
+    items: {
+      ...walls,
+      ...floor,
+      ...windows,
+      'Blinds and curtains': 'Go up, come down, and hold',
+      ...lights,
+      ...outlets,
+      'Heating and cooling': 'Warm and cool air within a few minutes',
+      ...detector,
+    },
+  },
+  {
+    id: 3,
+    category: 'Kitchen',
+    infoBlurb: 'With all that is built in',
+    items: {
+      'Cabinets and drawers': 'Inside too',
+      Countertops: 'Burns, cuts and loose edges',
+      'Sink and faucet': 'Hot water, no drips, drains quickly',
+      Refrigerator: 'Cold, clean, with all its shelves',
+      'Stove and oven': 'Every burner lights',
+      Dishwasher: 'Run it once',
+      ...floor,
+      ...outlets,
+    },
+  },
+  {
+    id: 4,
+    category: 'Bedroom',
+    infoBlurb: 'Any room to sleep in',
+    items: {
+      Door: 'Closes and latches',
+      ...walls,
+      ...floor,
+      ...windows,
+      Closet: 'Doors, rod and shelves',
+      ...lights,
+      ...outlets,
+      ...detector,
+    },
+  },
+  {
+    id: 5,
+    category: 'Bathroom',
+    infoBlurb: 'Full or half',
+    items: {
+      Toilet: 'Flushes, and stops running',
+      'Sink and faucet': 'Hot water, no drips, drains quickly',
+      'Tub and shower': 'Caulk, tiles and drain',
+      'Mirror and cabinet': 'Chips and rust',
+      'Exhaust fan': 'Holds a sheet of paper',
+      ...walls,
+      ...floor,
+      ...lights,
+    },
+  },
+  {
+    id: 6,
+    category: 'Laundry',
+    infoBlurb: 'Machines, or a place for them',
+    items: {
+      Washer: 'Fills, turns and drains',
+      Dryer: 'Heats; no lint in the trap',
+      'Water connections': 'Dry after a first wash',
+      ...walls,
+      ...floor,
+      ...lights,
+      ...outlets,
+      Shelves: 'Firm in the wall',
+    },
+  },
+  {
+    id: 7,
+    category: 'Balcony',
+    infoBlurb: 'Or a patio',
+    items: {
+      Door: 'Slides, closes and locks',
+      Railing: 'Doesn’t give when you lean on it',
+      ...floor,
+      ...walls,
+      ...lights,
+      ...outlets,
+      Drain: 'Free of leaves',
+      Storage: 'Dry inside',
+    },
+  },
+  {
+    id: 8,
+    category: 'Garage',
+    infoBlurb: 'Parking space included',
+    items: {
+      'Garage door': 'Opens, closes, and stops for an obstacle',
+      'Remote control': 'Both of them',
+      ...floor,
+      ...walls,
+      ...lights,
+      ...outlets,
+      'Door to the home': 'Closes by itself',
+      Shelves: 'Firm in the wall',
+    },
+  },
+  // The service has always spelled it so.
+  { id: 9, category: 'Miscellieneous', infoBlurb: 'Anything else', items: { Mailbox: 'Its key turns' } },
+];
+
+const categories = (): ChecklistCategory[] =>
+  kinds.map(({ id, category, infoBlurb }) => ({ id, category, infoBlurb }));
+
+const templates = (): CategoryTemplate[] =>
+  kinds.map(({ id, category, items }) => ({
+    id,
+    category,
+    next_level: Object.entries(items).map(([name, description], index) => ({
+      id: 100 * Number(id) + index,
+      name,
+      description,
+    })),
+  }));
+
+/** What the inspection of a home consists of, and the rooms that residents saved, by user id. */
+export const seedInspections = () => ({
+  room_categories: categories(),
+  room_templates: templates(),
+  /** The kinds of the rooms that every home begins with. */
+  first_rooms: [1, 2, 3, 4, 5, 6, 7, 8],
+  inspected_rooms: {} as Record<string, SavedChecklistRoom[]>,
+});
