@@ -1,5 +1,6 @@
 import type { ServiceName } from '@core/localServices';
 import { accountRoutes } from './api/accounts';
+import { reservationServiceRoutes } from './amenities/reservations';
 import { amenityRequestRoutes } from './api/amenityRequests';
 import { communityRoutes } from './api/community';
 import { householdRoutes } from './api/household';
@@ -46,6 +47,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
   ],
   workOrders: workOrderRoutes,
   checklist: [...checklistRoutes, ...roomRoutes],
+  amenities: reservationServiceRoutes,
   payments: paymentRoutes,
   flexRent: flexRentRoutes,
   signIn: identityRoutes,

@@ -70,6 +70,17 @@ const documents: Record<string, [title: string, ...lines: string[]]> = {
     'Grills: on the terrace only.',
     'Dogs: on a leash.',
   ],
+  'pool-waiver.pdf': [
+    'Swimming Pool Waiver',
+    'There is no lifeguard. You swim at your own risk.',
+    'Children under 14 swim with an adult.',
+  ],
+  'terrace-waiver.pdf': [
+    'Rooftop Terrace Waiver',
+    'You answer for what your guests do and break.',
+    'Music ends at 10 PM.',
+  ],
+  'event-hall-waiver.pdf': ['Event Hall Waiver', 'Leave the hall as you found it, or we bill the cleaning.'],
   'vaccination-record.pdf': [
     'Vaccination Record',
     'Biscuit, Corgi',

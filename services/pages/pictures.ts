@@ -68,7 +68,22 @@ const vehicle = (name: string) =>
 <path d="M214 288l52-54h64v54zM350 234h46l42 54h-88z" fill="#EAF3F8"/><g fill="#1D2433"><circle cx="190" cy="404" r="48"/><circle cx="428" cy="404" r="48"/></g>`,
   );
 
-const painters = { person, logo, card, parcel, pet, vehicle };
+/** A view over hills and water, in the light of a different hour for each name. */
+function place(name: string) {
+  const hue = hueOf(name);
+  const sunAt = 160 + (hue % 7) * 80;
+  return svg(
+    800,
+    600,
+    `<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="hsl(${hue} 60% 72%)"/><stop offset="1" stop-color="hsl(${hue + 40} 80% 90%)"/></linearGradient></defs>
+<rect width="800" height="600" fill="url(#sky)"/><circle cx="${sunAt}" cy="210" r="64" fill="hsl(${hue + 50} 95% 94%)"/>
+<path d="M0 360q130-120 270-40t280-50 250 60v270H0z" fill="hsl(${hue + 20} 35% 62%)"/>
+<path d="M0 430q190-90 400-20t400-30v220H0z" fill="hsl(${hue + 10} 38% 46%)"/>
+<path d="M0 500q200-30 400 0t400 0v100H0z" fill="hsl(${hue} 45% 34%)"/>`,
+  );
+}
+
+const painters = { person, logo, card, parcel, pet, place, vehicle };
 
 /** Drawn from the name, words joined by hyphens. */
 export const picture = (kind: string, name: string): Reply | undefined =>

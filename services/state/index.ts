@@ -2,6 +2,7 @@ import { seedAmenities } from './amenities';
 import { seedChat } from './chat';
 import { seedChecklists } from './checklist';
 import { seedCommunity } from './community';
+import { seedFacilities } from './facilities';
 import { seedHomes } from './homes';
 import { seedInspections } from './inspection';
 import { seedMarket } from './market';
@@ -21,6 +22,7 @@ export const seed = () => ({
   ...seedMarket(),
   ...seedCommunity(),
   ...seedAmenities(),
+  ...seedFacilities(),
   ...seedPayments(),
   ...seedPartners(),
   ...seedWorkOrders(),
