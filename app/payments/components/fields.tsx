@@ -6,26 +6,29 @@ import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
 import { appStyles } from '@/theme';
 import type { Option } from '../forms/regions';
 
-// Fields of the payment forms. What is wrong is told in the message bar, one thing at a time; here it is only marked.
+// Fields of the payment forms. What is wrong is marked here, and told in the message bar, one thing at a time.
 
 type Bound<Values extends FieldValues> = {
   control: Control<Values>;
   name: FieldPathByValue<Values, string>;
+  /** What is wrong stands below the field: for forms that say it nowhere else. */
+  saysError?: boolean;
 };
 
-function useBound<Values extends FieldValues>({ control, name }: Bound<Values>) {
+function useBound<Values extends FieldValues>({ control, name, saysError }: Bound<Values>) {
   const { field, fieldState } = useController({ control, name });
-  const mark = fieldState.invalid
-    ? { 'aria-invalid': true, borderColor: appStyles.theme.getErrorText() }
-    : undefined;
-  return { ...field, value: String(field.value), mark };
+  const { invalid, error } = fieldState;
+  const mark = invalid ? { 'aria-invalid': true, borderColor: appStyles.theme.getErrorText() } : undefined;
+  const message = saysError && error ? { error: error.message } : undefined;
+  return { ...field, value: String(field.value), mark: { ...mark, ...message }, message };
 }
 
 type TextProps<Values extends FieldValues> = Bound<Values> &
   Omit<React.ComponentProps<typeof TextInputWithLabel>, 'value' | 'ref'>;
 
-export function FormText<Values extends FieldValues>({ control, name, ...props }: TextProps<Values>) {
-  const { mark, ref, value, onChange, onBlur } = useBound({ control, name });
+export function FormText<Values extends FieldValues>(allProps: TextProps<Values>) {
+  const { control, name, saysError, ...props } = allProps;
+  const { mark, ref, value, onChange, onBlur } = useBound({ control, name, saysError });
   return (
     <TextInputWithLabel
       autoCorrect={false}
@@ -66,10 +69,12 @@ export function FormSelect<Values extends FieldValues>({
   name,
   title,
   options,
+  saysError,
 }: SelectProps<Values>) {
-  const { value, onChange } = useBound({ control, name });
+  const { value, onChange, message } = useBound({ control, name, saysError });
   return (
     <DropDown
+      {...message}
       title={title}
       titleStyle={[labelStyles.label, likeText]}
       defaultText="select"

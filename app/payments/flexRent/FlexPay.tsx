@@ -1,1 +1,30 @@
-export { ComingSoon as default } from '@/navigation/ComingSoon';
+import { useState } from 'react';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useAppDispatch } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appMessages } from '@/vocabulary/appMessages';
+import type { PaymentsParams } from '../routes';
+import { getAutoPayCount } from '../rules/autopays';
+import { usePaymentContext } from '../usePaymentContext';
+import { AutopayReminderModal } from './AutopayReminderModal';
+import { FlexPaySignup } from './FlexPaySignup';
+
+/** Signs up for Flexible Rent. Who pays by himself already is asked whether he wants to go on with that. */
+export default function FlexPay({ navigation }: NativeStackScreenProps<PaymentsParams, 'FlexPay'>) {
+  const dispatch = useAppDispatch();
+  const hasAutopays = getAutoPayCount(usePaymentContext()) > 0;
+  const [hasJoined, setHasJoined] = useState(false);
+
+  function finish() {
+    dispatch(messageAction.showMessage(appMessages.flexRentSignupSuccess, { type: 'success' }));
+    navigation.goBack();
+  }
+  return hasJoined ? (
+    <AutopayReminderModal onClose={finish} />
+  ) : (
+    <FlexPaySignup
+      onClose={() => navigation.goBack()}
+      onSignup={() => (hasAutopays ? setHasJoined(true) : finish())}
+    />
+  );
+}

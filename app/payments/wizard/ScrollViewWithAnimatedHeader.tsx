@@ -39,7 +39,9 @@ export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeader
   useBack(os === 'android' && isInSight && !!onBackPress, () => onBackPress?.());
   return (
     <KeyboardAvoidingView>
-      {renderHeader?.() ?? (
+      {renderHeader ? (
+        renderHeader()
+      ) : (
         <View style={[styles.bar, { paddingTop: top }]}>
           <HeaderBackButton onPress={onBackPress} />
           {headerRight && <Summary {...headerRight} />}

@@ -1,19 +1,11 @@
 import { Text } from 'react-native';
-import { Touchable } from '@core/views/buttons/Touchable';
 import { navigation } from '@core/services/navigation';
 import { appStyles, createThemedStyles } from '@/theme';
 import { LearnMoreBtn } from '../../components/AdButtons';
 import { AdStrip } from '../../components/AdStrip';
 
 export const FlexPayAd = ({ accentColor }: { accentColor?: string }) => (
-  <AdStrip
-    accentColor={accentColor}
-    button={
-      <Touchable onPress={() => navigation.navigate('FlexPay')}>
-        <LearnMoreBtn />
-      </Touchable>
-    }
-  >
+  <AdStrip accentColor={accentColor} onPress={() => navigation.navigate('FlexPay')} button={<LearnMoreBtn />}>
     <Text style={styles.title}>Best Egg | Flexible Rent</Text>
     <Text style={styles.text}>Split your balance into multiple payments over the month</Text>
   </AdStrip>

@@ -1,51 +1,26 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SolidButton } from '@/components/buttons/SolidButton';
-import { Line } from '@/components/cards/Line';
-import { BottomSheet } from '@/components/overlays/BottomSheet';
-import { appStyles, createThemedStyles } from '@/theme';
-import { CloseIconButton } from '../../components/CloseIconButton';
+import { appStyles } from '@/theme';
+import { FullSheet } from '../../components/FullSheet';
+import { TitleBar } from '../../components/TitleBar';
 import { FlexibleRentStatusCard } from '../../flexRent/FlexibleRentStatusCard';
 
 type Props = { isVisible: boolean; onClose: () => void };
 
 /** Over the whole screen, with the partner's own page in the middle. */
 export function FlexRentDetails({ isVisible, onClose }: Props) {
-  const { top } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   return (
-    <BottomSheet
-      isVisible={isVisible}
-      onBackdropPress={onClose}
-      swipeDirection={null}
-      contentContainerStyle={styles.sheet}
-    >
-      <View style={[styles.content, { paddingTop: Math.max(top, space.m) }]}>
-        <Text role="heading" style={styles.title}>
-          Flexible Rent Details
-        </Text>
-        <Line />
-        <FlexibleRentStatusCard style={styles.card} />
-        <View style={styles.button}>
-          <SolidButton text="Back to Summary" onPress={onClose} />
-        </View>
+    <FullSheet isVisible={isVisible} onClose={onClose}>
+      <TitleBar title="Flexible Rent Details" onClose={onClose} />
+      <FlexibleRentStatusCard style={styles.card} />
+      <View style={[styles.button, { paddingBottom: Math.max(bottom, space.m) }]}>
+        <SolidButton text="Back to Summary" onPress={onClose} />
       </View>
-      <CloseIconButton onPress={onClose} />
-    </BottomSheet>
+    </FullSheet>
   );
 }
 
-const { dimension, space, text } = appStyles;
-const styles = createThemedStyles({
-  sheet: {
-    height: dimension.fullHeight,
-    maxHeight: dimension.fullHeight,
-    padding: 0,
-    paddingTop: 0,
-    borderTopLeftRadius: 0,
-    borderTopRightRadius: 0,
-  },
-  content: { flex: 1 },
-  title: { ...text.sectionTitle, padding: space.m, textAlign: 'center' },
-  card: { flex: 1 },
-  button: { alignItems: 'center', paddingVertical: space.m },
-});
+const { space } = appStyles;
+const styles = { card: { flex: 1 }, button: { alignItems: 'center', paddingTop: space.m } } as const;

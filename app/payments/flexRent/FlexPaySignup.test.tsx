@@ -1,10 +1,9 @@
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { payments } from '@core/api/payments';
 import type { WebPageProps } from '@core/views/pages/WebPage';
-import { OverlayHost } from '@core/views/overlays/overlay';
-import { FlexibleRentApp } from './FlexibleRentApp';
+import { FlexPaySignup } from './FlexPaySignup';
 
 jest.mock('@core/config', () => ({
   config: { BEST_EGG_PAGES_URL: 'https://partner.test' },
@@ -25,31 +24,37 @@ jest.mock('@core/views/pages/WebPage', () => ({
 const calls: string[] = [];
 const dispatched: string[] = [];
 
+/** With the address as it was stored before a restart. */
 function open() {
   calls.length = dispatched.length = 0;
   mockPage = undefined;
-  const state = { authorization: { id: 102 }, profile: { email: 'sam@example.test' } };
+  mockFetchStatus.mockClear();
+  const state = {
+    authorization: { id: 102 },
+    profile: { email: 'sam@example.test' },
+    resident: { contactEmail: 'sam@example.test', homeAddress: { address: '1 Elm', state: 'TX' } },
+  };
   const store = createStore((_: object = state, action: { type: string }) => {
     dispatched.push(action.type);
     return state;
   });
   render(
     <Provider store={store}>
-      <OverlayHost>
-        <FlexibleRentApp onClose={() => calls.push('close')} onSignup={() => calls.push('signup')} />
-      </OverlayHost>
+      <FlexPaySignup onClose={() => calls.push('close')} onSignup={() => calls.push('signup')} />
     </Provider>,
   );
 }
 
-test('the page of the partner says whether the resident has joined, and where to go', async () => {
+async function openPage() {
   jest.spyOn(payments, 'createBestEggToken').mockResolvedValue('a/b');
   open();
-  await waitFor(() =>
-    expect(mockPage?.source).toEqual({ address: 'https://partner.test/application?token=a%2Fb' }),
-  );
-  const say = (message: unknown) => act(() => mockPage?.onMessage?.(message));
+  const first = { address: 'https://partner.test/application?token=a%2Fb' };
+  await waitFor(() => expect(mockPage?.source).toEqual(first));
+  return (message: unknown) => act(() => mockPage?.onMessage?.(message));
+}
 
+test('the page of the partner says where to go, and once whether the resident has joined', async () => {
+  const say = await openPage();
   say({ event: 'call-to-action', data: { url: 'javascript:alert(1)' } });
   expect(mockPage?.source).toEqual({ address: 'https://partner.test/application?token=a%2Fb' });
   say({ event: 'call-to-action', data: { url: 'https://partner.test/terms' } });
@@ -57,10 +62,17 @@ test('the page of the partner says whether the resident has joined, and where to
   for (const message of ['close', null, { event: 'resize' }, { event: 'ready' }]) say(message);
   expect(calls).toEqual([]);
 
-  say({ event: 'close' });
-  expect([calls, mockFetchStatus.mock.calls.length]).toEqual([['close'], 0]);
   say({ event: 'close', data: { status: 'Enrolled' } });
-  expect([calls, mockFetchStatus.mock.calls.length]).toEqual([['close', 'signup', 'close'], 1]);
+  say({ event: 'close' });
+  expect(calls).toEqual(['signup']);
+  expect(mockFetchStatus).toHaveBeenCalledTimes(1);
+});
+
+test('whoever leaves without having joined is gone', async () => {
+  const say = await openPage();
+  say({ event: 'close' });
+  say({ event: 'close', data: { status: 'Enrolled' } });
+  expect(calls).toEqual(['close']);
 });
 
 test('without a token there is no page: the resident is told, and the sign-up closes', async () => {
@@ -69,5 +81,4 @@ test('without a token there is no page: the resident is told, and the sign-up cl
   await waitFor(() => expect(calls).toEqual(['close']));
   expect(dispatched).toContain('SHOW_MESSAGE');
   expect(mockPage).toBeUndefined();
-  screen.unmount();
 });

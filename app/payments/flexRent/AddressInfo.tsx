@@ -1,0 +1,109 @@
+import { useForm } from 'react-hook-form';
+import { Keyboard, Text, View } from 'react-native';
+import type { PaymentResident } from '@core/api/types';
+import { tracker } from '@core/services/tracker';
+import { useAppDispatch } from '@/store/hooks';
+import { residentAction } from '@/store/resident/actions';
+import { appStyles, createThemedStyles } from '@/theme';
+import { FormSelect, FormText } from '../components/fields';
+import { judgeBy } from '../forms/judge';
+import { residentAddressSchema } from '../forms/personForms';
+import { RegionTable } from '../forms/RegionTable';
+import { type AddressValues, getInitialValues } from '../rules/resident';
+import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
+
+const resolver = judgeBy<AddressValues>(residentAddressSchema);
+
+type Props = { resident: PaymentResident; onClose: () => void };
+
+/** Where the resident lives, and where he is written to. */
+export function AddressInfo({ resident, onClose }: Props) {
+  const dispatch = useAppDispatch();
+  const { control, handleSubmit } = useForm({
+    defaultValues: getInitialValues(resident),
+    resolver,
+    mode: 'onTouched',
+  });
+  const field = { control, saysError: true };
+
+  const save = handleSubmit((values) => {
+    Keyboard.dismiss();
+    tracker.logEvent('BEST_EGG_FORM_SUBMIT');
+    dispatch(residentAction.updateResident(values));
+  });
+  return (
+    <ScreenWithBottomButton
+      renderHeader={() => null}
+      buttonText="Confirm & Continue"
+      exitText="Go Back"
+      onBackPress={onClose}
+      onPressExit={onClose}
+      onPress={() => void save()}
+    >
+      <View style={styles.form}>
+        <Text style={styles.text}>
+          Please confirm your details before proceeding to Best Egg. The email entered here will also update
+          your notification preferences.
+        </Text>
+        <FormText
+          {...field}
+          name="address"
+          label="Address"
+          placeholder="Street Address"
+          autoComplete="address-line1"
+          autoCapitalize="words"
+        />
+        <FormText
+          {...field}
+          name="address2"
+          label="Address 2 (Optional)"
+          placeholder="Unit, suite, etc."
+          autoComplete="address-line2"
+          autoCapitalize="words"
+        />
+        <FormText {...field} name="city" label="City" autoCapitalize="words" />
+        <View style={styles.row}>
+          <View style={styles.long}>
+            <RegionTable>
+              {({ getStateOptions }) => (
+                <FormSelect
+                  {...field}
+                  name="state"
+                  title="State"
+                  options={getStateOptions('United States', true)}
+                />
+              )}
+            </RegionTable>
+          </View>
+          <View style={styles.short}>
+            <FormText
+              {...field}
+              name="postalCode"
+              label="Zip Code"
+              autoComplete="postal-code"
+              keyboardType="numbers-and-punctuation"
+            />
+          </View>
+        </View>
+        <FormText
+          {...field}
+          name="email"
+          label="Email"
+          placeholder="Email"
+          autoComplete="email"
+          autoCapitalize="none"
+          keyboardType="email-address"
+        />
+      </View>
+    </ScreenWithBottomButton>
+  );
+}
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  form: { gap: space.m },
+  text: text.body,
+  row: { flexDirection: 'row', gap: space.m },
+  long: { flex: 3 },
+  short: { flex: 2 },
+});

@@ -1,0 +1,146 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { money } from '@core/utils/money';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { Level } from '@core/views/overlays/Level';
+import { Icon, type IconName } from '@core/views/pictures/Icon';
+import { TouchableImage } from '@/components/buttons/TouchableImage';
+import { Line } from '@/components/cards/Line';
+import { appStyles, createThemedStyles } from '@/theme';
+import { autopayTypes } from '@/vocabulary/appConstants';
+import type { AutopayRow } from '../rules/autopays';
+import type { AutopayChoice } from '../state/editing';
+
+type Action = AutopayChoice['action'];
+
+type Props = {
+  autopay: AutopayRow;
+  allowSkip?: boolean;
+  allowCancel?: boolean;
+  /** What will be done with it, as chosen so far. */
+  action?: Action;
+  /** Without an action it goes on as it is. */
+  onChoose: (action?: Action) => void;
+};
+
+function getTotal({ autopayType, amount, maxLimit }: AutopayRow): string {
+  if (autopayType === autopayTypes.FIXED) return money.displayCentsAsDollars(amount);
+  return maxLimit ? `${money.displayCentsAsDollars(maxLimit)} Max` : 'My Full Balance';
+}
+
+/** An autopay that can be skipped once or ended. */
+export function AutopayItem({ autopay, allowSkip, allowCancel, action, onChoose }: Props) {
+  const { skipped, nextPayment, frequency, endDate, paymentMethod } = autopay;
+  return (
+    <View>
+      <Level covered={!!action} style={styles.card}>
+        <View style={styles.row}>
+          <Icon name="cash-outline" color={appStyles.theme.getPrimary()} />
+          <View style={styles.texts}>
+            <Text style={styles.title}>Auto Payment Details</Text>
+            <Text style={styles.text}>{skipped ? 'Skipped' : `will run on ${nextPayment}`}</Text>
+          </View>
+          <View style={styles.total}>
+            <Text style={styles.text}>Total</Text>
+            <Text style={styles.title}>{getTotal(autopay)}</Text>
+          </View>
+        </View>
+        <Line />
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <Text style={styles.text}>{frequency}</Text>
+            <Text style={styles.text}>{endDate}</Text>
+            <Text style={styles.text}>{`Paid with ${paymentMethod}`}</Text>
+          </View>
+          <View style={styles.actions}>
+            {allowSkip && !skipped && (
+              <ActionButton
+                icon="return-up-forward"
+                text="Skip"
+                method={paymentMethod}
+                onPress={() => onChoose('skip')}
+              />
+            )}
+            {allowCancel && (
+              <ActionButton
+                icon="close-circle-outline"
+                text="Cancel"
+                method={paymentMethod}
+                onPress={() => onChoose('cancel')}
+              />
+            )}
+          </View>
+        </View>
+      </Level>
+      {action && (
+        <View style={styles.veil}>
+          <Chip action={action} method={paymentMethod} onRemove={() => onChoose()} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+type ActionButtonProps = { icon: IconName; text: string; method: string; onPress: () => void };
+
+const ActionButton = ({ icon, text: label, method, onPress }: ActionButtonProps) => (
+  <Touchable accessibilityLabel={`${label} ${method}`} onPress={onPress} style={styles.action}>
+    <Icon name={icon} size={18} color={appStyles.theme.getPrimary()} />
+    <Text style={styles.actionText}>{label}</Text>
+  </Touchable>
+);
+
+const chips = {
+  skip: { text: 'Skip this autopay', backgroundColor: appStyles.color.footerNote },
+  cancel: { text: 'Cancel this autopay', backgroundColor: appStyles.color.red500 },
+};
+
+type ChipProps = { action: Action; method: string; onRemove: () => void };
+
+const Chip = ({ action, method, onRemove }: ChipProps) => (
+  <View style={[styles.chip, { backgroundColor: chips[action].backgroundColor }]}>
+    <Text style={styles.chipText}>{chips[action].text}</Text>
+    <TouchableImage
+      imageSource="close-circle"
+      accessibilityLabel={`Don’t ${action} ${method}`}
+      onPress={onRemove}
+      imageStyle={styles.cross}
+    />
+  </View>
+);
+
+const { color, radius, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  card: { gap: space.m, padding: space.m, borderRadius: radius.m, backgroundColor: theme.background },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  texts: { flex: 1 },
+  title: text.cardTitle,
+  text: text.small,
+  total: { alignItems: 'flex-end' },
+  actions: { gap: space.s },
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: appStyles.touchTarget,
+    paddingHorizontal: space.m,
+    borderRadius: radius.round,
+    backgroundColor: color.screenBg,
+  },
+  actionText: { ...text.label, color: theme.primary },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.8)',
+  },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingVertical: space.s,
+    paddingHorizontal: space.m,
+    borderRadius: radius.round,
+  },
+  chipText: { ...text.label, color: color.text1 },
+  cross: { width: 22, height: 22, tintColor: color.text1 },
+});

@@ -1,0 +1,71 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useOnMount } from '@core/hooks/useOnMount';
+import { TapGuard } from '@core/views/overlays/TapGuard';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { residentAction } from '@/store/resident/actions';
+import { appStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
+import { TitleBar } from '../components/TitleBar';
+import { getHasValidAddress } from '../rules/resident';
+import { AddressInfo } from './AddressInfo';
+import { FlexRentPage } from './FlexRentPage';
+
+type Props = {
+  /** The resident goes without having joined. */
+  onClose: () => void;
+  /** He takes part in Flexible Rent from now on. */
+  onSignup: () => void;
+};
+
+/** The way into Flexible Rent. The partner wants to know where a resident lives, so that comes first. */
+export function FlexPaySignup({ onClose, onSignup }: Props) {
+  const dispatch = useAppDispatch();
+  const { isUpdatingResident, ...resident } = useAppSelector((state) => state.resident);
+  const hasAddress = getHasValidAddress(resident);
+  useOnMount(() => {
+    if (!hasAddress) dispatch(residentAction.fetchResident());
+  });
+
+  const isOver = useRef(false);
+  /** Once: while all this moves out of sight, the partner's page may still have something to say. */
+  function end(go: () => void) {
+    if (isOver.current) return;
+    isOver.current = true;
+    go();
+  }
+  const close = () => end(onClose);
+  const fail = () =>
+    end(() => {
+      dispatch(messageAction.showMessage(appMessages.flexRentSignupError));
+      onClose();
+    });
+
+  // Nobody has asked for the address yet: only one that isn't known has to be waited for.
+  const isLoading = isUpdatingResident ?? !hasAddress;
+  const step = isLoading ? 'loading' : hasAddress ? 'application' : 'address';
+  return (
+    <View style={styles.screen}>
+      <TitleBar title="Sign up for Flexible Rent" onClose={close} />
+      <View style={styles.content}>
+        {step === 'loading' && <JumpingDots />}
+        {step === 'address' && <AddressInfo resident={resident} onClose={close} />}
+        {step === 'application' && (
+          <FlexRentPage
+            page="application"
+            onClose={(hasJoined) => end(hasJoined ? onSignup : onClose)}
+            onError={fail}
+          />
+        )}
+        <TapGuard key={step} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: appStyles.color.screenBg },
+  content: { flex: 1 },
+});
