@@ -80,7 +80,8 @@ test('settings that failed at the first sign-in are asked for again as soon as t
   answer = { status: 500 };
   const { phone, app, setup } = await startSignedIn();
   await setup();
-  expect(phone.server.received).toHaveLength(2); // the app doesn't open with less after a single failure
+  const asked = phone.server.received.filter(({ url }) => url === '/users/mobile_settings');
+  expect(asked).toHaveLength(2); // the app doesn't open with less after a single failure
   answer = { body: { chat: true } };
   app.dispatch(networkAction.onInternetReconnected());
   await until(() => app.getState().setup.settings.chat === true);
