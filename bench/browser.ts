@@ -26,7 +26,9 @@ function watchPainting({ mark, selectors }: { mark: string; selectors: string[] 
   const observer = new MutationObserver(() => {
     if (!selectors.every(isThere) || isThere('[role=progressbar]')) return;
     observer.disconnect();
-    requestAnimationFrame(() => setTimeout(() => console.log(mark + performance.now())));
+    const { port1, port2 } = new MessageChannel(); // its message comes right after the frame, a timer after others
+    port1.onmessage = () => console.log(mark + performance.now());
+    requestAnimationFrame(() => port2.postMessage(null));
   });
   observer.observe(document, { childList: true, subtree: true });
 }

@@ -6,11 +6,13 @@ import { join } from 'node:path';
 /** So many kB of script may come before the first screen. Screens, and the workers of a feature, load when they are opened. */
 export const startBound = 1250;
 
-/** Chromium reads the start script side by side in so many parts. */
+/** So many files a browser loads side by side, and Chromium reads them side by side as well. */
 const PARTS = 6;
 
-/** They load right after the start script. */
-const firstScreens = ['OnboardingNavigatorContainer', 'ThemedMainNavigatorContainer'];
+/** What Metro calls the files of the start, in their order. */
+const startFiles = ['__expo-metro-runtime', '__common', 'OnboardingNavigatorContainer', 'index'];
+/** Loads right after it for who is signed in. */
+const mainShell = 'ThemedMainNavigatorContainer';
 
 const FOLDER = '_expo/static/js/web';
 const addressOf = (file) => `/${FOLDER}/${file}`;
@@ -54,7 +56,8 @@ export function arrangeWebBundle(root) {
   const folder = join(root, FOLDER);
   const chunks = new Map(readdirSync(folder).map((file) => [file, readModules(join(folder, file))]));
   const fileOf = (name) => [...chunks.keys()].find((file) => file.startsWith(`${name}-`));
-  const [entry, common, ...first] = ['index', '__common', ...firstScreens].map(fileOf);
+  const [runtime, common, signIn, entry] = startFiles.map(fileOf);
+  const main = fileOf(mainShell);
   const shared = new Map(chunks.get(common).map((module) => [module.id, module]));
 
   /** Those of the shared modules that these ones need, directly or through each other. */
@@ -69,7 +72,7 @@ export function arrangeWebBundle(root) {
       }
     return found;
   }
-  const atStart = sharedBy([entry, ...first].flatMap((file) => chunks.get(file)));
+  const atStart = sharedBy([signIn, entry, main].flatMap((file) => chunks.get(file)));
   const withCopies = (modules) => [
     ...new Set([...[...sharedBy(modules)].filter((module) => !atStart.has(module)), ...modules]),
   ];
@@ -89,18 +92,18 @@ export function arrangeWebBundle(root) {
   const write = (file, codes) => writeFileSync(join(folder, file), codes.join('\n'));
 
   for (const [id, file] of lateFiles) write(file, withCopies([shared.get(id)]).map(codeOf));
-  for (const [file, modules] of chunks)
-    write(file, (first.includes(file) ? modules : withCopies(modules)).map(codeOf));
-  const parts = cut([...atStart, ...chunks.get(entry)].map(codeOf)).map((codes, index) => {
+  for (const [file, modules] of chunks) write(file, withCopies(modules).map(codeOf));
+  const start = [chunks.get(runtime), [...atStart], chunks.get(signIn), chunks.get(entry)].flat();
+  const parts = cut(start.map(codeOf)).map((codes, index) => {
     const file = entry.replace(/js$/, `${index + 1}.js`);
     // Chromium then compiles what the first screen needs while it loads, and not when it is called.
     write(file, ['//# allFunctionsCalledOnLoad', ...codes]);
     return file;
   });
-  for (const file of [entry, common]) rmSync(join(folder, file));
+  for (const file of [runtime, common, signIn, entry]) rmSync(join(folder, file));
 
   const page = join(root, 'index.html');
-  const html = readFileSync(page, 'utf8').replace(tagOf(common), '');
+  const html = readFileSync(page, 'utf8').replace(tagOf(runtime), '').replace(tagOf(common), '');
   writeFileSync(page, html.replace(tagOf(entry), parts.map(tagOf).join('')));
   nameByContent(root);
 }

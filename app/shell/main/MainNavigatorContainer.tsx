@@ -17,6 +17,7 @@ import { MainNavigator } from './MainNavigator';
 import { NotificationTaps } from './NotificationTaps';
 import { SurveyContainer } from './survey/SurveyContainer';
 import { TermsAndCondtions } from './TermsAndCondtions';
+import { useFirstTab } from './useFirstTab';
 
 const LoadPayments = lazyView(() => import('@/payments/LoadPayments'));
 
@@ -41,12 +42,13 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
   const isSetupCompleted = useAppSelector(setupSelector.getIsSetupCompleted);
   const isFetchingTerms = useAppSelector(termsAndConditionsSelector.isFetchingTermsAndConditions);
   const hasPayments = useAppSelector(setupSelector.isPayment2_0);
+  const hasFirstTab = useFirstTab();
   const screens = useScreenTable();
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
   const [screenChanges, onScreenChange] = useReducer((count: number) => count + 1, 0);
 
-  if (!isSetupCompleted || isFetchingTerms) return <Waiting>{() => <StartLoader />}</Waiting>;
+  if (!isSetupCompleted || isFetchingTerms || !hasFirstTab) return <Waiting>{() => <StartLoader />}</Waiting>;
   return (
     <View style={styles.fill}>
       <SurveyContainer survey={survey} screenChanges={screenChanges} onBannerChange={setHasBanner} />

@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react';
 import type { MobileSettings } from '@core/api/types';
+import type { LazyView } from '@core/views/loading/lazyView';
 import { hasMarket } from '@/store/features';
 import { features } from '@/vocabulary/appConstants';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
@@ -18,7 +18,7 @@ export type TabRoute = {
   event: TrackingEvent;
   isOn: (settings: MobileSettings) => boolean;
   /** The feature's stack: `lazyScreen(() => import('@/smart/SmartNavigator'))`. */
-  screen: ComponentType;
+  screen: LazyView<object>;
   /** The tab bar hides above the first screen of a tab, but not over these. */
   keepsBarOver?: readonly ScreenName[];
 };

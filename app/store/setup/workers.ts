@@ -40,14 +40,14 @@ function* askAgain(pause: number) {
   return yield* call(fetchSettings);
 }
 
+const loadFeatures = (settings: MobileSettings) =>
+  Promise.allSettled(getEnabledFeatures(settings).flatMap(({ load }) => (load ? [load()] : [])));
+
 /** Whatever was started for an earlier resident goes on; what this one has in addition starts now. */
 function* startFeatures(settings: MobileSettings) {
-  for (const { load } of getEnabledFeatures(settings)) {
-    try {
-      if (load) yield* call(startWatchers, yield* call(load));
-    } catch (error) {
-      yield* call(sentry.captureException, error); // the other features go on; the next setup tries again
-    }
+  for (const loaded of yield* call(loadFeatures, settings)) {
+    if (loaded.status === 'fulfilled') yield* call(startWatchers, loaded.value);
+    else yield* call(sentry.captureException, loaded.reason); // the others go on; the next setup tries again
   }
 }
 
@@ -59,6 +59,7 @@ function* setup() {
   const stored = yield* select(setupSelector.getSettings);
   const isStored = Object.keys(stored).length > 0;
   const asking = fetchSettings();
+  void loadFeatures(stored); // most likely those of today too
   const answer = () => asking;
   const settings = isStored
     ? (yield* race({ answer: call(answer), patience: delay(PATIENCE_MS) })).answer

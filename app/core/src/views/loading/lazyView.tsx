@@ -17,6 +17,11 @@ type Options<Props> = {
   standIn?: (props: Props, isLoading: boolean) => ReactNode;
 };
 
+export type LazyView<Props> = ComponentType<Props> & {
+  /** Loads its code before it is drawn: it is there at once then. */
+  load: () => Promise<void>;
+};
+
 /**
  * A view whose code loads when it is first drawn: the one way to load late. Without options it shows nothing until it is
  * there, and nothing when it fails. It appears at once; React's own `lazy` keeps it back for 300 ms after anything on the
@@ -25,10 +30,13 @@ type Options<Props> = {
 export function lazyView<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   { waiting = () => null, failed, standIn }: Options<Props> = {},
-): ComponentType<Props> {
+): LazyView<Props> {
   let View: ComponentType<Props> | undefined;
+  const loadView = async () => {
+    View = (await load()).default;
+  };
 
-  return function LazyView(props: Props) {
+  function LazyView(props: Props) {
     const [{ attempt, status }, setLoading] = useState<Loading>({ attempt: 1, status: 'loading' });
 
     // Loading doesn't wait for the drawing to be painted.
@@ -38,7 +46,7 @@ export function lazyView<Props extends object>(
       let timer: ReturnType<typeof setTimeout>;
       async function start() {
         try {
-          View = (await load()).default;
+          await loadView();
           if (isCurrent) setLoading({ attempt, status: 'ready' });
         } catch (error) {
           if (!isCurrent) return;
@@ -65,5 +73,6 @@ export function lazyView<Props extends object>(
     if (status === 'failed' && failed)
       return failed(() => setLoading({ attempt: attempt + 1, status: 'loading' }));
     return <Waiting>{waiting}</Waiting>;
-  };
+  }
+  return Object.assign(LazyView, { load: loadView });
 }
