@@ -15,6 +15,7 @@ test.each<[MobileSettings, string[]]>([
   [{ ...everything, experience: 'payment_only' }, ['chat', 'market']],
   [{ experience: 'payment_only', payment: true }, []],
   [{ payment: true }, ['property']],
+  [{ amenities: true }, ['amenities']],
   [{ move_in_checklist: true }, ['property']],
   [{ visitor_registration: true }, ['property']],
   [{ tolva_smart: true, tolva_smart_allowed: false }, []],

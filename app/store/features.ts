@@ -1,7 +1,7 @@
 import type { FeatureSwitch, MobileSettings } from '@core/api/types';
 import type { WorkerGroup } from './effects';
 
-export type FeatureName = 'chat' | 'market' | 'property' | 'smart' | 'community';
+export type FeatureName = 'chat' | 'market' | 'property' | 'smart' | 'community' | 'amenities';
 type Feature = {
   name: FeatureName;
   isOn: (settings: MobileSettings) => boolean | undefined;
@@ -52,6 +52,11 @@ const features: readonly Feature[] = [
     name: 'community',
     isOn: (settings) => settings.community_feed,
     load: async () => (await import('@/social/community/state/workers')).communityWorkers,
+  },
+  {
+    name: 'amenities',
+    isOn: (settings) => settings.amenities,
+    load: async () => (await import('@/property/amenities/state/workers')).amenityWorkers,
   },
 ];
 

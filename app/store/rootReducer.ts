@@ -8,6 +8,7 @@ import {
 } from '@core/store/status';
 import { withPersist } from '@core/store/withPersist';
 import { withReset } from '@core/store/wrappers';
+import { amenitiesReducer } from '@/property/amenities/state/reducer';
 import { appstateReducer } from './appstate/reducer';
 import { authorizationReducer } from './authorization/reducer';
 import { chatReducer } from '@/social/chat/state/reducer';
@@ -55,6 +56,7 @@ const slices = combineReducers({
   isUpdating: ofResident(isUpdatingReducer),
   hasFailed: ofResident(hasFailedReducer),
   property: ofResident(propertyReducer),
+  amenities: ofResident(amenitiesReducer),
   users: ofResident(usersReducer),
   unit: ofResident(unitReducer),
   market: ofResident(marketReducer),

@@ -1,4 +1,5 @@
 import type { StatusSlices } from '@core/store/status';
+import type { AmenitiesState } from '@/property/amenities/state/reducer';
 import type { AppState } from './appstate/reducer';
 import type { AuthorizationState } from './authorization/reducer';
 import type { ChatState } from '@/social/chat/state/reducer';
@@ -38,6 +39,7 @@ export interface RootState extends StatusSlices {
   userProfiles: UserProfilesState;
   authorization: AuthorizationState;
   property: PropertyState;
+  amenities: AmenitiesState;
   users: UsersState;
   unit: UnitState;
   market: MarketState;

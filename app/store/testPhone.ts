@@ -55,6 +55,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     const { api } = await import('@core/api');
     const { configureStore } = await import('./configureStore');
     const urls = {
+      amenitiesUrl: `${server.origin}/amenities`,
       apiUrl: server.origin,
       paymentUrl: `${server.origin}/payments`,
       paymentStatusUrl: `${server.origin}/payment-status`,
@@ -94,7 +95,6 @@ const keep = (messages: string[]): Watcher =>
 
 const noOtherServices = {
   mimoUrl: '',
-  amenitiesUrl: '',
 };
 
 /** A sign-in whose every value tells whose it is. */

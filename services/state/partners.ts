@@ -1,5 +1,5 @@
 export const seedPartners = () => ({
   /** What the version check answers every app. */
   app_version: { found: false, forceUpgrade: false, message: 'A new version of Tolva is ready.' },
-  feature_flags: { 'payment-methods': 'A', 'amenity-resident-mobile': 'legacy' } as Record<string, string>,
+  feature_flags: { 'payment-methods': 'A', 'amenity-resident-mobile': 'new' } as Record<string, string>,
 });

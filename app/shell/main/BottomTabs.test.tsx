@@ -6,7 +6,7 @@ import { isTabAtRoot } from '@/navigation/position';
 import { BottomTabs } from './BottomTabs';
 
 // A feature whose first screen is a stack of its own.
-jest.mock('./ComingSoon', () => {
+jest.mock('@/smart/SmartNavigator', () => {
   const { createNativeStackNavigator } = jest.requireActual('@react-navigation/native-stack');
   const Stack = createNativeStackNavigator();
   const Blank = () => null;
@@ -25,7 +25,6 @@ jest.mock('./ComingSoon', () => {
   );
   return { __esModule: true, default: Feature };
 });
-jest.mock('@/smart/SmartNavigator', () => jest.requireMock('./ComingSoon'));
 
 const state = {
   setup: { completed: true, settings: { tolva_smart_allowed: true, community_feed: true } },

@@ -23,9 +23,6 @@ export type TabRoute = {
   keepsBarOver?: readonly ScreenName[];
 };
 
-/** Keeps the place of a feature's stack until it is there. */
-const comingSoon = lazyScreen(() => import('./ComingSoon'));
-
 const payments = lazyScreen(() => import('@/payments/PaymentsNavigator'));
 
 const market: TabRoute = {
@@ -66,7 +63,7 @@ const fullTabs: readonly TabRoute[] = [
       Property: lazyScreen(() => import('@/property/PropertyNavigator')),
       Payments: payments,
       Amenities: lazyScreen(() => import('@/property/amenities/requests/AmenitiesNavigator')),
-      AmenitiesNew: comingSoon,
+      AmenitiesNew: lazyScreen(() => import('@/property/amenities/reservations/AmenitiesNewNavigator')),
       Mimo: lazyScreen(() => import('@/property/checklist/ChecklistNavigator')),
     }),
   },

@@ -1,6 +1,7 @@
 import { expect, signIn, test } from './test';
 
 test('a request for an amenity, refused once and sent again as it was typed', async ({ page, services }) => {
+  await services.change({ feature_flags: { 'amenity-resident-mobile': 'legacy' } });
   await page.goto('/');
   await signIn(page, 'resident@example.test');
   await page.getByRole('tab', { name: 'My Property' }).click();

@@ -1,0 +1,36 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ComingSoon } from '@/navigation/ComingSoon';
+import { titledHeader } from '@/navigation/headers/titledHeader';
+import { screenLayout } from '@/navigation/screenLayout';
+import { WhenHomeIsKnown } from '../../WhenHomeIsKnown';
+import type { AmenitiesNewParams } from '../routes';
+
+const Stack = createNativeStackNavigator<AmenitiesNewParams>();
+
+/** For properties whose amenities have a calendar: residents reserve them by themselves. */
+export default function AmenitiesNewNavigator() {
+  return (
+    <Stack.Navigator
+      screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}
+      screenOptions={{ animation: 'slide_from_bottom' }}
+    >
+      <Stack.Screen name="AmenitiesNew" component={ComingSoon} options={titledHeader('My Property')} />
+      <Stack.Screen
+        name="Reservations"
+        component={ComingSoon}
+        options={titledHeader('Amenity Reservations')}
+      />
+      <Stack.Screen name="AmenitiesNewDetail" component={ComingSoon} options={titledHeader('Amenities')} />
+      <Stack.Screen
+        name="ReservationRequest"
+        component={ComingSoon}
+        options={titledHeader('Request Reservation')}
+      />
+      <Stack.Screen
+        name="AmenitiesNewWaiverView"
+        component={ComingSoon}
+        options={titledHeader('Reserve Amenity')}
+      />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,18 @@
+import { useEffect, useRef } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { useServerData } from '@/store/hooks/server';
+import { amenitySelector } from '../state/selectors';
+
+/** `useServerData` for what a booking or a cancelling changes: it loads again after each of them. */
+export function useReservationData<Data>(...query: Parameters<typeof useServerData<Data>>) {
+  const answer = useServerData(...query);
+  const { refetch } = answer;
+  const version = useAppSelector(amenitySelector.getReservationsVersion);
+  const shown = useRef(version);
+  useEffect(() => {
+    if (shown.current === version) return;
+    shown.current = version;
+    void refetch();
+  }, [refetch, version]);
+  return answer;
+}
