@@ -65,7 +65,9 @@ export async function createServices({ port, webRoot, onErrorReports }: Options)
 
   function callOf(request: IncomingMessage, { value, files }: Body): Call {
     const { origin, query } = addressOf(request);
-    return { world, origin, query, headers: request.headers, body: isRecord(value) ? value : {}, files };
+    const body = isRecord(value) ? value : {};
+    const list = Array.isArray(value) ? value : [];
+    return { world, origin, query, headers: request.headers, body, list, files };
   }
 
   async function answerControl(request: IncomingMessage): Promise<Reply> {

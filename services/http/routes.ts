@@ -13,6 +13,8 @@ export type Call = {
   query: URLSearchParams;
   /** The fields of a JSON or form body. */
   body: Fields;
+  /** The entries of a body that is a list. */
+  list: unknown[];
   files: UploadedFile[];
 };
 export type UserCall = Call & { user: User };
