@@ -13,6 +13,7 @@ import { appstateReducer } from './appstate/reducer';
 import { authorizationReducer } from './authorization/reducer';
 import { chatReducer } from '@/social/chat/state/reducer';
 import { communityReducer } from '@/social/community/state/reducer';
+import { inspectionReducer } from '@/property/state/inspection/reducer';
 import { linkedAccountsReducer } from './linkedAccounts/reducer';
 import { loadingReducer } from './loading/reducer';
 import { marketReducer } from '@/social/market/state/reducer';
@@ -57,6 +58,7 @@ const slices = combineReducers({
   hasFailed: ofResident(hasFailedReducer),
   property: ofResident(propertyReducer),
   amenities: ofResident(amenitiesReducer),
+  inspection: ofResident(inspectionReducer), // with photos: too large to be stored
   users: ofResident(usersReducer),
   unit: ofResident(unitReducer),
   market: ofResident(marketReducer),

@@ -4,6 +4,7 @@ import type { AppState } from './appstate/reducer';
 import type { AuthorizationState } from './authorization/reducer';
 import type { ChatState } from '@/social/chat/state/reducer';
 import type { CommunityState } from '@/social/community/state/reducer';
+import type { InspectionState } from '@/property/state/inspection/reducer';
 import type { LinkedAccountsState } from './linkedAccounts/reducer';
 import type { LoadingState } from './loading/reducer';
 import type { MarketState } from '@/social/market/state/reducer';
@@ -40,6 +41,7 @@ export interface RootState extends StatusSlices {
   authorization: AuthorizationState;
   property: PropertyState;
   amenities: AmenitiesState;
+  inspection: InspectionState;
   users: UsersState;
   unit: UnitState;
   market: MarketState;

@@ -11,24 +11,27 @@ type Props = React.PropsWithChildren<{
   isLoading?: boolean;
   /** Draws the bottom area's content in place of the one button. */
   renderButtons?: () => React.ReactNode;
+  scrollView?: React.Ref<ScrollView>;
 }>;
 
 export const BUTTON_CONTAINER_PADDING_VERTICAL = 0.03 * appStyles.dimension.fullHeight;
 
 /** A scrolling body over a button that stays in place, above the keyboard too. */
-export function ScreenWithStickyButton({ children, buttonText, onPress, isLoading, renderButtons }: Props) {
+export function ScreenWithStickyButton({
+  children,
+  renderButtons,
+  scrollView,
+  buttonText,
+  ...button
+}: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView>
-      <ScrollView style={styles.body} keyboardShouldPersistTaps="handled">
+      <ScrollView ref={scrollView} style={styles.body} keyboardShouldPersistTaps="handled">
         {children}
       </ScrollView>
       <View style={[styles.buttons, { paddingBottom: Math.max(bottom, BUTTON_CONTAINER_PADDING_VERTICAL) }]}>
-        {renderButtons ? (
-          renderButtons()
-        ) : (
-          <SolidButton text={buttonText} isLoading={isLoading} onPress={onPress} />
-        )}
+        {renderButtons ? renderButtons() : <SolidButton text={buttonText} {...button} />}
       </View>
     </KeyboardAvoidingView>
   );

@@ -1,9 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ComingSoon } from '@/navigation/ComingSoon';
 import { titledHeader } from '@/navigation/headers/titledHeader';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import { WhenHomeIsKnown } from '../WhenHomeIsKnown';
 import type { ChecklistParams } from './routes';
+
+const ListRooms = lazyScreen(() => import('./rooms/ListRooms'));
 
 const Stack = createNativeStackNavigator<ChecklistParams>();
 
@@ -18,7 +21,7 @@ export default function ChecklistNavigator() {
       />
       <Stack.Screen
         name="ListRooms"
-        component={ComingSoon}
+        component={ListRooms}
         options={titledHeader('', 'Checklist Instructions')}
       />
       <Stack.Screen name="CheckListSummary" component={ComingSoon} options={{ headerShown: false }} />

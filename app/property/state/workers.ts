@@ -7,11 +7,10 @@ import { carryOut } from '@/store/carryOut';
 import { call, put, select, takeEvery, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
-import { unitSelector } from '@/store/unit/selectors';
-import { accessCodeAction, mimoAction, paymentAction } from './actions';
-import type { ChecklistAccess } from './checklistAccess';
+import { accessCodeAction, paymentAction } from './actions';
+import { fetchChecklistInfo } from './checklistInfo';
 import { deleteRegistration } from './deleteRegistration';
-import { mimoSelector } from './selectors';
+import { inspectionWorkers } from './inspection/workers';
 import { workOrderWorkers } from './workOrderWorkers';
 
 /** The property's own payment page, where rent isn't paid in the app. */
@@ -49,37 +48,13 @@ function* fetchAccessCode() {
   );
 }
 
-function* readChecklist(access: ChecklistAccess) {
-  const userId = yield* select(authSelector.getUserId);
-  const propertyId = yield* select(unitSelector.getPropertyId);
-  const unitId = yield* select(unitSelector.getUnitId);
-  const unitName = yield* select(unitSelector.getUnitName);
-  const propertyName = yield* select(unitSelector.getPropertyName);
-  const read = (isToBeMade: boolean) =>
-    call(api.getMimoChecklistInfo, userId, propertyId, unitId, unitName, propertyName, isToBeMade);
-
-  const found = yield* read(false);
-  if (access === 'own') return yield* read(true);
-  return access === 'shared' && found.resetChecklistDate ? found : {};
-}
-
-function* fetchChecklistInfo() {
-  const access = yield* select(mimoSelector.getChecklistAccess);
-  if (!access) return;
-  yield* carryOut(
-    mimoAction,
-    'fetchChecklistInfo',
-    () => readChecklist(access),
-    appMessages.failedToGetChecklistInfo,
-  );
-}
-
 export const propertyWorkers: WorkerGroup = {
   defaultWatchers: [
     takeLeading('OPEN_PAYMENT_SITE', openPaymentSite),
     takeLatest('FETCH_PAYMENT_INFO', fetchPaymentInfo),
     takeLatest('FETCH_ACCESS_CODE', fetchAccessCode),
     takeLatest('FETCH_CHECKLIST_INFO', fetchChecklistInfo),
+    ...inspectionWorkers.defaultWatchers,
     ...workOrderWorkers.defaultWatchers,
     takeEvery('DELETE_REGISTRATION', deleteRegistration),
   ],

@@ -25,10 +25,14 @@ export type ChecklistPhoto = {
   id?: Id;
   imageUrl?: string;
   fileName?: string;
+  /** The resident removed it. */
   isDeleted?: boolean;
+  // Only a new one has these, which the service doesn't know by an id yet.
   base64?: string;
   uri?: string;
   mime?: string;
+  /** The service has taken it. */
+  isSent?: boolean;
 };
 
 export type ChecklistAttribute = {

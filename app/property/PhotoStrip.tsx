@@ -1,0 +1,98 @@
+import { Image, ScrollView, Text, View } from 'react-native';
+import { useImagePickerWithActionSheet } from '@core/hooks/useImagePicker';
+import type { PhotoOptions } from '@core/platform/photoPicker';
+import type { PickedFile } from '@core/platform/pickedFile';
+import { Icon, type IconName } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { useAppDispatch } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appStyles, createThemedStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
+
+type Props = {
+  /** The addresses of the pictures. */
+  photos: readonly string[];
+  /** How many there may be. */
+  most: number;
+  /** How many squares are drawn at least; the empty ones show that more is possible. */
+  places: number;
+  side: number;
+  icon: IconName;
+  onAdd: (photo: PickedFile) => void;
+  onRemove: (index: number) => void;
+  options?: PhotoOptions;
+  disabled?: boolean;
+  isRequired?: boolean;
+  testID?: string;
+};
+
+const LARGEST = 10_000_000;
+
+/** The photos of something in a row, with the way to add one and to remove each. */
+export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, ...props }: Props) {
+  const { options, disabled, isRequired, testID } = props;
+  const dispatch = useAppDispatch();
+  const { pickImage } = useImagePickerWithActionSheet(options);
+  const size = { width: side, height: side };
+
+  function add(photo: PickedFile) {
+    if ((photo.size ?? 0) > LARGEST) dispatch(messageAction.showMessage(appMessages.uploadedImageTooLarge));
+    else onAdd(photo);
+  }
+
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {photos.length < most && (
+        <Touchable
+          testID={testID}
+          accessibilityLabel="Add Photo"
+          disabled={disabled}
+          onPress={() => pickImage(add)}
+          style={[styles.slot, size, styles.add, isRequired && photos.length === 0 && styles.missing]}
+        >
+          {isRequired && <Text style={styles.asterisk}>*</Text>}
+          <Icon name={icon} size={Math.min(32, 0.45 * side)} color={appStyles.theme.getPrimary()} />
+        </Touchable>
+      )}
+      {photos.map((uri, index) => (
+        <View key={uri} style={[styles.slot, size]}>
+          <Image source={{ uri }} accessibilityLabel={`Photo ${index + 1}`} style={styles.photo} />
+          <Touchable
+            accessibilityLabel={`Remove photo ${index + 1}`}
+            disabled={disabled}
+            hitSlop={appStyles.size.hitSlop}
+            onPress={() => onRemove(index)}
+            style={styles.delete}
+          >
+            <Icon name="close" size={18} color="white" />
+          </Touchable>
+        </View>
+      ))}
+      {Array.from({ length: Math.max(0, places - 1 - photos.length) }, (_, place) => (
+        <View key={place} style={[styles.slot, size, styles.empty]} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const { color, radius, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  strip: { gap: space.m, paddingRight: space.xl },
+  slot: { borderRadius: radius.m, overflow: 'hidden' },
+  add: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.accentLight15 },
+  missing: { borderWidth: 1, borderColor: theme.errorText },
+  asterisk: { ...text.label, position: 'absolute', top: space.xs, right: space.s },
+  photo: { width: '100%', height: '100%' },
+  delete: {
+    position: 'absolute',
+    top: space.xs,
+    right: space.xs,
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: color.photoDeleteBtnBg,
+  },
+  empty: { borderWidth: 1, borderStyle: 'dashed', borderColor: theme.line1 },
+});

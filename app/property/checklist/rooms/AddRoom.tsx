@@ -1,0 +1,136 @@
+import { useRef, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import type { ChecklistCategory } from '@core/api/types';
+import { Icon } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { CheckBox } from '@/components/fields/CheckBox';
+import { OutlinedTextInput } from '@/components/fields/OutlinedTextInput';
+import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
+import { appStyles, createThemedStyles } from '@/theme';
+import { isNameTaken, proposeName } from './names';
+import type { ChecklistRoom } from './readRooms';
+
+type Props = {
+  isVisible: boolean;
+  categories: readonly ChecklistCategory[];
+  rooms: readonly ChecklistRoom[];
+  onClose: () => void;
+  onAdd: (name: string, category: ChecklistCategory) => void;
+};
+
+/** Asks which kind of room there is besides, and what it is called. To be given another key at each opening. */
+export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props) {
+  const [category, setCategory] = useState<ChecklistCategory>();
+  const [name, setName] = useState('');
+  const [typed, setTyped] = useState(''); // an emptied field leaves the name as it was
+  const [isNaming, setNaming] = useState(false);
+  const [isTypeMissing, setTypeMissing] = useState(false);
+  const content = useRef<ScrollView>(null);
+  const isTaken = isNameTaken(rooms, name);
+
+  function choose(chosen: ChecklistCategory) {
+    setCategory(chosen);
+    const proposed = proposeName(rooms, chosen);
+    setName(proposed);
+    setTyped(proposed);
+    setTypeMissing(false);
+  }
+  function rename(text: string) {
+    setTyped(text);
+    if (text.trim()) setName(text);
+  }
+  function add() {
+    if (!category) return setTypeMissing(true);
+    if (isTaken) return setNaming(true); // the reason stands under the field
+    onClose();
+    onAdd(name.trim(), category);
+  }
+
+  return (
+    <BottomSheetWithButtons
+      isVisible={isVisible}
+      onBackdropPress={onClose}
+      buttons={[{ text: 'Add Room', onPress: add }]}
+      renderContent={() => (
+        <ScrollView
+          ref={content}
+          onContentSizeChange={() => isNaming && content.current?.scrollToEnd()} // the field and what is wrong with it
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
+          <Text role="heading" style={styles.title}>
+            Add a Room
+          </Text>
+          <Text
+            role={isTypeMissing ? 'alert' : undefined}
+            style={[styles.label, isTypeMissing && styles.error]}
+          >
+            Room Type: {isTypeMissing && 'Please select a room type'}
+          </Text>
+          <View role="radiogroup" aria-label="Room Type" style={styles.types}>
+            {categories.map((one) => (
+              <CheckBox
+                key={one.id}
+                checked={one === category}
+                accessibilityLabel={one.category}
+                title={<TypeTexts {...one} />}
+                onPress={() => choose(one)}
+                style={styles.type}
+              />
+            ))}
+          </View>
+          {category && (
+            <View style={styles.naming}>
+              <View style={styles.name}>
+                <Text style={styles.label}>Room Name:</Text>
+                <Text style={styles.given}>{name.trim()}</Text>
+                <Touchable
+                  accessibilityLabel="Change the name"
+                  aria-expanded={isNaming}
+                  onPress={() => setNaming(!isNaming)}
+                  style={styles.pencil}
+                >
+                  <Icon name="pencil" size={20} color={appStyles.theme.getPrimary()} />
+                </Touchable>
+              </View>
+              {isNaming && (
+                <OutlinedTextInput
+                  label="Room Name"
+                  value={typed}
+                  maxLength={LONGEST_NAME}
+                  onChangeText={rename}
+                  error={isTaken ? 'Room name already in use' : undefined}
+                  style={styles.field}
+                />
+              )}
+            </View>
+          )}
+        </ScrollView>
+      )}
+    />
+  );
+}
+
+const TypeTexts = ({ category, infoBlurb }: ChecklistCategory) => (
+  <>
+    {category}
+    {!!infoBlurb && <Text style={styles.blurb}>{`\n${infoBlurb}`}</Text>}
+  </>
+);
+
+const LONGEST_NAME = 20;
+const { size, space, text, theme, touchTarget } = appStyles;
+const styles = createThemedStyles({
+  content: { gap: space.s, paddingTop: space.l, paddingHorizontal: space.l, paddingBottom: space.m },
+  title: { ...text.dialogTitle, textAlign: 'center' },
+  label: text.label,
+  error: { color: theme.errorText },
+  types: { flexDirection: 'row', flexWrap: 'wrap' },
+  type: { width: '50%', alignItems: 'flex-start', paddingRight: space.s },
+  blurb: text.small,
+  naming: { borderTopWidth: size.thinLine, borderColor: theme.line3, paddingTop: space.s },
+  name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  given: { ...text.label, ...text.strong, flexShrink: 1 },
+  pencil: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  field: { width: '100%' },
+});

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { createHasFailedSelector } from '@core/store/status';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { inspectionAction } from '../../state/inspection/actions';
+import type { ChecklistParams } from '../routes';
+import { Rooms } from './Rooms';
+
+const hasFailed = createHasFailedSelector('ROOMS');
+
+type Props = NativeStackScreenProps<ChecklistParams, 'ListRooms'>;
+
+/** The rooms of the home, each with what is to be looked at. */
+export default function ListRooms({ route: { params } }: Props) {
+  const dispatch = useAppDispatch();
+  const rooms = useAppSelector(({ inspection }) => inspection.rooms);
+  const isMissing = useAppSelector(hasFailed);
+
+  const fetchRooms = () => dispatch(inspectionAction.fetchRooms());
+  useEffect(() => void dispatch(inspectionAction.fetchRooms()), [dispatch]);
+
+  if (rooms) return <Rooms rooms={rooms} asked={params} />;
+  return isMissing ? (
+    <TryAgain message="Your checklist didn’t load." onRetry={fetchRooms} />
+  ) : (
+    <JumpingDots />
+  );
+}

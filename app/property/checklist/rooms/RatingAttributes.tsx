@@ -1,0 +1,55 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import type { ChecklistAttribute } from '@core/api/types';
+import { useAppDispatch } from '@/store/hooks';
+import { appStyles, createThemedStyles } from '@/theme';
+import { inspectionAction } from '../../state/inspection/actions';
+import { Details } from './Details';
+import type { ItemEdit } from './editItem';
+import { isComplete, needsAttention } from './items';
+import { StatusButtons } from './StatusButtons';
+import { UnfinishedMark } from './UnfinishedMark';
+
+type Props = {
+  roomName: string;
+  item: ChecklistAttribute;
+  /** Whether a mark tells that something is still to be said. */
+  isMarked: boolean;
+};
+
+/** One item of a room. The others aren't drawn anew when it changes. */
+export const RatingAttributes = memo(function RatingAttributes({ roomName, item, isMarked }: Props) {
+  const dispatch = useAppDispatch();
+  const edit = (change: ItemEdit) =>
+    dispatch(inspectionAction.editItem(roomName, item.attributeName, change));
+  return (
+    <View style={styles.item}>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <View style={styles.title}>
+            {isMarked && !isComplete(item) && <UnfinishedMark />}
+            <Text style={styles.name}>{item.attributeName}</Text>
+          </View>
+          {!!item.attributeDescription && <Text style={styles.description}>{item.attributeDescription}</Text>}
+        </View>
+        <StatusButtons item={item} onChoose={(status) => edit({ status })} />
+      </View>
+      {needsAttention(item) && <Details item={item} onEdit={edit} />}
+    </View>
+  );
+});
+
+const { size, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  item: {
+    paddingVertical: space.m,
+    paddingHorizontal: space.m,
+    borderTopWidth: size.thinLine,
+    borderColor: theme.line2,
+  },
+  row: { flexDirection: 'row', gap: space.s },
+  texts: { flex: 1 },
+  title: { justifyContent: 'center' },
+  name: text.label,
+  description: text.small,
+});

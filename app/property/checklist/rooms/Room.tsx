@@ -1,0 +1,80 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { Icon } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { TextButton } from '@/components/buttons/TextButton';
+import { useAppDispatch } from '@/store/hooks';
+import { appStyles, createThemedStyles } from '@/theme';
+import { inspectionAction } from '../../state/inspection/actions';
+import { countComplete } from './items';
+import { RatingAttributes } from './RatingAttributes';
+import type { ChecklistRoom } from './readRooms';
+import { UnfinishedMark } from './UnfinishedMark';
+
+type Props = {
+  room: ChecklistRoom;
+  isMarked: boolean;
+  /** Only for a room that the resident added. */
+  onRemove?: (roomName: string) => void;
+};
+
+/** A room that opens over its items. */
+export const Room = memo(function Room({ room, isMarked, onRemove }: Props) {
+  const dispatch = useAppDispatch();
+  const { category: name, opened, next_level: items } = room;
+  const complete = countComplete(room);
+  const isComplete = complete === items.length;
+  return (
+    <View style={styles.room}>
+      <Touchable
+        aria-expanded={opened}
+        onPress={() => dispatch(inspectionAction.openRoom(name, !opened))}
+        style={styles.header}
+      >
+        <View style={styles.title}>
+          {isMarked && !isComplete && <UnfinishedMark />}
+          <Text style={styles.name}>{name}</Text>
+        </View>
+        <Text style={[styles.count, isComplete && styles.complete]}>
+          {`${complete}/${items.length} Complete`}
+        </Text>
+        <Icon name={opened ? 'chevron-up' : 'chevron-down'} size={20} color={theme.getText2()} />
+      </Touchable>
+      {opened &&
+        items.map((item) => (
+          <RatingAttributes key={item.attributeName} roomName={name} item={item} isMarked={isMarked} />
+        ))}
+      {opened && onRemove && (
+        <TextButton
+          text={`Remove ${name}`}
+          onPress={() => onRemove(name)}
+          textStyle={styles.remove}
+          containerStyle={styles.removeButton}
+        />
+      )}
+    </View>
+  );
+});
+
+const { radius, size, space, text, theme, touchTarget } = appStyles;
+const styles = createThemedStyles({
+  room: { borderWidth: size.thinLine, borderColor: theme.line3, borderRadius: radius.m, overflow: 'hidden' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: 56,
+    paddingHorizontal: space.m,
+  },
+  title: { flex: 1, justifyContent: 'center' },
+  name: text.rowTitle,
+  count: text.small,
+  complete: text.strong,
+  remove: { ...text.label, color: theme.errorText },
+  removeButton: {
+    alignSelf: 'center',
+    minHeight: touchTarget,
+    justifyContent: 'center',
+    marginBottom: space.s,
+  },
+});

@@ -1,0 +1,141 @@
+import { useCallback, useReducer, useState } from 'react';
+import { View } from 'react-native';
+import { api } from '@core/api';
+import { createIsFetchingSelector } from '@core/store/status';
+import { OutlinedButton } from '@/components/buttons/OutlinedButton';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useServerData } from '@/store/hooks/server';
+import { profileSelector } from '@/store/profile/selectors';
+import { unitSelector } from '@/store/unit/selectors';
+import { appStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
+import { inspectionAction } from '../../state/inspection/actions';
+import { mimoSelector } from '../../state/selectors';
+import { DueDate } from '../DueDate';
+import type { ChecklistParams } from '../routes';
+import { AddRoom } from './AddRoom';
+import { FinishedChecklist } from './FinishedChecklist';
+import { getUnfinishedRooms } from './items';
+import type { ChecklistRoom } from './readRooms';
+import { RemoveRoom } from './RemoveRoom';
+import { Room } from './Room';
+import { useOnlyRoom } from './useOnlyRoom';
+
+/** The service has always spelled it so. */
+const NOT_A_ROOM = 'Miscellieneous';
+const isAddingRoom = createIsFetchingSelector('NEW_ROOM');
+
+function useDueDate() {
+  const propertyId = useAppSelector(unitSelector.getPropertyId);
+  const settings = useServerData(() => api.getMimoChecklistSettingInfo(propertyId));
+  return DueDate({
+    getUserMoveInDetail: useAppSelector(profileSelector.getUserMoveInDetail),
+    checklistSettingInfo: settings.data,
+    checklistInfo: useAppSelector(mimoSelector.getChecklistInfo),
+  }).calculatedDueDate;
+}
+
+type Props = {
+  rooms: readonly ChecklistRoom[];
+  /** What the screen was opened with. */
+  asked: ChecklistParams['ListRooms'];
+};
+
+/** The rooms over the two ways to leave them. A sheet keeps what it is about until it has gone. */
+export function Rooms({ rooms, asked }: Props) {
+  const dispatch = useAppDispatch();
+  const { scrollView, list, keep, showOnly } = useOnlyRoom(rooms, asked);
+  const dueDate = useDueDate();
+  const isMarked = useAppSelector(mimoSelector.getChecklistInfo).checklistStatus === 'In Progress';
+  const isAdding = useAppSelector(isAddingRoom);
+  const categories = useServerData(api.getMimoChecklistCategory, appMessages.failedToFetchChecklistCategory);
+
+  const [sheet, setSheet] = useState<'add' | 'remove' | 'unfinished'>();
+  const [additions, countAddition] = useReducer((count: number) => count + 1, 0);
+  const [toRemove, setToRemove] = useState('');
+  const [unfinished, setUnfinished] = useState<readonly ChecklistRoom[]>([]);
+  const close = () => setSheet(undefined);
+
+  function askForRoom() {
+    if (!categories.data) return categories.refetch();
+    countAddition();
+    setSheet('add');
+  }
+  const askToRemove = useCallback((roomName: string) => {
+    setToRemove(roomName);
+    setSheet('remove');
+  }, []);
+  const save = (isFinished: boolean) => dispatch(inspectionAction.saveRooms(isFinished, dueDate));
+  function finish() {
+    const missing = getUnfinishedRooms(rooms);
+    if (missing.length === 0) return save(true);
+    setUnfinished(missing);
+    setSheet('unfinished');
+  }
+  const isAdded = ({ category }: ChecklistRoom) =>
+    !!categories.data && !categories.data.some((kind) => kind.category === category);
+
+  return (
+    <>
+      <ScreenWithStickyButton
+        scrollView={scrollView}
+        renderButtons={() => (
+          <View style={styles.buttons}>
+            <OutlinedButton small text="Save & Exit" width={BUTTON_WIDTH} onPress={() => save(false)} />
+            <SolidButton small text="I'm Finished" width={BUTTON_WIDTH} onPress={finish} />
+          </View>
+        )}
+      >
+        <View ref={list} style={styles.rooms}>
+          {rooms.map((room) => (
+            <View key={room.category} ref={keep(room.category)}>
+              <Room room={room} isMarked={isMarked} onRemove={isAdded(room) ? askToRemove : undefined} />
+            </View>
+          ))}
+          <View style={styles.more}>
+            <OutlinedButton
+              small
+              text="Add Another Room"
+              isLoading={isAdding || categories.isRefetching}
+              onPress={askForRoom}
+            />
+          </View>
+        </View>
+      </ScreenWithStickyButton>
+      <AddRoom
+        key={additions}
+        isVisible={sheet === 'add'}
+        categories={categories.data?.filter(({ category }) => category !== NOT_A_ROOM) ?? []}
+        rooms={rooms}
+        onClose={close}
+        onAdd={(name, { id: categoryId }) => dispatch(inspectionAction.fetchNewRoom({ name, categoryId }))}
+      />
+      <RemoveRoom
+        isVisible={sheet === 'remove'}
+        roomName={toRemove}
+        onCancel={close}
+        onRemove={() => {
+          close();
+          dispatch(inspectionAction.removeRoom(toRemove));
+        }}
+      />
+      <FinishedChecklist
+        isVisible={sheet === 'unfinished'}
+        rooms={unfinished}
+        onClose={close}
+        onSave={() => save(false)}
+        onFix={({ category }) => showOnly(category)}
+      />
+    </>
+  );
+}
+
+const { dimension, space } = appStyles;
+const BUTTON_WIDTH = 0.43 * dimension.fullWidth;
+const styles = {
+  rooms: { gap: space.m, padding: space.m },
+  more: { alignItems: 'center' },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: space.m },
+} as const;

@@ -1,0 +1,73 @@
+import type {
+  ChecklistAttribute,
+  ChecklistPhoto,
+  ChecklistPhotoUpload,
+  Id,
+  SavedChecklistRoom,
+} from '@core/api/types';
+import { isFine } from './items';
+import type { ChecklistRoom } from './readRooms';
+
+type Rooms = readonly ChecklistRoom[];
+
+/** What a save sends. Positions are those of now; photos follow on their own. */
+export const toSavedRooms = (rooms: Rooms, checklistId: Id): SavedChecklistRoom[] =>
+  rooms.map(({ category, next_level, ...room }, roomIdx) => ({
+    ...room,
+    residentCheckListId: room.residentCheckListId ?? checklistId,
+    roomName: category,
+    residentRoomCheckListInfo: next_level.map((item, attIdx) => ({
+      ...item,
+      comments: isFine(item) ? '' : item.comments,
+      images: [],
+      roomIdx,
+      attIdx,
+      totalAtts: next_level.length,
+    })),
+  }));
+
+/** Of an item that is fine no photo is kept. */
+function isToBeSent(photo: ChecklistPhoto, item: ChecklistAttribute) {
+  const isUnwanted = isFine(item) || !!photo.isDeleted;
+  return photo.imageUrl ? isUnwanted : !isUnwanted && !photo.isSent && !!photo.base64;
+}
+
+function findRecord(saved: readonly SavedChecklistRoom[], roomName: string, itemName: string): Id {
+  const room = saved.find((one) => one.roomName === roomName);
+  const record = room?.residentRoomCheckListInfo.find(({ attributeName }) => attributeName === itemName);
+  if (record?.id === undefined) throw new Error(`“${itemName}” in “${roomName}” was not saved`);
+  return record.id;
+}
+
+export type PhotoChange = {
+  roomName: string;
+  itemName: string;
+  photo: ChecklistPhoto;
+  upload: ChecklistPhotoUpload;
+};
+
+/** The photos that the service doesn't have yet, and those that it is to give up. `saved` is its answer to the save. */
+export const getPhotoChanges = (
+  rooms: Rooms,
+  saved: readonly SavedChecklistRoom[],
+  checklistId: Id,
+): PhotoChange[] =>
+  rooms.flatMap(({ category: roomName, residentCheckListId = checklistId, next_level }) =>
+    next_level.flatMap((item) => {
+      const photos = (item.images ?? []).filter((photo) => isToBeSent(photo, item));
+      return photos.map((photo) => ({
+        roomName,
+        itemName: item.attributeName,
+        photo,
+        upload: {
+          photoId: photo.id ?? '',
+          photo: photo.base64 ?? '',
+          photoName: photo.fileName ?? '',
+          photoUrl: photo.imageUrl ?? '',
+          isDeleted: !!photo.imageUrl,
+          residentCheckListId,
+          residentRoomCheckListId: findRecord(saved, roomName, item.attributeName),
+        },
+      }));
+    }),
+  );

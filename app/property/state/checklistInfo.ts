@@ -1,0 +1,35 @@
+import { api } from '@core/api';
+import { appMessages } from '@/vocabulary/appMessages';
+import { authSelector } from '@/store/authorization/selectors';
+import { carryOut, inTurn } from '@/store/carryOut';
+import { call, select } from '@/store/effects';
+import { unitSelector } from '@/store/unit/selectors';
+import { mimoAction } from './actions';
+import type { ChecklistAccess } from './checklistAccess';
+import { mimoSelector } from './selectors';
+
+function* readChecklist(access: ChecklistAccess) {
+  const userId = yield* select(authSelector.getUserId);
+  const propertyId = yield* select(unitSelector.getPropertyId);
+  const unitId = yield* select(unitSelector.getUnitId);
+  const unitName = yield* select(unitSelector.getUnitName);
+  const propertyName = yield* select(unitSelector.getPropertyName);
+  const read = (isToBeMade: boolean) =>
+    call(api.getMimoChecklistInfo, userId, propertyId, unitId, unitName, propertyName, isToBeMade);
+
+  const found = yield* read(false);
+  if (access === 'own') return yield* read(true);
+  return access === 'shared' && found.resetChecklistDate ? found : {};
+}
+
+/** One after another, or each of two would make a checklist where there is none. */
+export function* fetchChecklistInfo() {
+  const access = yield* select(mimoSelector.getChecklistAccess);
+  if (!access) return;
+  yield* carryOut(
+    mimoAction,
+    'fetchChecklistInfo',
+    inTurn('checklist', () => readChecklist(access)),
+    appMessages.failedToGetChecklistInfo,
+  );
+}

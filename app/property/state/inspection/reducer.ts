@@ -1,0 +1,48 @@
+import { editItem } from '../../checklist/rooms/editItem';
+import { isNameTaken } from '../../checklist/rooms/names';
+import type { ChecklistRoom } from '../../checklist/rooms/readRooms';
+import type { InspectionAction } from './actions';
+
+type Rooms = readonly ChecklistRoom[];
+
+/** The rooms of the move-in inspection. What wasn't saved is kept for the next visit, and ends with the sign-out. */
+export type InspectionState = {
+  /** As the resident sees them; absent until they have been read. */
+  rooms?: Rooms;
+  /** As the service had them when it was last asked. */
+  known: Rooms;
+  /** A request failed: the service may have done what it asked for. Nothing is sent before the rooms are read again. */
+  isUnsure: boolean;
+};
+
+const initialState: InspectionState = { known: [], isUnsure: false };
+
+function changeRooms(rooms: Rooms, action: InspectionAction): Rooms {
+  switch (action.type) {
+    case 'FETCH_NEW_ROOM_SUCCESS':
+      return isNameTaken(rooms, action.payload.category) ? rooms : [...rooms, action.payload];
+    case 'OPEN_ROOM':
+      return rooms.map((room) =>
+        room.category === action.roomName ? { ...room, opened: action.isOpen } : room,
+      );
+    case 'OPEN_ONLY_ROOM':
+      return rooms.map((room) => ({ ...room, opened: room.category === action.roomName }));
+    case 'EDIT_ROOM_ITEM':
+      return rooms.map((room) => {
+        if (room.category !== action.roomName) return room;
+        const items = room.next_level.map((item) =>
+          item.attributeName === action.itemName ? editItem(item, action.edit) : item,
+        );
+        return { ...room, next_level: items };
+      });
+    default:
+      return rooms;
+  }
+}
+
+export function inspectionReducer(state = initialState, action: InspectionAction): InspectionState {
+  if (action.type === 'FETCH_ROOMS_SUCCESS') return action.payload;
+  if (action.type === 'CHANGE_INSPECTION') return { ...state, ...action.change };
+  const rooms = state.rooms && changeRooms(state.rooms, action);
+  return rooms === state.rooms ? state : { ...state, rooms };
+}

@@ -1,0 +1,145 @@
+import { api } from '@core/api';
+import type { Id } from '@core/api/types';
+import { log } from '@core/services/logger';
+import { navigation } from '@core/services/navigation';
+import { authSelector } from '@/store/authorization/selectors';
+import { carryOut, inTurn } from '@/store/carryOut';
+import {
+  type ActionOf,
+  call,
+  put,
+  type Routine,
+  select,
+  takeEvery,
+  takeLatest,
+  takeLeading,
+  type WorkerGroup,
+} from '@/store/effects';
+import { underOverlay } from '@/store/loading/workers';
+import { messageAction } from '@/store/message/actions';
+import type { RootState } from '@/store/state';
+import { unitSelector } from '@/store/unit/selectors';
+import { appMessages } from '@/vocabulary/appMessages';
+import { keepUnsaved } from '../../checklist/rooms/keepUnsaved';
+import { readRooms, startRoom } from '../../checklist/rooms/readRooms';
+import { getPhotoChanges, toSavedRooms } from '../../checklist/rooms/sending';
+import { mimoAction } from '../actions';
+import { fetchChecklistInfo } from '../checklistInfo';
+import { mimoSelector } from '../selectors';
+import { inspectionAction } from './actions';
+import type { InspectionState } from './reducer';
+
+const getInspection = ({ inspection }: RootState) => inspection;
+const change = (part: Partial<InspectionState>) => put(inspectionAction.changeInspection(part));
+/** A read between the requests of a save would bring back what the save has just changed. */
+const alone = <Result>(work: Routine<Result>) => inTurn('rooms', work);
+
+/** Absent where the resident has no part in the home's checklist. */
+function* getChecklistId() {
+  const known = yield* select(mimoSelector.getChecklistInfo);
+  if (!known.id) yield* call(fetchChecklistInfo);
+  return (yield* select(mimoSelector.getChecklistInfo)).id;
+}
+
+function* read() {
+  yield* call(getChecklistId); // there is none to read before it has been made
+  const userId = yield* select(authSelector.getUserId);
+  const propertyId = yield* select(unitSelector.getPropertyId);
+  const unitId = yield* select(unitSelector.getUnitId);
+  const answer = readRooms(yield* call(api.getMimoChecklist, userId, propertyId, unitId));
+  const { rooms, known } = yield* select(getInspection);
+  return { rooms: rooms ? keepUnsaved(answer, rooms, known) : answer, known: answer, isUnsure: false };
+}
+
+function* fetchRooms() {
+  yield* carryOut(inspectionAction, 'fetchRooms', alone(read), appMessages.failedToFetchChecklist);
+}
+
+/** What stands here and there, also after a request whose answer was lost. */
+function* getSureRooms() {
+  const { isUnsure, rooms } = yield* select(getInspection);
+  if (rooms && !isUnsure) return rooms;
+  const found = yield* call(read);
+  yield* put(inspectionAction.fetchRoomsSuccess(found));
+  return found.rooms;
+}
+
+function* fetchNewRoom({ name, categoryId }: ActionOf<'FETCH_NEW_ROOM'>) {
+  const make = function* () {
+    const template = yield* call(api.getMimoChecklistCategoryAttribute, categoryId);
+    const checklistId = (yield* call(getChecklistId)) ?? undefined;
+    return { ...startRoom(template, checklistId, name), id: null, opened: true };
+  };
+  yield* carryOut(
+    inspectionAction,
+    'fetchNewRoom',
+    make,
+    appMessages.failedToFetchChecklistCategoryAttribute,
+  );
+}
+
+function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
+  const remove = function* () {
+    const rooms = yield* call(getSureRooms);
+    const room = rooms.find(({ category }) => category === roomName);
+    const savedId = room?.next_level.find(({ residentRoomId }) => residentRoomId)?.residentRoomId;
+    if (savedId) {
+      yield* change({ isUnsure: true });
+      yield* call(api.deleteMimoRoom, savedId, roomName);
+      yield* put(messageAction.showMessage(appMessages.DeleteRoomSuccessful(), { type: 'success' }));
+    }
+    const { rooms: present } = yield* select(getInspection);
+    yield* change({ rooms: present?.filter(({ category }) => category !== roomName) });
+    return !!savedId;
+  };
+  try {
+    const wasSaved = yield* underOverlay(alone(remove));
+    if (wasSaved) yield* call(fetchRooms);
+  } catch (error) {
+    log('room not removed', error);
+    yield* put(messageAction.showMessage(appMessages.failedToDeleteRoom()));
+  }
+}
+
+/** The rooms first, then one photo after another. */
+function* send(checklistId: Id) {
+  const rooms = yield* call(getSureRooms);
+  yield* change({ isUnsure: true });
+  const saved = yield* call(api.saveMimoChecklist, toSavedRooms(rooms, checklistId));
+  for (const { roomName, itemName, photo, upload } of getPhotoChanges(rooms, saved, checklistId)) {
+    yield* call(api.uploadMimoChecklistImage, upload);
+    if (!upload.isDeleted) yield* put(inspectionAction.editItem(roomName, itemName, { sentPhoto: photo }));
+  }
+  yield* change({ known: rooms });
+}
+
+function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
+  const save = function* () {
+    const checklistId = yield* call(getChecklistId);
+    if (!checklistId) throw new Error('This home has no checklist for you');
+    yield* call(alone(() => send(checklistId)));
+    yield* call(fetchRooms);
+  };
+  try {
+    yield* underOverlay(save);
+  } catch (error) {
+    log('rooms not saved', error);
+    yield* put(messageAction.showMessage(appMessages.failedToSubmitChecklist(error)));
+    return;
+  }
+  yield* put(mimoAction.fetchChecklistInfo()); // the first save begins it
+  if (isFinished) return navigation.navigate('CheckListSummary');
+  yield* put(
+    messageAction.showMessage(appMessages.successfullySubmittedChecklist(dueDate), { type: 'success' }),
+  );
+  navigation.navigate('Property');
+}
+
+export const inspectionWorkers: WorkerGroup = {
+  defaultWatchers: [
+    takeLatest('FETCH_ROOMS', fetchRooms),
+    takeEvery('FETCH_NEW_ROOM', fetchNewRoom),
+    takeLeading('REMOVE_ROOM', removeRoom),
+    takeLeading('SAVE_ROOMS', saveRooms),
+  ],
+};
