@@ -1,9 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ComingSoon } from '@/navigation/ComingSoon';
 import { titledHeader } from '@/navigation/headers/titledHeader';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import { WhenHomeIsKnown } from '../../WhenHomeIsKnown';
 import type { AmenitiesNewParams } from '../routes';
+import { Amenities } from './home/Amenities';
+
+const AmenityDetail = lazyScreen(() => import('./detail/AmenityDetailContainer'));
 
 const Stack = createNativeStackNavigator<AmenitiesNewParams>();
 
@@ -14,13 +18,13 @@ export default function AmenitiesNewNavigator() {
       screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}
       screenOptions={{ animation: 'slide_from_bottom' }}
     >
-      <Stack.Screen name="AmenitiesNew" component={ComingSoon} options={titledHeader('My Property')} />
+      <Stack.Screen name="AmenitiesNew" component={Amenities} options={titledHeader('My Property')} />
       <Stack.Screen
         name="Reservations"
         component={ComingSoon}
         options={titledHeader('Amenity Reservations')}
       />
-      <Stack.Screen name="AmenitiesNewDetail" component={ComingSoon} options={titledHeader('Amenities')} />
+      <Stack.Screen name="AmenitiesNewDetail" component={AmenityDetail} options={titledHeader('Amenities')} />
       <Stack.Screen
         name="ReservationRequest"
         component={ComingSoon}

@@ -1,10 +1,8 @@
 import React, { useState } from 'react';
-import { FlatList, Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { FlatList, Image, Pressable, StyleSheet, View } from 'react-native';
 import { styles as core } from '@core/styles';
-import { os } from '../../platform/os';
 import { Icon } from './Icon';
-import { Gallery } from '../phone/lazyGestures';
-import { Overlay } from '../overlays/overlay';
+import { PictureOverlay } from './PictureOverlay';
 import { Touchable } from '../buttons/Touchable';
 
 export type ImageViewerProps = {
@@ -61,27 +59,11 @@ export function ImageViewer({
         )}
       />
       {isOpen && (
-        <Overlay onBack={close} label="Pictures">
-          <StatusBar hidden={os === 'ios'} barStyle="light-content" />
-          <View style={styles.viewer} testID="imageViewer">
-            <Gallery
-              data={[...images]}
-              initialIndex={selected}
-              keyExtractor={(_, index) => String(index)}
-              maxScale={5}
-              renderItem={(address) => <FullPicture address={String(address)} />}
-            />
-            {renderBackButton(close)}
-          </View>
-        </Overlay>
+        <PictureOverlay images={images} index={selected} close={close} renderBackButton={renderBackButton} />
       )}
     </View>
   );
 }
-
-const FullPicture = ({ address }: { address: string }) => (
-  <Image source={{ uri: address }} resizeMode="contain" style={styles.full} />
-);
 
 type ThumbnailProps = Pick<ImageViewerProps, 'isInEditMode' | 'onPressImageDelete'> & {
   address: string;
@@ -137,6 +119,4 @@ const styles = StyleSheet.create({
     borderRadius: core.radius.round,
     backgroundColor: core.color.photoDeleteBtnBg,
   },
-  viewer: { flex: 1, backgroundColor: 'black' },
-  full: { width: fullWidth, height: fullHeight },
 });

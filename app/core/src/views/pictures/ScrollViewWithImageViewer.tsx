@@ -5,7 +5,7 @@ import { navigation } from '@core/services/navigation';
 import { BUTTON_SIZE, CircularButton, EditButton } from '../buttons/CircularButton';
 import type { PictureSource } from './Icon';
 import { IMAGE_SIZE, ImageViewer, type ImageViewerProps } from './ImageViewer';
-import { useNativeDriver } from '../phone/motion';
+import { HEADER_HEIGHT, useParallax } from './useParallax';
 import { floatingPlace, RoundBackButton, UploadButton } from '../buttons/RoundBackButton';
 
 export const actionButtonTypes = { EDIT: 'edit', CUSTOM: 'custom' } as const;
@@ -41,7 +41,6 @@ type Props = Pick<ImageViewerProps, 'renderNoImagesMessage'> & {
 };
 
 const { fullHeight, fullWidth } = core.dimension;
-const HEADER_HEIGHT = core.getStatusBarHeight() + 0.02 * fullHeight + core.getHeaderHeight();
 const EDIT_BUTTON_VIEW_RIGHT = 0.07 * fullWidth;
 const SECOND_BUTTON_SCALE = 0.75;
 const doNothing = () => undefined;
@@ -50,11 +49,7 @@ const doNothing = () => undefined;
 export function ScrollViewWithImageViewer(props: Props) {
   const { images = [], getImages, children, showActionButton } = props;
   const [isInEditMode, setEditMode] = useState(false);
-  const [offset] = useState(() => new Animated.Value(0));
-  const [onScroll] = useState(() =>
-    Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver }),
-  );
-  const parallax = Animated.multiply(offset, HEADER_HEIGHT / (IMAGE_SIZE - HEADER_HEIGHT));
+  const { scroll, pictures } = useParallax();
   const backLook = { backgroundColor: props.backButtonColor, tintColor: props.backImgTint };
 
   function onEditPress() {
@@ -65,8 +60,8 @@ export function ScrollViewWithImageViewer(props: Props) {
 
   return (
     <View style={styles.fill}>
-      <Animated.ScrollView onScroll={onScroll} scrollEventThrottle={16}>
-        <Animated.View style={{ transform: [{ translateY: parallax }] }}>
+      <Animated.ScrollView {...scroll}>
+        <Animated.View style={pictures}>
           <ImageViewer
             images={getImages ? getImages(isInEditMode) : images}
             isInEditMode={isInEditMode}

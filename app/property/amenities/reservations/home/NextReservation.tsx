@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+import type { Facility, Reservation } from '@core/api/types';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { appStyles, createThemedStyles } from '@/theme';
+import type { useReservationData } from '../useReservationData';
+import { findFacility, formatTimes, nameDay } from '../reservationText';
+
+/** "Today, Pool 9:30 - 10:30 am" */
+export function describeNext(reservation: Reservation | undefined, facilities: readonly Facility[]): string {
+  if (!reservation) return 'No upcoming reservations';
+  const facility = findFacility(facilities, reservation);
+  const day = nameDay(reservation, facility ?? facilities[0], 'LLL dd, yyyy');
+  const comma = /^\w+$/.test(day) ? ',' : '';
+  return [day + comma, facility?.name, formatTimes(reservation)].filter(Boolean).join(' ');
+}
+
+type Props = {
+  answer: Pick<ReturnType<typeof useReservationData<Reservation[]>>, 'data' | 'error'>;
+  facilities: readonly Facility[];
+  openAll: () => void;
+};
+
+/** The next reservation in one line, and the way to all of them. */
+export const NextReservation = ({ answer: { data, error }, facilities, openAll }: Props) => (
+  <View style={styles.banner}>
+    <Text numberOfLines={1} style={styles.text}>
+      <Text style={styles.label}>Next: </Text>
+      {data ? describeNext(data[0], facilities) : error && 'could not be loaded'}
+    </Text>
+    <UnderlinedTextButton
+      text="View All"
+      onPress={openAll}
+      textStyle={styles.link}
+      containerStyle={styles.linkPlace}
+    />
+  </View>
+);
+
+const { dimension, space, text } = appStyles;
+const styles = createThemedStyles({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: space.m,
+    width: 0.86 * dimension.fullWidth,
+    minHeight: Math.max(appStyles.touchTarget, 0.05 * dimension.fullHeight),
+    marginBottom: space.s,
+  },
+  text: { ...text.small, flex: 1 },
+  label: text.strong,
+  link: { ...text.small, lineHeight: undefined },
+  linkPlace: { alignSelf: 'center' },
+});

@@ -1,0 +1,26 @@
+import { DateTime } from 'luxon';
+import type { ClockTime, Facility, Reservation } from '@core/api/types';
+import { minutesOf } from '@core/utils/clockTime';
+
+/** 930 is "9:30" and 1930 "7:30"; 2400 is midnight like 0. */
+const formatClock = (time: ClockTime) => {
+  const minutes = minutesOf(time);
+  return `${Math.floor(minutes / 60) % 12 || 12}:${String(minutes % 60).padStart(2, '0')}`;
+};
+const halfOf = (time: ClockTime) => (minutesOf(time) % 1440 < 720 ? 'am' : 'pm');
+
+/** "9:30 - 10:30 am" */
+export const formatTimes = ({ startTime, endTime }: Reservation): string =>
+  `${formatClock(startTime)} - ${formatClock(endTime)} ${halfOf(endTime)}`;
+
+/** "Today" and "Tomorrow" as they are at the facility, wherever the phone is; else the day in the given format. */
+export function nameDay({ startDate }: Reservation, facility: Facility | undefined, format: string): string {
+  const today = DateTime.now().setZone(facility?.timeZone);
+  if (startDate === today.toISODate()) return 'Today';
+  if (startDate === today.plus({ days: 1 }).toISODate()) return 'Tomorrow';
+  return DateTime.fromISO(startDate).toFormat(format);
+}
+
+/** A reservation may be of an amenity that is no longer offered; its neighbours lie in the same time zone. */
+export const findFacility = (facilities: readonly Facility[], { facilityUuid }: Reservation) =>
+  facilities.find((facility) => facility.facilityUuid === facilityUuid);
