@@ -23,7 +23,6 @@ const CreatePaymentMethod = screen((all) => all.CreatePaymentMethod);
 const PaymentMethodDetails = screen((all) => all.PaymentMethodDetails);
 const AutoPayment = screen((all) => all.AutoPayment);
 const FlexPay = screen((all) => all.FlexPay);
-const FlexPayReminderModal = screen((all) => all.FlexPayReminderModal);
 const OptIn = screen((all) => all.OptIn);
 const LevelCreditReporting = screen((all) => all.LevelCreditReporting);
 const LevelCreditLookBack = screen((all) => all.LevelCreditLookBack);
@@ -71,7 +70,6 @@ export default function PaymentsNavigator() {
 
         <Stack.Screen name="AutoPayment" component={AutoPayment} />
         <Stack.Screen name="FlexPay" component={FlexPay} />
-        <Stack.Screen name="FlexPayReminderModal" component={FlexPayReminderModal} />
 
         <Stack.Screen name="OptIn" component={OptIn} />
         <Stack.Screen name="LookBackPurchase" component={LookBackPurchase} />

@@ -41,7 +41,6 @@ export type PaymentsParams = {
   CashPayAgentInstruction: undefined;
   CashPayFindLocations: undefined;
   FlexPay: undefined;
-  FlexPayReminderModal: undefined;
 };
 
 /** A tab of its own for residents who only pay here; for others it lies above the property's portal. */
@@ -65,6 +64,5 @@ export const paymentsLinks: StackLinks<PaymentsParams> = {
     CashPayAgentInstruction: {},
     CashPayFindLocations: {},
     FlexPay: {},
-    FlexPayReminderModal: {},
   },
 };

@@ -8,7 +8,6 @@ export { default as CreatePaymentMethod } from './methods/CreatePaymentMethod';
 export { default as PaymentMethodDetails } from './methods/PaymentMethodDetails';
 export { default as AutoPayment } from './autopay/AutoPayment';
 export { default as FlexPay } from './flexRent/FlexPay';
-export { default as FlexPayReminderModal } from './flexRent/FlexPayReminderModal';
 export { default as OptIn } from './creditReporting/OptIn';
 export { default as LevelCreditReporting } from './creditReporting/LevelCreditReporting';
 export { default as LevelCreditLookBack } from './creditReporting/LevelCreditLookBack';

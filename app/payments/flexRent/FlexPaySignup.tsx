@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOnMount } from '@core/hooks/useOnMount';
-import { TapGuard } from '@core/views/overlays/TapGuard';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
@@ -59,7 +58,6 @@ export function FlexPaySignup({ onClose, onSignup }: Props) {
             onError={fail}
           />
         )}
-        <TapGuard key={step} />
       </View>
     </View>
   );

@@ -3,6 +3,8 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { PaymentField } from '@core/api/types';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppStore } from '@/store/hooks';
+import { appMessages } from '@/vocabulary/appMessages';
+import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
 import { getPayments } from '../state/selectors';
 import { usePaymentContext } from '../usePaymentContext';
@@ -11,9 +13,18 @@ import { getPaidFields, startWizard, type Wizard, wizardMove, wizardReducer } fr
 
 type Start = { isEditingAmountOwed: boolean; entered?: readonly PaymentField[] };
 
+type Props = NativeStackScreenProps<PaymentsParams, 'OneTimePayment'>;
+
+export default function OneTimePayment({ route }: Props) {
+  return (
+    <FlexPayReminder title={appMessages.flexPayOtpReminder} btnText={appMessages.flexPayOtpReminderBtnTxt}>
+      <OpenPayment {...route.params} />
+    </FlexPayReminder>
+  );
+}
+
 /** Pays once. After a refusal by the fraud checks the way begins anew, with what was about to be paid. */
-export default function OneTimePayment({ route }: NativeStackScreenProps<PaymentsParams, 'OneTimePayment'>) {
-  const { isEditingAmountOwed = false } = route.params ?? {};
+function OpenPayment({ isEditingAmountOwed = false }: NonNullable<Props['route']['params']>) {
   const [start, setStart] = useState<Start>({ isEditingAmountOwed });
   const wizard = useFirstPage(start);
   return wizard ? (

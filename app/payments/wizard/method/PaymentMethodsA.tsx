@@ -7,7 +7,10 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { paymentMethodScenarios } from '@/vocabulary/appConstants';
+import { FlexPayUpsellAd } from '../../flexRent/FlexPayUpsellAd';
+import { getShowFlexPayAd } from '../../rules/flexRent';
 import { getUserScenario } from '../../rules/methods';
+import { usePaymentContext } from '../../usePaymentContext';
 import { EditPaymentNotes } from '../EditPaymentNotes';
 import { ExitButton } from '../ExitButton';
 import { PlatformFee } from '../../components/PlatformFee';
@@ -22,22 +25,28 @@ const { BANK_LAST_USED_WITH_DEBIT, NO_PAYMENT_METHOD } = paymentMethodScenarios;
 
 /** Suggests what suits the resident's situation. All there is to choose from is one tap further. */
 export function PaymentMethodsA(props: LayoutProps) {
-  const { headerRight, methods, method, notes, onBack, onChoose } = props;
+  const { headerRight, methods, method, options, notes, onBack, onChoose } = props;
+  const { flexPay } = usePaymentContext();
   const [showsOptions, setShowsOptions] = useState(false);
   if (showsOptions) return <PaymentOptionsA {...props} onBack={() => setShowsOptions(false)} />;
 
   const scenario = getUserScenario(methods);
   const debitCard =
     scenario === BANK_LAST_USED_WITH_DEBIT && methods.find(({ __typename }) => __typename === 'DebitCard');
+  const showFlexPay = getShowFlexPayAd({ paymentOptions: { data: options }, flexPay });
   return (
     <ScrollViewWithAnimatedHeader headerRight={headerRight} onBackPress={onBack}>
       <View style={styles.content}>
         {scenario === NO_PAYMENT_METHOD && !method ? (
-          <Pitches {...props} />
+          <>
+            {showFlexPay ? <FlexPayUpsellAd /> : <DebitCardPitch {...props} />}
+            <BankAccountPitch {...props} />
+          </>
         ) : (
           <>
             {notes && <EditPaymentNotes {...notes} />}
-            <CurrentPaymentMethod {...props} useOutlinedButton={!!debitCard} />
+            <CurrentPaymentMethod {...props} useOutlinedButton={!!debitCard || showFlexPay} />
+            {showFlexPay && <FlexPayUpsellAd />}
           </>
         )}
         {debitCard && <DebitCardOffer card={debitCard} onPress={() => onChoose(debitCard)} />}
@@ -85,23 +94,24 @@ const DebitCardOffer = ({ card, onPress }: { card: PaymentMethod; onPress: () =>
   </Pitch>
 );
 
-const Pitches = ({ onAdd }: LayoutProps) => (
-  <>
-    <Pitch title="Debit Card" picture={<Picture name="card-outline" />} texts={debitTexts}>
-      <SolidButton text="Set Up Debit Card" width={WIDTH - 2 * space.m} onPress={() => onAdd('DebitCard')} />
-    </Pitch>
-    <Pitch
-      title="Bank Acct"
-      picture={<Picture name="business-outline" />}
-      texts={['Enjoy lower per transaction fees', 'Realize faster payment processing']}
-    >
-      <OutlinedButton
-        text="Set Up Bank Acct"
-        width={WIDTH - 2 * space.m}
-        onPress={() => onAdd('BankAccount')}
-      />
-    </Pitch>
-  </>
+const DebitCardPitch = ({ onAdd }: LayoutProps) => (
+  <Pitch title="Debit Card" picture={<Picture name="card-outline" />} texts={debitTexts}>
+    <SolidButton text="Set Up Debit Card" width={WIDTH - 2 * space.m} onPress={() => onAdd('DebitCard')} />
+  </Pitch>
+);
+
+const BankAccountPitch = ({ onAdd }: LayoutProps) => (
+  <Pitch
+    title="Bank Acct"
+    picture={<Picture name="business-outline" />}
+    texts={['Enjoy lower per transaction fees', 'Realize faster payment processing']}
+  >
+    <OutlinedButton
+      text="Set Up Bank Acct"
+      width={WIDTH - 2 * space.m}
+      onPress={() => onAdd('BankAccount')}
+    />
+  </Pitch>
 );
 
 const Picture = ({ name }: { name: React.ComponentProps<typeof Icon>['name'] }) => (

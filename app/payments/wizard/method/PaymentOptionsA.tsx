@@ -1,7 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Text, View } from 'react-native';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
+import { FlexPaySignupSheet } from '../../flexRent/FlexPaySignupSheet';
+import { getShowFlexPayAd } from '../../rules/flexRent';
+import { usePaymentContext } from '../../usePaymentContext';
 import { EditPaymentNotes } from '../EditPaymentNotes';
 import { ExitButton } from '../ExitButton';
 import { PlatformFee } from '../../components/PlatformFee';
@@ -11,45 +14,52 @@ import type { LayoutProps } from './choice';
 import { formatMethod, getPaymentOptionsData } from './kinds';
 
 /** Every saved method, and every kind that the property takes. */
-export const PaymentOptionsA = ({
-  headerRight,
-  methods,
-  options,
-  fees,
-  notes,
-  onBack,
-  onChoose,
-  onAdd,
-}: Omit<LayoutProps, 'onContinue'>) => (
-  <ScrollViewWithAnimatedHeader headerRight={headerRight} onBackPress={onBack}>
-    <View style={styles.cards}>
-      {notes && <EditPaymentNotes {...notes} />}
-      {methods.map((method) => {
-        const { title, fee } = formatMethod(method, fees);
-        return (
-          <Card
-            key={method.id}
-            isSaved
-            title={title}
-            fee={fee}
-            buttonText="Use Existing Account"
-            onPress={() => onChoose(method)}
-          />
-        );
-      })}
-      {getPaymentOptionsData(options, fees).map(({ type, title, fee, texts }) => (
-        <Card key={type} title={title} fee={fee} buttonText={`Set up ${title}`} onPress={() => onAdd(type)}>
-          <CheckTexts texts={texts} />
-        </Card>
-      ))}
-    </View>
-    <ExitButton text="cancel payment" />
-  </ScrollViewWithAnimatedHeader>
-);
+export function PaymentOptionsA(props: Omit<LayoutProps, 'onContinue'>) {
+  const { headerRight, methods, options, fees, notes, onBack, onChoose, onAdd } = props;
+  const [isSigningUp, setSigningUp] = useState(false);
+  const flexPay = getShowFlexPayAd(usePaymentContext()) && options.flexPay;
+  return (
+    <ScrollViewWithAnimatedHeader headerRight={headerRight} onBackPress={onBack}>
+      <View style={styles.cards}>
+        {notes && <EditPaymentNotes {...notes} />}
+        {methods.map((method) => {
+          const { title, fee } = formatMethod(method, fees);
+          return (
+            <Card
+              key={method.id}
+              isSaved
+              title={title}
+              fee={fee}
+              buttonText="Use Existing Account"
+              onPress={() => onChoose(method)}
+            />
+          );
+        })}
+        {getPaymentOptionsData({ ...options, flexPay }, fees).map(({ type, title, fee, texts }) => {
+          const isFlexRent = type === 'FlexPay';
+          return (
+            <Card
+              key={type}
+              title={title}
+              fee={isFlexRent ? undefined : fee}
+              buttonText={isFlexRent ? 'Sign Up for Flexible Rent' : `Set up ${title}`}
+              onPress={() => (isFlexRent ? setSigningUp(true) : onAdd(type))}
+            >
+              <CheckTexts texts={texts} />
+            </Card>
+          );
+        })}
+      </View>
+      <ExitButton text="cancel payment" />
+      <FlexPaySignupSheet isVisible={isSigningUp} onClose={() => setSigningUp(false)} />
+    </ScrollViewWithAnimatedHeader>
+  );
+}
 
 type CardProps = {
   title: string;
-  fee: string;
+  /** Of each payment. Without one it is a subscription. */
+  fee?: string;
   isSaved?: boolean;
   buttonText: string;
   onPress: () => void;
@@ -61,10 +71,14 @@ const Card = ({ title, fee, isSaved, buttonText, onPress, children }: CardProps)
     <Text role="heading" style={styles.title}>
       {title}
     </Text>
-    <View style={styles.fee}>
-      <PlatformFee value={fee} />
-      <Text style={styles.small}>per transaction</Text>
-    </View>
+    {fee === undefined ? (
+      <Text style={styles.subscription}>Subscription</Text>
+    ) : (
+      <View style={styles.fee}>
+        <PlatformFee value={fee} />
+        <Text style={styles.small}>per transaction</Text>
+      </View>
+    )}
     {children}
     <SolidButton
       small
@@ -91,4 +105,5 @@ const styles = createThemedStyles({
   title: text.sectionTitle,
   fee: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: space.xs },
   small: text.small,
+  subscription: text.lead,
 });

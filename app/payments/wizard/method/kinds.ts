@@ -30,12 +30,18 @@ const options = [
     texts: ['Avoid return and overdraft charges', 'Earn miles or points'],
   },
   {
+    flag: 'flexPay',
+    type: 'FlexPay',
+    title: 'Flexible Rent',
+    texts: ['Flexibility to pay when you get paid', 'Smaller, more affordable payments'],
+  },
+  {
     flag: 'paypal',
     type: 'PayPal',
     title: 'PayPal',
     texts: ['Avoid payment method setup', 'Enjoy the PayPal features you love'],
   },
-] as const satisfies { flag: string; type: OfferedKind; title: string; texts: string[] }[];
+] as const satisfies { flag: string; type: PaymentMethodType; title: string; texts: string[] }[];
 
 const displayFee = (type: PaymentMethodType, fees: FeeSet) =>
   displayMoney(getFee({ __typename: type }, fees)?.regular);

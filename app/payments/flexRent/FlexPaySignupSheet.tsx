@@ -1,0 +1,23 @@
+import { useAppDispatch } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appMessages } from '@/vocabulary/appMessages';
+import { FullSheet } from '../components/FullSheet';
+import { FlexPaySignup } from './FlexPaySignup';
+
+type Props = { isVisible: boolean; onClose: () => void };
+
+/** Signs up over a screen that stays. */
+export function FlexPaySignupSheet({ isVisible, onClose }: Props) {
+  const dispatch = useAppDispatch();
+  return (
+    <FullSheet isVisible={isVisible} onClose={onClose}>
+      <FlexPaySignup
+        onClose={onClose}
+        onSignup={() => {
+          dispatch(messageAction.showMessage(appMessages.flexRentSignupSuccess, { type: 'success' }));
+          onClose();
+        }}
+      />
+    </FullSheet>
+  );
+}
