@@ -19,8 +19,7 @@ import { getLevelCreditOptedIn } from '../rules/creditReporting';
 import { getPaymentAccountData, getPaymentAmountData, getPaymentStatusData } from '../rules/details';
 import { displayMoney, usd } from '../rules/money';
 import { usePaymentContext } from '../usePaymentContext';
-import { PaymentDetailsList } from '../wizard/PaymentDetailsList';
-import { PlatformFee } from '../components/PlatformFee';
+import { getFeeRow, PaymentDetailsList } from '../wizard/PaymentDetailsList';
 import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
 
 /** "03/7/24 13:30 PM PST" */
@@ -32,8 +31,7 @@ export const formatTime = (date: string | undefined) =>
 /** Express processing has a fee of its own beside that of the method. */
 export function getFeeRows(receipt: ReceiptParams) {
   const { totalFee = 0, isExpressPay, expressPayFee, paymentType = '' } = receipt;
-  if (!isExpressPay)
-    return [{ name: 'Platform Fee', value: displayMoney(usd(totalFee)), renderName: () => <PlatformFee /> }];
+  if (!isExpressPay) return [getFeeRow(totalFee)];
   const express = expressPayFee?.amount ?? 0;
   return [
     { name: `${paymentType} Fee`.trim(), value: displayMoney(usd(totalFee - express)) },

@@ -2,20 +2,15 @@ import { Text } from 'react-native';
 import { DateTime } from 'luxon';
 import type { PaymentField, PaymentMethod } from '@core/api/types';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
-import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getPaymentAccountData, getPaymentAmountData } from '../rules/details';
 import { displayMoney, usd } from '../rules/money';
 import { EditPaymentNotes } from '../wizard/EditPaymentNotes';
-import { PaymentConfirmation } from '../wizard/PaymentConfirmation';
-import { PaymentDetailsList } from '../wizard/PaymentDetailsList';
-import { PaymentTermsAndConditions } from '../wizard/PaymentTermsAndConditions';
-import { PlatformFee } from '../components/PlatformFee';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { getFeeRow, PaymentDetailsList } from '../wizard/PaymentDetailsList';
+import { ReviewPage } from '../wizard/ReviewPage';
 
 type Props = {
   name: string;
-  propertyName: string;
   /** What the company wants to be agreed to. */
   memo: string;
   paymentFields: readonly PaymentField[];
@@ -34,30 +29,24 @@ type Props = {
 
 /** The payment once more as it will be made, above and below its details the button that makes it. */
 export function MakePayment(props: Props) {
-  const { name, propertyName, memo, paymentFields, method, fee, notes, onNotesChange, onEditAmount } = props;
+  const { name, memo, paymentFields, method, fee, notes, onNotesChange, onEditAmount } = props;
   const today = DateTime.now();
   const total = displayMoney(usd(props.total));
-  const confirmation = (
-    <PaymentConfirmation
-      memo={memo}
-      text={`I, ${name}, confirm that the payment information below is correct and authorize TOLVA on ${today.toFormat('MM/dd/yyyy')} to debit the account below for ${total}`}
-      buttonText="Make Payment"
-      onPress={props.onPay}
-    />
-  );
   return (
-    <ScrollViewWithAnimatedHeader
-      onBackPress={props.onBack}
+    <ReviewPage
+      onBack={props.onBack}
       headerRight={{ primaryText: 'Payment', secondaryText: total, onEditPress: onEditAmount }}
+      method={method}
+      confirmation={{
+        memo,
+        text: `I, ${name}, confirm that the payment information below is correct and authorize TOLVA on ${today.toFormat('MM/dd/yyyy')} to debit the account below for ${total}`,
+        buttonText: 'Make Payment',
+        onPress: props.onPay,
+      }}
     >
-      {confirmation}
-      <Line style={styles.line} />
       <PaymentDetailsList
         headerTitle="Payment Amount"
-        data={[
-          ...getPaymentAmountData(paymentFields),
-          { name: 'Platform Fee', value: displayMoney(usd(fee)), renderName: () => <PlatformFee /> },
-        ]}
+        data={[...getPaymentAmountData(paymentFields), getFeeRow(fee)]}
         total={total}
         onEditPress={onEditAmount}
       />
@@ -83,16 +72,8 @@ export function MakePayment(props: Props) {
         onEditPress={props.onEditAccount}
       />
       <PaymentDetailsList headerTitle="Payment Date" date={today.toFormat('MM/dd/yy')} />
-      <PaymentDetailsList
-        headerTitle="Payment Recipient"
-        data={[{ name: 'Property Name', value: propertyName }]}
-      />
-      <Line style={styles.line} />
-      {confirmation}
-      <PaymentTermsAndConditions selectedMethod={method} />
-    </ScrollViewWithAnimatedHeader>
+    </ReviewPage>
   );
 }
 
-const { space, text } = appStyles;
-const styles = createThemedStyles({ line: { marginVertical: space.m }, text: text.body });
+const styles = createThemedStyles({ text: appStyles.text.body });

@@ -3,8 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import type { PaymentField, PaymentMethod } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
@@ -18,7 +16,7 @@ import { usePaymentContext } from '../usePaymentContext';
 import { ExpressPayPage } from '../wizard/ExpressPayPage';
 import { flowTypes, type OfferedKind } from '../wizard/method/kinds';
 import { PaymentMethods } from '../wizard/method/PaymentMethods';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { MissingTerms } from '../wizard/MissingTerms';
 import { WizardPages } from '../wizard/WizardPages';
 import { AmountEditor } from './AmountEditor';
 import { Review } from './Review';
@@ -83,7 +81,7 @@ export function PaymentSteps({ start, onRefuse }: Props) {
   function confirmAmount() {
     if (!isPayable()) return;
     if (terms) move(wizardMove.confirmAmount());
-    else ask(true);
+    else ask(wizardMove.confirmAmount());
   }
 
   const authorizePayPal = () =>
@@ -111,13 +109,7 @@ export function PaymentSteps({ start, onRefuse }: Props) {
     <>
       <WizardPages
         current={page}
-        cover={
-          isMissing && (
-            <ScrollViewWithAnimatedHeader onBackPress={back}>
-              {isAsking ? <JumpingDots /> : <TryAgain onRetry={() => ask(false)} />}
-            </ScrollViewWithAnimatedHeader>
-          )
-        }
+        cover={isMissing && <MissingTerms isAsking={isAsking} onRetry={() => ask()} onBack={back} />}
         pages={{
           amount: () => (
             <AmountEditor

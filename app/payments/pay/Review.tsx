@@ -9,7 +9,6 @@ import { useBack } from '@core/views/overlays/useBack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
 import { profileSelector } from '@/store/profile/selectors';
-import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { useReauthFlow } from '../bankLink/useReauthFlow';
 import type { PaymentsParams } from '../routes';
 import { getReviewAgreeMemo } from '../rules/balance';
@@ -19,7 +18,7 @@ import { usePaymentContext } from '../usePaymentContext';
 import { flowTypes, logAction, type OfferedKind } from '../wizard/method/kinds';
 import { InsufficientFunds } from './InsufficientFunds';
 import { MakePayment } from './MakePayment';
-import { createSubmission } from './submission';
+import { createSubmission } from '../wizard/submission';
 import { usePayPalEditWarning } from './usePayPalEditWarning';
 import {
   getFees,
@@ -62,7 +61,6 @@ export function Review(props: Props) {
   const { replace } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { makePayment, companyMemos } = usePaymentContext();
   const name = useAppSelector(profileSelector.getUserName);
-  const { propertyName } = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
 
   const [submit] = useState(() => createSubmission(makePayment, setIsSending));
   useBack(os === 'android' && isSending, () => undefined); // nobody leaves before the outcome is known
@@ -141,7 +139,6 @@ export function Review(props: Props) {
     <>
       <MakePayment
         name={name}
-        propertyName={propertyName ?? ''}
         memo={getReviewAgreeMemo(companyMemos)}
         paymentFields={paymentFields}
         method={method}

@@ -36,7 +36,7 @@ async function openApp() {
     import('axios'),
     import('@core/api'),
     import('../state/operations'),
-    import('./submission'),
+    import('../wizard/submission'),
   ]);
   const urls = localServices(services.url);
   api.configure({

@@ -6,9 +6,10 @@ import type {
   PaymentOptionFlags,
   PayPalMethod,
 } from '@core/api/types';
-import { getEditable, getRegularAndOptionalPaymentFields } from '../rules/balance';
+import { getEditable, getRegularAndOptionalPaymentFields, isActive, setAmount } from '../rules/balance';
 import { getEnabledPaymentMethods } from '../rules/methods';
-import { constructPaymentFieldsFee, getOfferExpressPay, getUnitAmount, usd } from '../rules/money';
+import { getOfferExpressPay, getUnitAmount } from '../rules/money';
+import { type ChargeFees, getFeesOf, holdFees } from '../wizard/fees';
 import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../wizard/methodSteps';
 
 // A one-time payment from the first page to the last: what is paid, what it costs, by which method, and what may
@@ -24,8 +25,7 @@ export type Wizard = MethodSteps<Page> & {
   /** What can be paid besides, and the keys of what is. */
   optional: readonly PaymentField[];
   added: readonly string[];
-  /** They hold for these charges alone. */
-  fees?: { key: string; set: FeeSet };
+  fees?: ChargeFees;
   options?: PaymentOptionFlags;
   notes: string;
   /** What the resident has approved at PayPal, in cents. */
@@ -39,11 +39,8 @@ export const getPaidFields = ({ charges, optional, added }: Wizard): PaymentFiel
   ...added.flatMap((key) => optional.find((field) => field.key === key) ?? []),
 ];
 
-const keyOf = (fields: readonly PaymentField[]) => JSON.stringify(constructPaymentFieldsFee(fields));
-
 /** The fees of exactly what is paid now. */
-export const getFees = (wizard: Wizard): FeeSet | undefined =>
-  wizard.fees?.key === keyOf(getPaidFields(wizard)) ? wizard.fees.set : undefined;
+export const getFees = (wizard: Wizard): FeeSet | undefined => getFeesOf(getPaidFields(wizard), wizard.fees);
 
 /** What the pages after the amounts need to be shown. */
 export function getTerms(wizard: Wizard) {
@@ -68,9 +65,7 @@ type Start = {
 export function startWizard({ balance, isEditingAmountOwed, entered = [] }: Start): Wizard {
   const { paymentFields, optionalPaymentFields } = getRegularAndOptionalPaymentFields(balance);
   const enter = (field: PaymentField) => entered.find(({ key }) => key === field.key) ?? field;
-  const optional = optionalPaymentFields
-    .filter(({ locked, money }) => !locked || !!money?.amount) // nothing could be paid there
-    .map(enter);
+  const optional = optionalPaymentFields.filter(isActive).map(enter);
   return {
     page: isEditingAmountOwed ? 'amount' : 'method',
     hasSeenAmount: isEditingAmountOwed,
@@ -122,22 +117,18 @@ export function getPageBefore(wizard: Wizard): Page | undefined {
   }
 }
 
-const setAmount = (fields: readonly PaymentField[], key: string, cents: number) =>
-  fields.map((field) => (field.key === key && !field.locked ? { ...field, money: usd(cents) } : field));
-
 function saveFound(wizard: Wizard, fields: readonly PaymentField[], found: Found): Wizard {
   const options = found.paymentOptions ?? wizard.options;
   const { allowedMethods } = found;
   const methods =
     allowedMethods && options ? getEnabledPaymentMethods(allowedMethods, options) : wizard.methods;
-  const key = keyOf(fields);
-  const isCurrent = key === keyOf(getPaidFields(wizard));
+  const fees = found.fees && holdFees(fields, found.fees);
   return {
     ...wizard,
     options,
     methods,
     method: wizard.method ?? methods?.[0],
-    fees: found.fees && isCurrent ? { key, set: found.fees } : wizard.fees,
+    fees: getFeesOf(getPaidFields(wizard), fees) ? fees : wizard.fees,
   };
 }
 
@@ -183,12 +174,10 @@ export function wizardReducer(wizard: Wizard, move: WizardMove): Wizard {
       if (move.from === 'express') return { ...wizard, expressPay: false, page: 'method' };
       return { ...wizard, page: getPageBefore(wizard) ?? wizard.page };
 
-    case 'REPLACE_METHOD':
-      return takeMethodStep<Page, Wizard>(wizard, move, {}, 'review');
     default: {
-      const terms = getTerms(wizard);
-      const isPayable = terms && getUnitAmount(getPaidFields(wizard)) > 0;
-      return isPayable ? takeMethodStep<Page, Wizard>(wizard, move, terms.fees, 'review') : wizard;
+      const isPayable = getUnitAmount(getPaidFields(wizard)) > 0;
+      const fees = isPayable ? getTerms(wizard)?.fees : undefined;
+      return takeMethodStep<Page, Wizard>(wizard, move, fees, 'review');
     }
   }
 }

@@ -1,6 +1,7 @@
 import type { BalanceDetail, PaymentField, PaymentState, PaymentStatus } from '@core/api/types';
 import { type CompanyMemoType, companyMemosTypes, paymentStatuses } from '@/vocabulary/appConstants';
 import type { PaymentsState } from '../state/reducer';
+import { usd } from './money';
 
 const states: readonly string[] = Object.values(paymentStatuses);
 
@@ -30,8 +31,11 @@ export function getRegularAndOptionalPaymentFields({ data }: Balance) {
 export const getEditable = (fields: readonly PaymentField[]): boolean =>
   fields.some(({ locked }) => locked !== true);
 
-export const getNumberOfActivePaymentFields = (fields: readonly PaymentField[]): number =>
-  fields.filter(({ locked, money }) => !locked || money?.amount !== 0).length;
+/** Of a locked charge of nothing, nothing can be paid. */
+export const isActive = ({ locked, money }: PaymentField): boolean => !locked || !!money?.amount;
+
+export const setAmount = (fields: readonly PaymentField[], key: string, cents: number) =>
+  fields.map((field) => (field.key === key && !field.locked ? { ...field, money: usd(cents) } : field));
 
 const memo =
   (type: CompanyMemoType) =>

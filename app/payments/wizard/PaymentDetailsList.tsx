@@ -3,10 +3,19 @@ import { Text, View } from 'react-native';
 import { Line } from '@/components/cards/Line';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
+import { PlatformFee } from '../components/PlatformFee';
 import type { DetailRow } from '../rules/details';
+import { displayMoney, usd } from '../rules/money';
 
 /** `renderName` draws in place of the name. */
 type Row = DetailRow & { renderName?: () => ReactNode };
+
+/** What the payment costs besides, in cents. */
+export const getFeeRow = (fee: number): Row => ({
+  name: 'Platform Fee',
+  value: displayMoney(usd(fee)),
+  renderName: () => <PlatformFee />,
+});
 
 type Props = {
   headerTitle: string;

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles } from '@/theme';
 import { ExitButton } from './ExitButton';
@@ -39,7 +39,10 @@ export const ScreenWithBottomButton = ({
         text={buttonText}
         disabled={isDisabled}
         isLoading={isLoading}
-        onPress={onPress}
+        onPress={() => {
+          Keyboard.dismiss();
+          onPress();
+        }}
         width={appStyles.dimension.fullWidth - 2 * appStyles.space.l}
       />
     }

@@ -38,14 +38,15 @@ export type MethodMove<Page extends string> =
       typeof methodMove.addMethod | typeof methodMove.toggleExpress | typeof methodMove.replaceMethod
     >;
 
-/** `next` follows when there is nothing to choose about express processing. */
+/** `next` follows when there is nothing to choose about express processing. Without fees nobody goes on. */
 export function takeMethodStep<Page extends string, State extends MethodSteps<Page>>(
   state: State,
   move: MethodMove<Page>,
-  fees: FeeSet,
+  fees: FeeSet | undefined,
   next: Page,
 ): State {
   const advance = (method: PaymentMethod): State => {
+    if (!fees) return state;
     if (getOfferExpressPay(method, fees)) return { ...state, method, page: 'express' };
     return method.__typename === 'PayPal' ? state : { ...state, method, page: next }; // PayPal goes on once it is approved
   };
@@ -54,7 +55,7 @@ export function takeMethodStep<Page extends string, State extends MethodSteps<Pa
     case 'CHOOSE_METHOD':
       return advance(move.method);
     case 'ENTER_NEW_METHOD':
-      return { ...state, newKind: move.kind, page: 'newMethod' };
+      return fees ? { ...state, newKind: move.kind, page: 'newMethod' } : state;
     case 'ADD_METHOD':
       // Who went back meanwhile finds it among the others.
       return {

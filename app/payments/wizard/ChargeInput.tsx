@@ -1,0 +1,55 @@
+import { Text, View } from 'react-native';
+import type { PaymentField } from '@core/api/types';
+import { toDateTime } from '@core/utils/time';
+import { TouchableImage } from '@/components/buttons/TouchableImage';
+import { appStyles, createThemedStyles } from '@/theme';
+import { CurrencyInput } from './CurrencyInput';
+import { HelpButton } from './HelpButton';
+
+type Props = {
+  charge: PaymentField;
+  onChange: (key: string, cents: number) => void;
+  /** Of a charge that the resident added himself. */
+  onRemove?: () => void;
+};
+
+/** How much is paid of one charge. */
+export function ChargeInput({ charge, onChange, onRemove }: Props) {
+  const { key, label = '', money, locked, updatedDate } = charge;
+  const name = onRemove ? `${label} (Optional)` : label;
+  return (
+    <View style={styles.charge}>
+      <View style={styles.name}>
+        <Text style={styles.label}>{name}</Text>
+        {onRemove ? (
+          <TouchableImage
+            imageSource="trash-outline"
+            accessibilityLabel={`Remove ${label}`}
+            onPress={onRemove}
+            imageStyle={styles.remove}
+          />
+        ) : (
+          updatedDate && (
+            <HelpButton about={label} titleText={`As of ${toDateTime(updatedDate).toFormat('MM/dd/yy')}`} />
+          )
+        )}
+      </View>
+      <CurrencyInput
+        label={name}
+        value={money?.amount ?? 0}
+        editable={!locked}
+        onValueChange={(cents) => onChange(key, cents)}
+        style={styles.amount}
+      />
+    </View>
+  );
+}
+
+const { dimension, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  charge: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  label: { ...text.label, flexShrink: 1 },
+  remove: { width: 20, height: 20, tintColor: theme.errorText },
+  amount: { width: 0.4 * dimension.fullWidth, textAlign: 'right' },
+});

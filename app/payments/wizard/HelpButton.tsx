@@ -1,0 +1,35 @@
+import { useRef } from 'react';
+import { TouchableImage } from '@/components/buttons/TouchableImage';
+import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = {
+  /** What the resident may ask about. */
+  about: string;
+  titleText?: string;
+  text?: string;
+};
+
+/** Beside a name that doesn't say everything. */
+export function HelpButton({ about, ...texts }: Props) {
+  const sheet = useRef<SheetHandle>(null);
+  const hide = () => sheet.current?.hide();
+  return (
+    <>
+      <TouchableImage
+        imageSource="information-circle-outline"
+        accessibilityLabel={`About ${about}`}
+        onPress={() => sheet.current?.show()}
+        imageStyle={styles.icon}
+      />
+      <BottomSheetWithButtons
+        ref={sheet}
+        {...texts}
+        buttons={[{ text: 'Got it!', onPress: hide }]}
+        onSwipeComplete={hide}
+      />
+    </>
+  );
+}
+
+const styles = createThemedStyles({ icon: { width: 20, height: 20, tintColor: appStyles.theme.text2 } });

@@ -1,0 +1,12 @@
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { ScrollViewWithAnimatedHeader } from './ScrollViewWithAnimatedHeader';
+
+type Props = { isAsking: boolean; onRetry: () => void; onBack: () => void };
+
+/** Covers a page that can't be used without fees. */
+export const MissingTerms = ({ isAsking, onRetry, onBack }: Props) => (
+  <ScrollViewWithAnimatedHeader onBackPress={onBack}>
+    {isAsking ? <JumpingDots /> : <TryAgain onRetry={onRetry} />}
+  </ScrollViewWithAnimatedHeader>
+);
