@@ -68,7 +68,7 @@ export default function PaymentsNavigator() {
         <Stack.Screen name="CreatePaymentMethod" component={CreatePaymentMethod} />
         <Stack.Screen name="PaymentMethodDetails" component={PaymentMethodDetails} />
 
-        <Stack.Screen name="AutoPayment" component={AutoPayment} />
+        <Stack.Screen name="AutoPayment" component={AutoPayment} options={{ gestureEnabled: false }} />
         <Stack.Screen name="FlexPay" component={FlexPay} />
 
         <Stack.Screen name="OptIn" component={OptIn} />

@@ -51,9 +51,11 @@ export function BottomSheetWithButtons({ ref, buttons, isVisible, onBackdropPres
           renderContent()
         ) : (
           <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>
-            <Text role="heading" style={[styles.title, titleTextStyle]}>
-              {titleText}
-            </Text>
+            {!!titleText && (
+              <Text role="heading" style={[styles.title, titleTextStyle]}>
+                {titleText}
+              </Text>
+            )}
             {!!text && <Text style={styles.text}>{text}</Text>}
             {checkBox && (
               <CustomCheckBox {...checkBox} small enableTitleColor containerStyle={styles.checkBox} />

@@ -1,1 +1,30 @@
-export { ComingSoon as default } from '@/navigation/ComingSoon';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { useAppStore } from '@/store/hooks';
+import { useServerData } from '@/store/hooks/server';
+import type { PaymentsParams } from '../routes';
+import { getAllPaymentFields } from '../rules/balance';
+import { getPayments } from '../state/selectors';
+import { usePaymentContext } from '../usePaymentContext';
+import { AutopaySteps } from './AutopaySteps';
+import { NoAutopay } from './NoAutopay';
+import { startWizard, wizardMove, wizardReducer } from './wizard';
+
+/** Has the rent paid by itself from now on. */
+export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsParams, 'AutoPayment'>) {
+  const { data } = useFirstPage(route.params?.step);
+  if (!data) return <JumpingDots />;
+  return data.wizard ? <AutopaySteps start={data.wizard} /> : <NoAutopay />;
+}
+
+/** With the balance as the service tells it now, and whatever else it tells. */
+function useFirstPage(step?: number) {
+  const { getState } = useAppStore();
+  const { fetchInitialAP } = usePaymentContext();
+  return useServerData(async () => {
+    const charges = getAllPaymentFields(getPayments(getState()).balanceDetail);
+    const found = await fetchInitialAP(charges);
+    const wizard = startWizard(getPayments(getState()), step);
+    return { wizard: wizard && found && wizardReducer(wizard, wizardMove.saveFound(charges, found)) };
+  });
+}

@@ -12,6 +12,13 @@ export function getActiveFlow(flow: AutopayFlow | ''): Exclude<AutopayFlow, 'VAP
   return flow === autoFlows.VARIABLE || flow === autoFlows.BOTH ? autoFlows.VARIABLE : autoFlows.NO_AUTOPAY;
 }
 
+/** Whatever is owed is paid by one autopay at most: beside it there can only be fixed amounts. */
+export const getNewAutopayKind = ({
+  data,
+  autoFlow,
+}: Pick<PaymentsState['autopays'], 'data' | 'autoFlow'>) =>
+  data.variableAutopays?.length ? autoFlows.FIXED : getActiveFlow(autoFlow);
+
 export const getAutoPayCount = ({ autopays: { data } }: Pick<PaymentsState, 'autopays'>): number =>
   (data.fixedAutopays?.length ?? 0) + (data.variableAutopays?.length ?? 0);
 

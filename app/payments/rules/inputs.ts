@@ -31,12 +31,15 @@ export const extractMethodTypeAndId = ({ __typename, id }: PaymentMethod) => ({
   paymentMethodId: Number(id),
 });
 
-/** Nothing is sent for no money, or from a method that the service doesn't know. */
-export function getCanPay(method: PaymentMethod, paymentFields: readonly PaymentField[]): boolean {
+/** Nothing is sent from a method that the service doesn't know. */
+export function getIsKnown(method: PaymentMethod): boolean {
   const { paymentType, paymentMethodId } = extractMethodTypeAndId(method);
-  const isKnown = paymentType !== '' && Number.isSafeInteger(paymentMethodId) && paymentMethodId > 0;
-  return isKnown && getUnitAmount(paymentFields) > 0;
+  return paymentType !== '' && Number.isSafeInteger(paymentMethodId) && paymentMethodId > 0;
 }
+
+/** Nor for no money. */
+export const getCanPay = (method: PaymentMethod, paymentFields: readonly PaymentField[]): boolean =>
+  getIsKnown(method) && getUnitAmount(paymentFields) > 0;
 
 const generatePaymentFieldsInput = (fields: readonly PaymentField[]): PaymentFieldInput[] =>
   fields.map(({ key = '', money }) => ({ key, money }));
@@ -84,9 +87,9 @@ export function generatePayPalPaymentInput(payment: Omit<Payment, 'method'>): In
   };
 }
 
-type Frequency = 'monthly' | 'quarterly' | 'biannually' | 'annually';
+export type Frequency = 'monthly' | 'quarterly' | 'biannually' | 'annually';
 /** Calendar days, "2024-03-05". Without a last one the autopay runs on. */
-type Schedule = { frequency: Frequency; firstDay: string; lastDay?: string };
+export type Schedule = { frequency: Frequency; firstDay: string; lastDay?: string };
 
 /** The service reads days as midnight at this offset, wherever the resident and his phone are. */
 const atMidnight = (day: string) => `${day}T00:00:00.000-08:00`;

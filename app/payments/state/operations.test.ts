@@ -367,6 +367,36 @@ test('past payments are bought once, also when the reply got lost', async () => 
   expect(phone.stored()).not.toContain(order.cardNumber);
 });
 
+test('an autopay whose reply got lost isn’t made again', async () => {
+  responses.createVariableAutopay = () => undefined;
+  const app = await open();
+  const order = { feeAmount: usd(95), paymentType: 'ACH', paymentMethodId: 1, isExpressPay: false } as const;
+  const schedule = { frequency: 'MONTHLY', startDate: '2027-01-15T00:00:00.000-08:00', endDate: null };
+  const press = () => app.scheduleVAP({ ...order, schedule });
+  expect(await Promise.all([press(), press()])).toEqual([{ outcome: 'refused' }, { outcome: 'refused' }]);
+  expect(app.messages).toEqual(['Unable to schedule auto payment. Error: Network error']);
+  responses.getAutopays = () =>
+    says('getAutopays', { fixedAutopays: [1, 2, 3].map(autopay), variableAutopays: [autopay(1)] });
+  expect(await press()).toEqual({ outcome: 'found' });
+  expect(count('createVariableAutopay')).toBe(1);
+
+  responses.createVariableAutopay = () => says('createVariableAutopay', { autopayId: 2 });
+  expect(await press()).toEqual({ outcome: 'scheduled' });
+});
+
+test('whether an autopay is possible is asked again when the first load didn’t bring it', async () => {
+  responses['autopay-flow'] = () => ({ body: { state: 'NO_AUTOPAY' } });
+  const app = await open();
+  expect(await app.fetchInitialAP([])).toEqual({});
+  expect([count('autopay-flow'), count('getVariableAutopayFees')]).toEqual([1, 0]);
+  responses['autopay-flow'] = () => ({ body: { state: 'VAP' } });
+  responses.getVariableAutopayFees = () => says('getVariableAutopayFees', { achFee: { regular: usd(95) } });
+  expect(await app.fetchInitialAP([])).toMatchObject({
+    allowedMethods: [bank, card],
+    variableFees: { achFee: { regular: usd(95) } },
+  });
+});
+
 test('a wizard begins with what arrived, and is told of the rest', async () => {
   responses.getFees = () => refuses('No fees');
   responses.getPaymentOptions = () => says('getPaymentOptions', { ach: true });

@@ -7,11 +7,15 @@ import type {
   PaymentField,
   PayPalMethod,
 } from '@core/api/types';
-import { all, call, inBackground, put, type Routine } from '@/store/effects';
+import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
+import { modalAction } from '@/store/modal/actions';
+import { autoFlows } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
+import { getNewAutopayKind } from '../rules/autopays';
 import { constructPaymentFieldsFee, getUnitAmount } from '../rules/money';
-import { type Explain, read, readAll } from './loading';
+import { type Explain, load, read, readAll } from './loading';
+import { getPayments } from './selectors';
 import { sendOnce } from './sendOnce';
 
 // What the ways to a payment and to an autopay ask of the service. What can't be had is absent, and the resident was told.
@@ -48,11 +52,20 @@ export function* fetchInitOTP(fields: readonly PaymentField[]) {
   return found;
 }
 
+/** Whether an autopay is possible, and on which days. The first load may not have brought it. */
+function* completeRules(explain: Explain) {
+  const { autoFlow, config } = (yield* select(getPayments)).autopays;
+  if (!autoFlow || !(config.variableSettings ?? config.fixedSettings))
+    yield* readAll(['autopays', 'autopayFlow', 'autopayConfig', 'paymentOptions'], explain);
+}
+
 /** The same for an autopay, which costs another fee when it is of a fixed amount. */
 export function* fetchInitialAP(fields: readonly PaymentField[]) {
   const explain = appMessages.failedToInitiateAutopaySetup;
+  yield* completeRules(explain);
+  if (getNewAutopayKind((yield* select(getPayments)).autopays) === autoFlows.NO_AUTOPAY) return {};
   const { balance, ...found } = yield* all({
-    balance: call(read, 'balanceDetail' as const, explain),
+    balance: call(read, 'balanceDetail' as const),
     allowedMethods: call(() => attempt(getAllowedMethods, explain)),
     variableFees: call(() => attempt(() => call(payments.getVariableAutopayFees), explain)),
     fixedFees: call(() => attempt(feesOf(fields, payments.getFixedAutopayFees), explain)),
@@ -60,16 +73,29 @@ export function* fetchInitialAP(fields: readonly PaymentField[]) {
   return found;
 }
 
+/**
+ * Makes an autopay. It is never sent again by itself.
+ * - scheduled: it is there
+ * - found: an earlier one, whose reply got lost, was made after all
+ * - refused: the resident was told, and may try again
+ */
 function* schedule(ask: Routine<unknown>) {
   const explain = appMessages.failedToScheduleAutopay;
   const sent = yield* sendOnce('autopay', ask, explain);
-  if (sent.state === 'failed') yield* put(messageAction.showMessage(explain(sent.error)));
-  const isThere = sent.state === 'done' || sent.state === 'made';
-  if (isThere) yield* inBackground(readAll, ['autopays', 'nextAutoPay']);
-  return isThere;
+  switch (sent.state) {
+    case 'done':
+      yield* inBackground(load);
+      yield* put(modalAction.showModal({ main: 'Success!', sub: '' }));
+      return { outcome: 'scheduled' } as const;
+    case 'made':
+      yield* inBackground(load);
+      return { outcome: 'found' } as const;
+    case 'failed':
+      yield* put(messageAction.showMessage(explain(sent.error)));
+  }
+  return { outcome: 'refused' } as const;
 }
 
-/** Whether the autopay is there now. */
 export const scheduleFAP = (input: CreateFixedAutopayInput) =>
   schedule(() => call(payments.createFixedAutopay, input));
 export const scheduleVAP = (input: CreateVariableAutopayInput) =>

@@ -1,5 +1,5 @@
 import React, { useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { styles as core } from '@core/styles';
 import { arrowKeys } from '../fields/keyStrokes';
 import { Touchable } from '../buttons/Touchable';
@@ -18,6 +18,8 @@ export type CalendarLook = {
   textMonthFontSize?: number;
   textActionFontFamily?: string;
   textActionFontSize?: number;
+  /** Of what can't be chosen, besides its colour. */
+  disabledTextStyle?: TextStyle;
 };
 
 export type Cell<T> = {
@@ -27,6 +29,7 @@ export type Cell<T> = {
   name?: string;
   disabled?: boolean;
   color?: string;
+  markStyle?: ViewStyle;
 };
 
 type Props<T> = {
@@ -65,13 +68,15 @@ export function CellGrid<T extends string | number>(props: Props<T>) {
         onPress={() => onSelect(cell.value)}
         style={styles.cell}
       >
-        <View style={[styles.mark, isSelected && { backgroundColor: selectedDayBackgroundColor }]}>
+        <View
+          style={[styles.mark, cell.markStyle, isSelected && { backgroundColor: selectedDayBackgroundColor }]}
+        >
           <Text
             maxFontSizeMultiplier={1.4}
             style={[
               { fontFamily: textDayFontFamily, fontSize: textDayFontSize, color: cell.color ?? 'black' },
               isSelected && { color: core.readableOn(selectedDayBackgroundColor) },
-              cell.disabled && styles.disabled,
+              cell.disabled && [styles.disabled, look.disabledTextStyle],
             ]}
           >
             {cell.text}

@@ -1,20 +1,26 @@
 import React, { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { styles as core } from '@core/styles';
 import { CELL_HEIGHT, CellGrid, type CalendarLook, type Cell } from './CellGrid';
 import { getMonthCells, isRefused, shiftMonth, toDate, toDay, type Day, type DayLimits } from './days';
 import { Icon } from '../pictures/Icon';
 import { Touchable } from '../buttons/Touchable';
 
-const weekdays = ['S', 'M', 'T', 'W', 'T', 'F', 'S'];
+const weekdays = ['S', 'M', 'T', 'W', 'Th', 'F', 'S'];
 const monthNames =
   'January February March April May June July August September October November December'.split(' ');
 const yearsAround = { before: 100, after: 20 };
 
-type Props = DayLimits & { value?: Day; onChange: (day: Day) => void; look: CalendarLook };
+type Props = DayLimits & {
+  value?: Day;
+  onChange: (day: Day) => void;
+  look: CalendarLook;
+  /** Makes single days stand out. */
+  markStyles?: Partial<Record<Day, ViewStyle>>;
+};
 
 /** A month of days. Its title leads to the years and months, for dates that are far away. */
-export function DayChooser({ value, onChange, look, ...limits }: Props) {
+export function DayChooser({ value, onChange, look, markStyles, ...limits }: Props) {
   const today = toDay(new Date());
   const { minimumDay = '', maximumDay = '9999' } = limits;
   const nearest = today < minimumDay ? minimumDay : today > maximumDay ? maximumDay : today;
@@ -54,6 +60,7 @@ export function DayChooser({ value, onChange, look, ...limits }: Props) {
       name: title.replace(' ', ` ${number}, `),
       disabled: isRefused(day, limits),
       color: day === today ? look.todayTextColor : undefined,
+      markStyle: markStyles?.[day],
     };
   };
 

@@ -1,0 +1,190 @@
+import { useReducer } from 'react';
+import type { PaymentMethod } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
+import { tracker } from '@core/services/tracker';
+import { useAppDispatch } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { autoFlows } from '@/vocabulary/appConstants';
+import { appMessages } from '@/vocabulary/appMessages';
+import { NewMethodPage } from '../methods/NewMethodPage';
+import { displayMoney, getSelectedFees, getUnitAmount, usd } from '../rules/money';
+import { usePaymentContext } from '../usePaymentContext';
+import { ExpressPayPage } from '../wizard/ExpressPayPage';
+import { flowTypes } from '../wizard/method/kinds';
+import { PaymentMethods } from '../wizard/method/PaymentMethods';
+import { MissingTerms } from '../wizard/MissingTerms';
+import { WizardPages } from '../wizard/WizardPages';
+import { AmountPage } from './AmountPage';
+import { EditAmountPage } from './EditAmountPage';
+import { Review } from './Review';
+import { judgeTiming } from './schedule';
+import { TimingPage } from './TimingPage';
+import { useTerms } from './useTerms';
+import {
+  getAmounts,
+  getIsEditable,
+  getIsPayable,
+  getPageBefore,
+  type Page,
+  type Wizard,
+  wizardMove,
+  wizardReducer,
+} from './wizard';
+
+/** The pages from the amount to the review, and the ways between them. */
+export function AutopaySteps({ start }: { start: Wizard }) {
+  const dispatch = useAppDispatch();
+  const { autopays, paymentOptions } = usePaymentContext();
+  const [wizard, move] = useReducer(wizardReducer, start);
+  const { terms, lastTerms, isMissing, isAsking, ask } = useTerms(wizard, move);
+
+  const { page, kind, method, newKind, expressPay, timing } = wizard;
+  const { allowIndefinite = false, variableSettings, fixedSettings } = autopays.config;
+  const isVariable = kind === autoFlows.VARIABLE;
+  const isEditable = getIsEditable(wizard, !!variableSettings?.allowMaxLimit);
+  const amounts = getAmounts(wizard);
+  // Nobody is there to approve a payment by PayPal each time.
+  const options = { ...paymentOptions.data, paypal: false };
+
+  const feesOf = (chosen: Pick<PaymentMethod, '__typename'> | undefined, isExpress: boolean) =>
+    chosen && lastTerms
+      ? getSelectedFees(chosen, lastTerms.fees, isExpress)
+      : { selectedRegularFee: 0, selectedExpressFee: 0 };
+  const { selectedRegularFee: fee, selectedExpressFee: expressFee } = feesOf(method, expressPay);
+  const headerRight = (besides = 0) => ({
+    primaryText: 'Auto Pay',
+    secondaryText: isVariable ? 'Full Balance' : displayMoney(usd(getUnitAmount(amounts.charges) + besides)),
+  });
+
+  const warn = (text: string) => dispatch(messageAction.showMessage(text, { type: 'warning' }));
+
+  function back() {
+    if (getPageBefore(wizard)) move(wizardMove.goBack(page));
+    else navigation.navigate('Payments');
+  }
+
+  function isPayable() {
+    const isSo = getIsPayable(wizard);
+    if (!isSo) warn(appMessages.failedToContinueWithZeroBalance);
+    return isSo;
+  }
+
+  function confirmAmount(from: Page) {
+    if (!isPayable()) return;
+    if (terms) move(wizardMove.confirmAmount(from));
+    else ask(wizardMove.confirmAmount(from));
+  }
+
+  function choose(chosen: PaymentMethod) {
+    if (!terms || !isPayable()) return;
+    tracker.logEvent('AUTOPAY_SAVED_PAYMENT_METHOD_CLICKED');
+    tracker.logEvent('AUTOPAY_PAYMENT_METHOD_CONTINUE_CLICKED');
+    move(wizardMove.chooseMethod(page, chosen));
+  }
+
+  function confirmTiming() {
+    const judged = judgeTiming(timing);
+    if ('fault' in judged) warn(judged.fault);
+    else move(wizardMove.confirmTiming());
+  }
+
+  return (
+    <WizardPages
+      current={page}
+      cover={isMissing && <MissingTerms isAsking={isAsking} onRetry={() => ask()} onBack={back} />}
+      pages={{
+        amount: () => (
+          <AmountPage
+            kind={kind}
+            canChangeKind={autopays.autoFlow === autoFlows.BOTH}
+            hasVariableAutopay={!!autopays.data.variableAutopays?.length}
+            amount={getUnitAmount(wizard.charges)}
+            headerRight={headerRight()}
+            isLoading={isAsking}
+            onEdit={isEditable ? () => move(wizardMove.edit('amount', 'editAmount')) : undefined}
+            onChangeKind={() => move(wizardMove.changeKind())}
+            onBack={back}
+            onContinue={() => confirmAmount('amount')}
+          />
+        ),
+        editAmount: () => (
+          <EditAmountPage
+            kind={kind}
+            {...wizard.draft}
+            isEditable={isEditable}
+            headerRight={headerRight()}
+            isLoading={isAsking}
+            onChange={(key, cents) => move(wizardMove.setAmount(key, cents))}
+            onMaxAmountChange={(cents) => move(wizardMove.setMaxAmount(cents))}
+            onBack={back}
+            onContinue={() => confirmAmount('editAmount')}
+          />
+        ),
+        method: () =>
+          lastTerms && (
+            <PaymentMethods
+              {...lastTerms}
+              flow={flowTypes.AUTOPAY}
+              method={method}
+              options={options}
+              headerRight={headerRight()}
+              onBack={back}
+              onChoose={choose}
+              onAdd={(added) => {
+                if (added !== 'PayPal' && isPayable()) move(wizardMove.enterNewMethod('method', added));
+              }}
+              onReplace={(old, successor) => move(wizardMove.replaceMethod(old, successor))}
+            />
+          ),
+        newMethod: () =>
+          lastTerms &&
+          newKind && (
+            <NewMethodPage
+              kind={newKind}
+              headerRight={headerRight(feesOf({ __typename: newKind }, false).selectedRegularFee)}
+              paymentOptions={options}
+              methods={lastTerms.methods}
+              onBack={back}
+              onCreated={(created) => {
+                tracker.logEvent('AUTOPAY_PAYMENT_METHOD_CONTINUE_CLICKED');
+                move(wizardMove.addMethod(created));
+              }}
+              onSelectLinkedAccount={(account) => move(wizardMove.chooseMethod('newMethod', account))}
+            />
+          ),
+        express: () => (
+          <ExpressPayPage
+            headerRight={headerRight(fee)}
+            expressPay={expressPay}
+            fee={feesOf(method, true).selectedExpressFee}
+            onToggle={() => move(wizardMove.toggleExpress())}
+            onBack={back}
+            onContinue={() => move(wizardMove.continueExpress())}
+          />
+        ),
+        timing: () => (
+          <TimingPage
+            timing={timing}
+            settings={isVariable ? variableSettings : fixedSettings}
+            allowIndefinite={allowIndefinite}
+            headerRight={headerRight(fee + expressFee)}
+            onChange={(changed) => move(wizardMove.setTiming(changed))}
+            onBack={back}
+            onContinue={confirmTiming}
+          />
+        ),
+        review: () =>
+          lastTerms && (
+            <Review
+              wizard={wizard}
+              move={move}
+              terms={lastTerms}
+              isEditable={isEditable}
+              headerRight={headerRight(fee + expressFee)}
+              onBack={back}
+            />
+          ),
+      }}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import { Text, View } from 'react-native';
+import type { PaymentField } from '@core/api/types';
+import { appStyles, createThemedStyles } from '@/theme';
+import { autoFlows } from '@/vocabulary/appConstants';
+import { isActive } from '../rules/balance';
+import { ChargeInput } from '../wizard/ChargeInput';
+import { CurrencyInput } from '../wizard/CurrencyInput';
+import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
+import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
+import type { Kind } from './wizard';
+
+type Props = {
+  kind: Kind;
+  charges: readonly PaymentField[];
+  /** In cents. */
+  maxAmount?: number;
+  isEditable: boolean;
+  headerRight: HeaderRight;
+  isLoading: boolean;
+  onChange: (key: string, cents: number) => void;
+  onMaxAmountChange: (cents: number) => void;
+  onBack: () => void;
+  onContinue: () => void;
+};
+
+const texts = {
+  VAP: {
+    title: 'Set a max amount for your auto pay.',
+    text: 'Set the max amount you would ever want to pay. If an auto pay is more than this max your entire payment will not be paid.',
+  },
+  FAP: {
+    title: 'Set a fixed amount for your auto pay.',
+    text: 'Set a fixed amount you always want to pay. Each auto payment will always be for the exact amount you set here, plus fees.',
+  },
+} as const satisfies Record<Kind, object>;
+
+/** How much is paid of each charge every time; or how much at most, when it is whatever is owed. */
+export function EditAmountPage(props: Props) {
+  const { kind, charges, maxAmount = 0, isEditable, headerRight, isLoading, onBack, onContinue } = props;
+  return (
+    <ScreenWithBottomButton
+      headerText={texts[kind].title}
+      headerRight={headerRight}
+      isLoading={isLoading}
+      onBackPress={onBack}
+      onPress={onContinue}
+    >
+      <View style={styles.content}>
+        <Text style={styles.text}>{texts[kind].text}</Text>
+        {kind === autoFlows.VARIABLE ? (
+          <View style={styles.row}>
+            <Text style={styles.label}>Max Amount</Text>
+            <CurrencyInput
+              hideZero
+              label="Max Amount"
+              placeholder="$"
+              value={maxAmount}
+              editable={isEditable}
+              onValueChange={props.onMaxAmountChange}
+              style={styles.amount}
+            />
+          </View>
+        ) : (
+          charges
+            .filter(isActive)
+            .map((charge) => <ChargeInput key={charge.key} charge={charge} onChange={props.onChange} />)
+        )}
+      </View>
+    </ScreenWithBottomButton>
+  );
+}
+
+const { dimension, space, text } = appStyles;
+const styles = createThemedStyles({
+  content: { gap: space.m },
+  text: { ...text.body, marginBottom: space.s, textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
+  label: { ...text.label, flexShrink: 1 },
+  amount: { width: 0.4 * dimension.fullWidth, textAlign: 'right' },
+});

@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+import { DateTime } from 'luxon';
+import { DayChooser } from '@core/views/dates/DayChooser';
+import { type Day, toDay } from '@core/views/dates/days';
+import { getCalendarLook } from '@/components/dates/DateTimePicker';
+import { appStyles, createThemedStyles } from '@/theme';
+
+type Props = { day?: Day; allowedDays: readonly number[]; onChange: (day: Day) => void };
+
+/** A month at a time, from tomorrow on. */
+export function FirstPayment({ day, allowedDays, onChange }: Props) {
+  const now = DateTime.now();
+  const tomorrow = toDay(now.plus({ days: 1 }).toJSDate());
+  const { theme } = appStyles;
+  return (
+    <View style={styles.calendar}>
+      <DayChooser
+        value={day}
+        minimumDay={tomorrow}
+        allowedDays={allowedDays}
+        onChange={onChange}
+        look={{ ...getCalendarLook(), disabledTextStyle: { textDecorationLine: 'line-through' } }}
+        markStyles={{
+          [toDay(now.toJSDate())]: { borderWidth: 1, borderColor: theme.getText2() },
+          ...(!day && { [tomorrow]: { backgroundColor: theme.getAccentLight15() } }),
+        }}
+      />
+    </View>
+  );
+}
+
+const { radius, size, space, theme } = appStyles;
+const styles = createThemedStyles({
+  calendar: {
+    padding: space.s,
+    borderWidth: size.thinLine,
+    borderColor: theme.line2,
+    borderRadius: radius.m,
+  },
+});

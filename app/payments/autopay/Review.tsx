@@ -1,0 +1,136 @@
+import { type Dispatch, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { DateTime } from 'luxon';
+import type { PaymentMethod } from '@core/api/types';
+import { os } from '@core/platform/os';
+import { navigation } from '@core/services/navigation';
+import { tracker } from '@core/services/tracker';
+import { useBack } from '@core/views/overlays/useBack';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { useAppSelector } from '@/store/hooks';
+import { profileSelector } from '@/store/profile/selectors';
+import { autoFlows } from '@/vocabulary/appConstants';
+import { formatDateMMDDYYYY } from '../rules/dates';
+import { getPaymentAccountData, getPaymentAmountData } from '../rules/details';
+import {
+  generateCreateFAPInput,
+  generateCreateVAPInput,
+  generateSchedule,
+  getIsKnown,
+} from '../rules/inputs';
+import { displayMoney, getSelectedFees, usd } from '../rules/money';
+import { usePaymentContext } from '../usePaymentContext';
+import { getFeeRow, PaymentDetailsList } from '../wizard/PaymentDetailsList';
+import { ReviewPage } from '../wizard/ReviewPage';
+import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
+import { createSubmission } from '../wizard/submission';
+import { judgeTiming } from './schedule';
+import { getFees, type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
+
+type Props = {
+  wizard: Wizard;
+  move: Dispatch<WizardMove>;
+  terms: Terms;
+  /** The amounts can be changed. */
+  isEditable: boolean;
+  headerRight: HeaderRight;
+  onBack: () => void;
+};
+
+/** The autopay once more as it will be, and the button that makes it. */
+export function Review({ wizard, move, terms, isEditable, headerRight, onBack }: Props) {
+  const { isFocused } = useNavigation();
+  const { scheduleFAP, scheduleVAP } = usePaymentContext();
+  const name = useAppSelector(profileSelector.getUserName);
+  const [isSending, setIsSending] = useState(false);
+  useBack(os === 'android' && isSending, () => undefined); // nobody leaves before the outcome is known
+  const [submit] = useState(() =>
+    createSubmission(
+      (
+        isVariable: boolean,
+        autopay: Parameters<typeof generateCreateFAPInput>[0] & { maxAmount?: number },
+      ) =>
+        isVariable
+          ? scheduleVAP(generateCreateVAPInput(autopay))
+          : scheduleFAP(generateCreateFAPInput(autopay)),
+      setIsSending,
+    ),
+  );
+
+  const { kind, charges, maxAmount, method, expressPay, timing } = wizard;
+  const judged = judgeTiming(timing);
+  if (!method || 'fault' in judged) return null;
+  if (isSending) return <JumpingDots />;
+
+  const { schedule } = judged;
+  const isVariable = kind === autoFlows.VARIABLE;
+  const { selectedRegularFee, selectedExpressFee } = getSelectedFees(method, terms.fees, expressPay);
+  const fee = selectedRegularFee + selectedExpressFee;
+
+  async function make(payer: PaymentMethod) {
+    if (getFees(wizard) !== terms.fees) return; // they are being asked for anew
+    tracker.logEvent('AUTOPAY_SCHEDULE_AUTOPAY_SUBMIT_CLICKED');
+    if (!getIsKnown(payer)) return move(wizardMove.edit('review', 'method'));
+    const result = await submit(isVariable, {
+      paymentFields: charges,
+      method: payer,
+      fees: terms.fees,
+      expressPay,
+      maxAmount,
+      schedule: generateSchedule(schedule),
+    });
+    if (!result) return;
+    if (result.outcome === 'refused') return move(wizardMove.forgetFees()); // they may be why
+    if (result.outcome === 'scheduled') tracker.logEvent('AUTOPAY_SUCCESS_MODAL_SHOWN');
+    if (isFocused()) navigation.navigate('Payments');
+  }
+
+  const leaving = (leave: () => void) => () => {
+    tracker.logEvent('AUTOPAY_GO_BACK_AND_EDIT_CLICKED');
+    leave();
+  };
+  const edit = (page: 'editAmount' | 'method' | 'timing') =>
+    leaving(() => move(wizardMove.edit('review', page)));
+
+  return (
+    <ReviewPage
+      onBack={leaving(onBack)}
+      headerRight={headerRight}
+      method={method}
+      confirmation={{
+        text: `I, ${name}, confirm that the payment information below is correct and authorize TOLVA on ${DateTime.now().toFormat('MM/dd/yy')} to set up the autopay (automatic recurring payment with the details below). I understand I am responsible for canceling my autopay when I am moving from my property.`,
+        buttonText: 'Schedule Autopay',
+        onPress: () => void make(method),
+      }}
+    >
+      <PaymentDetailsList
+        headerTitle="Payment Amount"
+        data={
+          isVariable
+            ? [
+                { name: 'Payment Amount', value: 'Full Amount' },
+                { name: 'Fee', value: displayMoney(usd(fee)) },
+              ]
+            : [...getPaymentAmountData(charges), getFeeRow(fee)]
+        }
+        total={isVariable ? `Full Balance + ${displayMoney(usd(fee))}` : headerRight.secondaryText}
+        maxAmount={isVariable && maxAmount ? displayMoney(usd(maxAmount)) : undefined}
+        onEditPress={isEditable ? edit('editAmount') : undefined}
+      />
+      <PaymentDetailsList
+        headerTitle="Payment Account"
+        data={getPaymentAccountData(method)}
+        onEditPress={edit('method')}
+      />
+      <PaymentDetailsList
+        headerTitle="Payment Schedule"
+        data={[
+          { name: 'Payment Start Date', value: formatDateMMDDYYYY(schedule.firstDay) },
+          { name: 'Payment End Date', value: formatDateMMDDYYYY(schedule.lastDay) || 'indefinite' },
+          { name: 'Payment Frequency', value: schedule.frequency },
+        ]}
+        onEditPress={edit('timing')}
+      />
+    </ReviewPage>
+  );
+}

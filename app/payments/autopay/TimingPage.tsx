@@ -1,0 +1,105 @@
+import { Text, View } from 'react-native';
+import { DropDown } from '@/components/fields/DropDown';
+import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
+import { appStyles, createThemedStyles } from '@/theme';
+import { maskSettings, maskTypes } from '../paymentConstants';
+import { CheckBoxButton } from '../wizard/CheckBoxButton';
+import { HelpButton } from '../wizard/HelpButton';
+import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
+import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
+import { FirstPayment } from './FirstPayment';
+import { frequencies, getAllowedDays, type Timing } from './schedule';
+
+type Props = {
+  timing: Timing;
+  /** Between these days of the month autopays run. */
+  settings?: { startDay?: number; endDay?: number };
+  allowIndefinite: boolean;
+  headerRight: HeaderRight;
+  onChange: (timing: Partial<Timing>) => void;
+  onBack: () => void;
+  onContinue: () => void;
+};
+
+/** How often, from when on and until when. */
+export function TimingPage({ timing, settings, allowIndefinite, onChange, ...page }: Props) {
+  const { frequency, firstDay, isIndefinite, lastMonth } = timing;
+  return (
+    <ScreenWithBottomButton
+      headerText="Specify when you would like the autopay to happen"
+      headerRight={page.headerRight}
+      onBackPress={page.onBack}
+      onPress={page.onContinue}
+    >
+      <View style={styles.content}>
+        <DropDown
+          title="Frequency"
+          titleStyle={styles.label}
+          defaultText="Select"
+          value={frequency}
+          options={frequencies}
+          onSelect={(chosen) => onChange({ frequency: chosen })}
+          style={styles.wide}
+        />
+        <View style={styles.block}>
+          <View style={styles.row}>
+            <Text style={styles.label}>First Payment</Text>
+            <HelpButton
+              about="First Payment"
+              text="Payment will reoccur on the selected Calendar day of the month"
+            />
+          </View>
+          <FirstPayment
+            day={firstDay}
+            allowedDays={getAllowedDays(settings)}
+            onChange={(day) => onChange({ firstDay: day })}
+          />
+        </View>
+        <View style={styles.block}>
+          <View style={styles.row}>
+            <Text style={styles.label}>Last Payment</Text>
+            {!isIndefinite && (
+              <HelpButton about="Last Payment" text="Final payment will occur in chosen month and year" />
+            )}
+          </View>
+          {allowIndefinite && (
+            <View role="radiogroup" aria-label="Last Payment" style={styles.row}>
+              <CheckBoxButton
+                small
+                title="Indefinite"
+                checked={isIndefinite}
+                onPress={() => onChange({ isIndefinite: true })}
+              />
+              <CheckBoxButton
+                small
+                title="Set Date"
+                checked={!isIndefinite}
+                onPress={() => onChange({ isIndefinite: false })}
+              />
+            </View>
+          )}
+          {!isIndefinite && (
+            <TextInputWithMask
+              aria-label="Last Payment"
+              maskType={maskTypes.CUSTOM}
+              maskOptions={{ mask: maskSettings.monthAndYear }}
+              placeholder="mm/yyyy"
+              value={lastMonth}
+              onChangeMaskValue={(text) => onChange({ lastMonth: text })}
+              style={styles.wide}
+            />
+          )}
+        </View>
+      </View>
+    </ScreenWithBottomButton>
+  );
+}
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  content: { gap: space.l },
+  block: { gap: space.s },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  label: text.rowTitle,
+  wide: { width: '100%' },
+});

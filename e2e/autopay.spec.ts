@@ -1,0 +1,213 @@
+import type { Page } from '@playwright/test';
+import { DateTime } from 'luxon';
+import { expect, expectAccessible, signIn, test } from './test';
+
+const payer = 'payments@example.test';
+const usd = (amount: number) => ({ currency: 'USD', amount });
+const refused = { data: null, errors: [{ message: 'Not now.', extensions: {} }] };
+
+/** All of its first days are open to both kinds of autopays. */
+const nextMonth = DateTime.now().startOf('month').plus({ months: 1 });
+const firstDay = nextMonth.set({ day: 8 }).toISODate();
+
+/** On the page that came last: the one before it may still be leaving. */
+const press = (page: Page, name: string | RegExp) =>
+  page
+    .getByRole('button', { name, exact: typeof name === 'string' })
+    .last()
+    .click();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+async function open(page: Page) {
+  await page.goto('/');
+  await signIn(page, payer);
+  await press(page, /^Auto Payments/);
+  await press(page, 'Create an Auto Payment');
+}
+
+async function chooseFirstDay(page: Page) {
+  await press(page, 'Next month');
+  await page.getByTestId(`day-${firstDay}`).click();
+}
+
+/** From the amounts to the review, by the bank account of the last time. */
+async function goToReview(page: Page) {
+  await press(page, 'Continue');
+  await press(page, 'Continue with Current');
+  await chooseFirstDay(page);
+  await press(page, 'Continue');
+  await expect(title(page, 'Payment Schedule')).toBeVisible();
+}
+
+/** What the services were asked to make. */
+async function sent(
+  services: { requests: (match: object) => Promise<{ body?: unknown }[]> },
+  operation: string,
+) {
+  const requests = await services.requests({ operation });
+  return requests.map(({ body }) => (body as { variables: { input: object } }).variables.input);
+}
+
+test('whatever is owed is paid by itself, up to a limit', async ({ page, services }) => {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('tab', { name: 'My Property' }).click();
+  await press(page, /^Payments/);
+  await press(page, /^Auto Payments/);
+  await press(page, 'Create an Auto Payment');
+
+  await press(page, 'Edit amount');
+  await field(page, 'Max Amount').pressSequentially('200050');
+  await press(page, 'Continue');
+  await press(page, 'Continue with Current');
+  await press(page, 'Continue');
+  await expect(page.getByText('First payment date cannot be empty')).toBeVisible();
+  await page.getByRole('combobox', { name: 'Frequency' }).click();
+  await press(page, 'quarterly');
+  await chooseFirstDay(page);
+  await press(page, 'Continue');
+  await expect(page.getByText('Full Balance + $0.95')).toBeVisible();
+  await expect(page.getByText('$2,000.50')).toBeVisible();
+  await press(page, 'Schedule Autopay');
+
+  await expect(page.getByText('2 Active')).toBeVisible();
+  expect(await sent(services, 'createVariableAutopay')).toEqual([
+    {
+      feeAmount: usd(95),
+      paymentMethodId: 1011,
+      paymentType: 'ACH',
+      schedule: { frequency: 'QUARTERLY', startDate: `${firstDay}T00:00:00.000-08:00`, endDate: null },
+      isExpressPay: false,
+      maxLimit: usd(200050),
+    },
+  ]);
+
+  await press(page, /^Auto Payments/);
+  await press(page, 'Create an Auto Payment');
+  await expect(page.getByText(/^An autopay to pay your Full Balance already exists\./)).toBeVisible();
+});
+
+test('a fixed amount by card, until a last month, after fees that didn’t come at first', async ({
+  page,
+  services,
+}) => {
+  await open(page);
+  await press(page, 'Pay a Fixed Amount');
+  await press(page, 'Edit amount');
+  await field(page, 'Rent').fill('$50000');
+  await services.rule({ operation: 'getFixedAutopayFees', status: 500 });
+  await press(page, 'Continue');
+  await expect(page.getByText(/^Unable to retrieve payment fees\./)).toBeVisible();
+  await press(page, 'Continue');
+
+  await press(page, 'View all Payment Options');
+  await expect(page.getByRole('button', { name: /PayPal/ })).toHaveCount(0);
+  await press(page, 'Use Existing Account Credit Card 4242');
+  await page.getByRole('checkbox', { name: 'Express Pay' }).click();
+  await press(page, 'Continue');
+  await chooseFirstDay(page);
+  await page.getByRole('radio', { name: 'Set Date' }).click();
+  await field(page, 'Last Payment').fill(nextMonth.toFormat('MMyyyy'));
+  await press(page, 'Continue');
+  await expect(page.getByText('Invalid last payment date')).toBeVisible();
+  const lastMonth = nextMonth.plus({ months: 2 });
+  await field(page, 'Last Payment').fill(lastMonth.toFormat('MMyyyy'));
+  await press(page, 'Continue');
+  await press(page, 'Schedule Autopay');
+
+  await expect(page.getByText('2 Active')).toBeVisible();
+  const charges = [50000, 3500, 4850, 1200, 0, 0];
+  const keys = ['rent', 'pet', 'water', 'trash', 'storage', 'guest'];
+  expect(await sent(services, 'createFixedAutopay')).toEqual([
+    {
+      paymentFields: charges.map((amount, index) => ({ key: keys[index], money: usd(amount) })),
+      feeAmount: usd(1489 + 299),
+      unitAmount: usd(59550),
+      totalAmount: usd(59550 + 1788),
+      paymentMethodId: 1022,
+      paymentType: 'CC',
+      schedule: {
+        frequency: 'MONTHLY',
+        startDate: `${firstDay}T00:00:00.000-08:00`,
+        endDate: `${lastMonth.toFormat('yyyy-MM')}-08T00:00:00.000-08:00`,
+      },
+      isExpressPay: true,
+    },
+  ]);
+});
+
+test('after a refusal the fees are asked for again, and nothing else is authorised', async ({
+  page,
+  services,
+}) => {
+  const operation = 'createVariableAutopay';
+  await open(page);
+  await press(page, 'Continue');
+  await press(page, 'View all Payment Options');
+  await press(page, 'Use Existing Account Credit Card 4242');
+  await press(page, 'Continue');
+  await chooseFirstDay(page);
+  await press(page, 'Continue');
+  await expect(page.getByText('Full Balance + $32.76')).toBeVisible();
+
+  const paymentFields = [{ key: 'rent', label: 'Rent', money: usd(100000), locked: false }];
+  await services.change({ payment_accounts: { 102: { balance: { paymentFields } } } });
+  await services.rule({ operation, body: refused });
+  await press(page, 'Schedule Autopay');
+  await expect(page.getByText('Unable to schedule auto payment. Error: Not now.')).toBeVisible();
+  await expect(page.getByText('Full Balance + $25.00')).toBeVisible();
+  await press(page, 'Schedule Autopay');
+  await expect(page.getByText('2 Active')).toBeVisible();
+  expect(await sent(services, operation)).toMatchObject([{ feeAmount: usd(3276) }, { feeAmount: usd(2500) }]);
+});
+
+test('one autopay comes of two presses, and of a press after a reply that got lost', async ({
+  page,
+  services,
+}) => {
+  const operation = 'createVariableAutopay';
+  await open(page);
+  await goToReview(page);
+  await services.rule({ operation, drop: true });
+  await page
+    .getByRole('button', { name: 'Schedule Autopay' })
+    .first()
+    .evaluate((button: HTMLElement) => {
+      button.click();
+      button.click();
+    });
+  await expect(page.getByText(/^Unable to schedule auto payment\./)).toBeVisible();
+  await press(page, 'Schedule Autopay');
+  await expect(page.getByText('2 Active')).toBeVisible();
+  expect(await services.requests({ operation })).toHaveLength(1);
+});
+
+test('where the property allows none, the resident is told so', async ({ page, services }) => {
+  await services.change({ payment_accounts: { 102: { autopay_flow: 'NO_AUTOPAY' } } });
+  await open(page);
+  await expect(page.getByText(/^Unfortunately, an AutoPay cannot be created/)).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Return to Summary');
+  await expect(page.getByText('1 Active')).toBeVisible();
+});
+
+test('everybody can use each page', async ({ page }) => {
+  test.slow(); // five pages are looked through
+  await open(page);
+  await expect(title(page, 'Your amount to be paid with each auto payment.')).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Pay a Fixed Amount');
+  await press(page, 'Edit amount');
+  await expect(field(page, 'Rent')).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Continue');
+  await press(page, 'Continue with Current');
+  await page.getByRole('radio', { name: 'Set Date' }).click();
+  await expectAccessible(page);
+  await page.getByRole('radio', { name: 'Indefinite' }).click();
+  await chooseFirstDay(page);
+  await press(page, 'Continue');
+  await expect(title(page, 'Payment Schedule')).toBeVisible();
+  await expectAccessible(page);
+});
