@@ -192,6 +192,15 @@ test('where the property allows none, the resident is told so', async ({ page, s
   await expect(page.getByText('1 Active')).toBeVisible();
 });
 
+test('who pays by Flexible Rent is asked whether he means it', async ({ page, services }) => {
+  await services.change({ payment_accounts: { 102: { flexible_rent: 'Paused' } } });
+  await open(page);
+  const question = title(page, 'Are you sure you want to create an auto payment?');
+  await expect(question).toBeVisible();
+  await press(page, 'Yes, Setup Auto Payment');
+  await expect(page.getByText('My Full Balance')).toBeVisible();
+});
+
 test('everybody can use each page', async ({ page }) => {
   test.slow(); // five pages are looked through
   await open(page);

@@ -2,6 +2,8 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppStore } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
+import { appMessages } from '@/vocabulary/appMessages';
+import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
 import { getAllPaymentFields } from '../rules/balance';
 import { getPayments } from '../state/selectors';
@@ -10,9 +12,20 @@ import { AutopaySteps } from './AutopaySteps';
 import { NoAutopay } from './NoAutopay';
 import { startWizard, wizardMove, wizardReducer } from './wizard';
 
-/** Has the rent paid by itself from now on. */
 export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsParams, 'AutoPayment'>) {
-  const { data } = useFirstPage(route.params?.step);
+  return (
+    <FlexPayReminder
+      title={appMessages.flexPayAutopayReminder}
+      btnText={appMessages.flexPayAutopayReminderBtnTxt}
+    >
+      <OpenAutopay step={route.params?.step} />
+    </FlexPayReminder>
+  );
+}
+
+/** Has the rent paid by itself from now on. */
+function OpenAutopay({ step }: { step?: number }) {
+  const { data } = useFirstPage(step);
   if (!data) return <JumpingDots />;
   return data.wizard ? <AutopaySteps start={data.wizard} /> : <NoAutopay />;
 }
