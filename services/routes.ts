@@ -11,6 +11,7 @@ import { signInRoutes } from './api/signIn';
 import { unitRoutes } from './api/units';
 import { userRoutes } from './api/users';
 import { chatRoutes } from './chat/rooms';
+import { handInRoutes } from './checklist/handIn';
 import { checklistRoutes } from './checklist/info';
 import { roomRoutes } from './checklist/rooms';
 import type { Route } from './http/routes';
@@ -46,7 +47,7 @@ export const routes: Partial<Record<ServiceName, Route[]>> = {
     ...chatRoutes,
   ],
   workOrders: workOrderRoutes,
-  checklist: [...checklistRoutes, ...roomRoutes],
+  checklist: [...checklistRoutes, ...roomRoutes, ...handInRoutes],
   amenities: reservationServiceRoutes,
   payments: paymentRoutes,
   flexRent: flexRentRoutes,

@@ -16,4 +16,7 @@ export const seedChecklists = () => ({
     101: { id: null, checklistStatus: 'Not Started', resetChecklistDate: day({ days: -2 }) },
   } as Record<string, ChecklistInfo>,
   checklist_settings: { 11: settings(), 12: settings(), 13: settings() } as Record<string, ChecklistSettings>,
+  /** Also by user id: the addresses of the signatures, and the answers about the repairs that follow. */
+  signatures: {} as Record<string, string>,
+  follow_ups: {} as Record<string, Record<string, unknown>[]>,
 });
