@@ -61,8 +61,9 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
       paymentStatusUrl: `${server.origin}/payment-status`,
       nextAutoPayUrl: `${server.origin}/next-autopay`,
       autoPayFlowUrl: `${server.origin}/autopay-flow`,
+      mimoUrl: `${server.origin}/checklist`,
     };
-    api.configure({ ...urls, appVersion: '1', appType: 'test', ...noOtherServices });
+    api.configure({ ...urls, appVersion: '1', appType: 'test' });
 
     const { store, persistor } = configureStore();
     endings.push(persistor.flush);
@@ -92,10 +93,6 @@ const keep = (messages: string[]): Watcher =>
   function* () {
     while (true) messages.push((yield* take<MessageAction>('SHOW_MESSAGE')).message);
   };
-
-const noOtherServices = {
-  mimoUrl: '',
-};
 
 /** A sign-in whose every value tells whose it is. */
 export function signInOf(name: string): [IdTokenProfile, AuthInfo] {

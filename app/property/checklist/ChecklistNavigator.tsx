@@ -1,12 +1,16 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { ComingSoon } from '@/navigation/ComingSoon';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import { WhenHomeIsKnown } from '../WhenHomeIsKnown';
+import { ChecklistInstructions } from './entry/ChecklistInstructions';
 import type { ChecklistParams } from './routes';
 
 const ListRooms = lazyScreen(() => import('./rooms/ListRooms'));
+const CheckListSummary = lazyScreen(() => import('./signing/CheckListSummary'));
+const ESignature = lazyScreen(() => import('./signing/ESignature'));
+const ChecklistSuccess = lazyScreen(() => import('./signing/ChecklistSuccess'));
+const MimoWorkOrder = lazyScreen(() => import('./followUp/MimoWorkOrder'));
 
 const Stack = createNativeStackNavigator<ChecklistParams>();
 
@@ -16,7 +20,7 @@ export default function ChecklistNavigator() {
     <Stack.Navigator screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}>
       <Stack.Screen
         name="ChecklistInstructions"
-        component={ComingSoon}
+        component={ChecklistInstructions}
         options={titledHeader('', 'My Property')}
       />
       <Stack.Screen
@@ -24,10 +28,14 @@ export default function ChecklistNavigator() {
         component={ListRooms}
         options={titledHeader('', 'Checklist Instructions')}
       />
-      <Stack.Screen name="CheckListSummary" component={ComingSoon} options={{ headerShown: false }} />
-      <Stack.Screen name="ESignature" component={ComingSoon} options={titledHeader('')} />
-      <Stack.Screen name="ChecklistSuccess" component={ComingSoon} options={titledHeader('', '')} />
-      <Stack.Screen name="MimoWorkOrder" component={ComingSoon} options={titledHeader('', 'E-signature')} />
+      <Stack.Screen name="CheckListSummary" component={CheckListSummary} options={{ headerShown: false }} />
+      <Stack.Screen name="ESignature" component={ESignature} options={titledHeader('')} />
+      <Stack.Screen name="ChecklistSuccess" component={ChecklistSuccess} options={titledHeader('', '')} />
+      <Stack.Screen
+        name="MimoWorkOrder"
+        component={MimoWorkOrder}
+        options={titledHeader('', 'E-signature')}
+      />
     </Stack.Navigator>
   );
 }

@@ -11,8 +11,9 @@ import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
 import { featureFlags } from '@/vocabulary/appConstants';
 import { Banner } from '../checklist/Banner';
-import { mimoAction, paymentAction, workOrderAction } from '../state/actions';
-import { mimoSelector, paymentSelector, workOrderSelector } from '../state/selectors';
+import { paymentAction, workOrderAction } from '../state/actions';
+import { paymentSelector, workOrderSelector } from '../state/selectors';
+import { useFreshChecklistInfo } from '../state/useFreshChecklistInfo';
 import { Actions } from './Actions';
 import { getActions } from './portalActions';
 
@@ -33,7 +34,7 @@ export function PortalContainer() {
     daysUntilDue: useAppSelector(paymentSelector.getDaysUntilDue),
     openPaymentSite: () => dispatch(paymentAction.openPaymentSite()),
   });
-  const checklistInfo = useAppSelector(mimoSelector.getChecklistInfo);
+  const checklistInfo = useFreshChecklistInfo();
   const property = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
   const staff = useAppSelector(propertyInfoSelector.getPropertyStaff);
   useFreshPortal();
@@ -56,7 +57,6 @@ function useFreshPortal() {
   const dispatch = useAppDispatch();
   const isShown = useIsFocused();
   const { work_order, payment, native_payment } = useAppSelector(setupSelector.getSettings);
-  const hasChecklist = useAppSelector(mimoSelector.getChecklistAccess) !== undefined;
 
   useEffect(() => {
     if (isShown && work_order) dispatch(workOrderAction.fetchWorkOrderInfo());
@@ -64,9 +64,6 @@ function useFreshPortal() {
   useEffect(() => {
     if (isShown && payment && !native_payment) dispatch(paymentAction.fetchPaymentInfo());
   }, [dispatch, isShown, payment, native_payment]);
-  useEffect(() => {
-    if (isShown && hasChecklist) dispatch(mimoAction.fetchChecklistInfo());
-  }, [dispatch, isShown, hasChecklist]);
 }
 
 const styles = { screen: { flex: 1, backgroundColor: appStyles.color.screenBg } };

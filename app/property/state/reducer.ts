@@ -9,6 +9,8 @@ export type PropertyState = {
   accessCode: AccessCode;
   /** The move-in checklist. */
   mimo: ChecklistInfo;
+  /** What the service has of a checklist that is being handed in. */
+  checklistSteps: readonly string[];
   removedRegistrations: Readonly<Partial<Record<RegistrationKey, Removal>>>;
 };
 
@@ -19,6 +21,7 @@ const initialState: PropertyState = {
   workOrder: { info: {}, history: { isFetching: false, isRefreshing: false, data: [] }, submissions: {} },
   accessCode: {},
   mimo: {},
+  checklistSteps: [],
   removedRegistrations: {},
 };
 
@@ -49,6 +52,10 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       return { ...state, accessCode: { ...accessCode, ...action.payload } };
     case 'FETCH_CHECKLIST_INFO_SUCCESS':
       return { ...state, mimo: { ...mimo, ...action.payload } };
+    case 'ACCEPT_CHECKLIST_STEP':
+      return { ...state, checklistSteps: [...state.checklistSteps, action.step] };
+    case 'END_CHECKLIST_STEPS':
+      return { ...state, checklistSteps: [] };
     case 'FETCH_WORK_ORDER_INFO_SUCCESS':
       return { ...state, workOrder: { ...workOrder, info: { ...workOrder.info, ...action.payload } } };
     case 'MARK_REGISTRATION': {

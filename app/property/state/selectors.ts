@@ -73,6 +73,7 @@ export const workOrderSelector = {
 
 export const mimoSelector = {
   getChecklistInfo: ({ property }: State) => property.mimo,
+  getAcceptedSteps: ({ property }: State) => property.checklistSteps,
   getChecklistAccess: (state: RootState) =>
     getChecklistAccess({
       settings: setupSelector.getSettings(state),

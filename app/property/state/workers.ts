@@ -11,6 +11,7 @@ import { accessCodeAction, paymentAction } from './actions';
 import { fetchChecklistInfo } from './checklistInfo';
 import { deleteRegistration } from './deleteRegistration';
 import { inspectionWorkers } from './inspection/workers';
+import { signingWorkers } from './signingWorkers';
 import { workOrderWorkers } from './workOrderWorkers';
 
 /** The property's own payment page, where rent isn't paid in the app. */
@@ -55,6 +56,7 @@ export const propertyWorkers: WorkerGroup = {
     takeLatest('FETCH_ACCESS_CODE', fetchAccessCode),
     takeLatest('FETCH_CHECKLIST_INFO', fetchChecklistInfo),
     ...inspectionWorkers.defaultWatchers,
+    ...signingWorkers.defaultWatchers,
     ...workOrderWorkers.defaultWatchers,
     takeEvery('DELETE_REGISTRATION', deleteRegistration),
   ],

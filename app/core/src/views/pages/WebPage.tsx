@@ -81,6 +81,7 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
           </View>
         )}
         contentInsetAdjustmentBehavior="automatic"
+        scrollEnabled={!isOurs} // our own pages fit, and a finger may draw on them
         style={styles.view}
       />
       {!isLoaded && !!loading && <View style={styles.over}>{loading}</View>}

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { api } from '@core/api';
+import type { Id } from '@core/api/types';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { useServerData } from '@/store/hooks/server';
+import { unitSelector } from '@/store/unit/selectors';
+import { appMessages } from '@/vocabulary/appMessages';
+import { mimoSelector } from '../state/selectors';
+import { type ChecklistRoom, readRooms } from './rooms/readRooms';
+
+type Checklist = { checklistId: Id; rooms: readonly ChecklistRoom[] };
+
+const failure = 'Your checklist could not be loaded.';
+
+/** For the steps after the rooms: the checklist as the service has it. */
+export function SavedChecklist({ children }: { children: (checklist: Checklist) => ReactNode }) {
+  const userId = useAppSelector(authSelector.getUserId);
+  const propertyId = useAppSelector(unitSelector.getPropertyId);
+  const unitId = useAppSelector(unitSelector.getUnitId);
+  const { id } = useAppSelector(mimoSelector.getChecklistInfo);
+  const answer = useServerData(
+    async () => readRooms(await api.getMimoChecklist(userId, propertyId, unitId)),
+    appMessages.failedToFetchChecklist,
+  );
+  return (
+    <WhenLoaded answer={answer} failure={failure}>
+      {(rooms) => {
+        const checklistId = rooms[0]?.residentCheckListId ?? id;
+        if (!checklistId) return <TryAgain message={failure} onRetry={answer.refetch} />;
+        return children({ checklistId, rooms });
+      }}
+    </WhenLoaded>
+  );
+}

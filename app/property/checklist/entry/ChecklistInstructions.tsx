@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { api } from '@core/api';
+import type { ChecklistStatus, Id } from '@core/api/types';
+import { createHasFailedSelector } from '@core/store/status';
+import { OutlinedButton } from '@/components/buttons/OutlinedButton';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useServerAction, useServerData } from '@/store/hooks/server';
+import { profileSelector } from '@/store/profile/selectors';
+import { unitSelector } from '@/store/unit/selectors';
+import { appStyles, createThemedStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
+import { mimoAction } from '../../state/actions';
+import { useFreshChecklistInfo } from '../../state/useFreshChecklistInfo';
+import { DueDate } from '../DueDate';
+import type { ChecklistParams } from '../routes';
+import { Steps } from './Steps';
+import { TermsCondition } from './TermsCondition';
+
+const buttonTexts: Partial<Record<ChecklistStatus, string>> = {
+  'Not Started': 'Launch Checklist',
+  'In Progress': 'Return to Checklist',
+  Completed: 'Move-in Checklist Completed',
+};
+
+const hasFailedToFetch = createHasFailedSelector('CHECKLIST_INFO');
+
+/** What the inspection consists of, when it is due, and the way into it: past the terms the first time. */
+export function ChecklistInstructions({
+  navigation,
+}: NativeStackScreenProps<ChecklistParams, 'ChecklistInstructions'>) {
+  const dispatch = useAppDispatch();
+  const propertyId = useAppSelector(unitSelector.getPropertyId);
+  const getUserMoveInDetail = useAppSelector(profileSelector.getUserMoveInDetail);
+  const hasFailed = useAppSelector(hasFailedToFetch);
+  const checklistInfo = useFreshChecklistInfo();
+  const { id, checklistStatus, tcSignOff } = checklistInfo;
+  const { data: settings, isFetching } = useServerData(() => api.getMimoChecklistSettingInfo(propertyId));
+  const due = DueDate({ getUserMoveInDetail, checklistSettingInfo: settings, checklistInfo });
+
+  const [areTermsOpen, setTermsOpen] = useState(false);
+  const openRooms = () => navigation.navigate('ListRooms');
+  const [agree, isAgreeing] = useServerAction((checklistId: Id) => api.submitTermsCondition(checklistId), {
+    explain: appMessages.failedToSubmitTermsCondition,
+    onDone: openRooms,
+  });
+  function start() {
+    const hasTerms = !!settings?.fileContent || !!settings?.disclosure;
+    if (hasTerms && tcSignOff !== 'Yes') setTermsOpen(true);
+    else openRooms();
+  }
+
+  function renderButtons() {
+    const text = checklistStatus && buttonTexts[checklistStatus];
+    if (text && id)
+      return (
+        <SolidButton
+          text={text}
+          disabled={checklistStatus === 'Completed'}
+          isLoading={isFetching || isAgreeing}
+          onPress={start}
+        />
+      );
+    return (
+      hasFailed && (
+        <OutlinedButton text="Try again" onPress={() => dispatch(mimoAction.fetchChecklistInfo())} />
+      )
+    );
+  }
+
+  return (
+    <ScreenWithStickyButton renderButtons={renderButtons}>
+      <View style={styles.body}>
+        {!!checklistStatus && (
+          <View style={styles.status}>
+            <Text style={styles.text}>
+              Checklist: <Text style={styles.strong}>{checklistStatus}</Text>
+            </Text>
+            <Text style={styles.text}>Due {!isFetching && due.calculatedDueDate}</Text>
+          </View>
+        )}
+        <Text role="heading" style={styles.title}>
+          Welcome to your new home!
+        </Text>
+        <Text style={styles.text}>
+          Check out the details below on how to complete your
+          <Text style={styles.strong}> Move-In Checklist.</Text>
+        </Text>
+        <Steps />
+      </View>
+      {!!id && (
+        <TermsCondition
+          show={areTermsOpen}
+          disclosureText={settings?.disclosure}
+          termsUrl={settings?.fileContent}
+          onClose={() => setTermsOpen(false)}
+          onAgree={() => agree(id)}
+        />
+      )}
+    </ScreenWithStickyButton>
+  );
+}
+
+const { dimension, space, text } = appStyles;
+const styles = createThemedStyles({
+  body: { gap: space.m, paddingHorizontal: 0.08 * dimension.fullWidth, paddingVertical: space.l },
+  status: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: space.s },
+  title: { ...text.dialogTitle, ...text.strong, marginTop: space.m },
+  text: text.body,
+  strong: text.strong,
+});

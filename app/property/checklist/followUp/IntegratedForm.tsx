@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { api } from '@core/api';
+import type { Id, IntegratedWorkOrderAnswer, OptionChoice, WorkOrderOption } from '@core/api/types';
+import { DropDown } from '@/components/fields/DropDown';
+import { labelStyles } from '@/components/fields/TextInputWithLabel';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useServerData } from '@/store/hooks/server';
+import { unitSelector } from '@/store/unit/selectors';
+import { appMessages } from '@/vocabulary/appMessages';
+import { mimoAction } from '../../state/actions';
+import type { ChecklistRoom } from '../rooms/readRooms';
+import { FollowUpScreen } from './FollowUpScreen';
+
+type Props = { checklistId: Id; rooms: readonly ChecklistRoom[] };
+
+/** The questions of the property's own work-order system. Here each can be chosen from, whatever depends on it there. */
+export function IntegratedForm({ checklistId, rooms }: Props) {
+  const dispatch = useAppDispatch();
+  const unitId = useAppSelector(unitSelector.getUnitId);
+  const questions = useServerData(
+    () => api.getWorkOrderQuestions(unitId),
+    appMessages.failedToFetchIntegratedQuestions,
+  );
+  const [chosen, setChosen] = useState<Readonly<Record<string, OptionChoice>>>({});
+
+  const toAnswer = (question: WorkOrderOption): IntegratedWorkOrderAnswer => ({
+    residentChecklistId: checklistId,
+    optionDisplayName: question.option_display_name,
+    optionName: question.option_name,
+    optionType: question.next_level_name,
+    selectedAttributeName: chosen[question.option_name]?.name ?? '',
+    selectedAttributeId: chosen[question.option_name]?.id ?? '',
+  });
+  return (
+    <WhenLoaded answer={questions} failure="The questions could not be loaded.">
+      {({ options = [] }) => (
+        <FollowUpScreen
+          rooms={rooms}
+          onFinish={() => dispatch(mimoAction.answerFollowUp(checklistId, options.map(toAnswer)))}
+        >
+          {options.map(({ option_name, option_display_name, next_level = [] }) => (
+            <DropDown
+              key={option_name}
+              title={option_display_name}
+              titleStyle={labelStyles.label}
+              defaultText="Select one"
+              options={next_level}
+              value={chosen[option_name]?.name}
+              disabled={next_level.length === 0}
+              onSelect={(choice) => setChosen((before) => ({ ...before, [option_name]: choice }))}
+            />
+          ))}
+        </FollowUpScreen>
+      )}
+    </WhenLoaded>
+  );
+}

@@ -1,0 +1,59 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+import { useFocusEffect } from '@react-navigation/native';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { CheckBox } from '@/components/fields/CheckBox';
+import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
+import { useAppDispatch } from '@/store/hooks';
+import { mimoAction } from '../../state/actions';
+import { SavedChecklist } from '../SavedChecklist';
+import { Acknowledgement } from './Acknowledgement';
+import { SignatureBox } from './SignatureBox';
+
+/** The resident stands by what he found. What he drew stays until it has been sent. */
+export default function ESignature() {
+  const dispatch = useAppDispatch();
+  const [isAcknowledged, setAcknowledged] = useState(false);
+  const [signature, setSignature] = useState('');
+  const body = useRef<ScrollView>(null);
+
+  function acknowledge(isNow: boolean) {
+    setAcknowledged(isNow);
+    setSignature('');
+  }
+  useFocusEffect(useCallback(() => () => acknowledge(false), [])); // whoever comes back reads it again
+
+  useEffect(() => {
+    if (isAcknowledged) body.current?.scrollToEnd(); // or the box to sign in would hide what was just ticked
+  }, [isAcknowledged]);
+
+  return (
+    <SavedChecklist>
+      {({ checklistId }) => (
+        <ScreenWithStickyButton
+          scrollView={body}
+          renderButtons={() => (
+            <>
+              {isAcknowledged && <SignatureBox hasSignature={!!signature} onChange={setSignature} />}
+              <SolidButton
+                small
+                text="Submit"
+                disabled={!signature}
+                onPress={() => dispatch(mimoAction.signChecklist(checklistId, signature))}
+              />
+            </>
+          )}
+        >
+          <Acknowledgement>
+            <CheckBox
+              isCheckboxSquare
+              title="I have read and understand"
+              checked={isAcknowledged}
+              onPress={() => acknowledge(!isAcknowledged)}
+            />
+          </Acknowledgement>
+        </ScreenWithStickyButton>
+      )}
+    </SavedChecklist>
+  );
+}

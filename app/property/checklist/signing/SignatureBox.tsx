@@ -1,0 +1,54 @@
+import { useRef } from 'react';
+import { Text, View } from 'react-native';
+import { Icon } from '@core/views/pictures/Icon';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { appStyles, createThemedStyles } from '@/theme';
+import { type SignatureHandle, SignatureView } from './SignatureView';
+
+type Props = {
+  hasSignature: boolean;
+  /** With an empty text when it was cleared. */
+  onChange: (signature: string) => void;
+};
+
+/** Belongs beside what scrolls, which would take a stroke for a swipe. */
+export function SignatureBox({ hasSignature, onChange }: Props) {
+  const view = useRef<SignatureHandle>(null);
+  function clear() {
+    onChange('');
+    view.current?.clearSignature();
+  }
+  return (
+    <View style={styles.area}>
+      <View style={styles.box}>
+        <Text style={styles.hint}>E-Sign here</Text>
+        <SignatureView ref={view} onSave={onChange} style={styles.signature} />
+      </View>
+      <View style={styles.below}>
+        {hasSignature && (
+          <Touchable hitSlop={appStyles.size.hitSlop} onPress={clear} style={styles.clear}>
+            <Text style={styles.clearText}>Clear</Text>
+            <Icon name="refresh" size={16} color={appStyles.theme.getErrorText()} />
+          </Touchable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const { color, dimension, radius, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  area: { width: 0.8 * dimension.fullWidth },
+  box: {
+    borderWidth: 1,
+    borderColor: theme.line1,
+    borderRadius: radius.s,
+    backgroundColor: color.screenBg,
+    overflow: 'hidden',
+  },
+  hint: { ...text.small, paddingHorizontal: space.s, paddingTop: space.xs },
+  signature: { flex: 0, height: Math.max(100, 0.17 * dimension.fullHeight) },
+  below: { height: 32, alignItems: 'flex-end', justifyContent: 'center' }, // also before there is something to clear
+  clear: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  clearText: { ...text.label, color: theme.errorText },
+});

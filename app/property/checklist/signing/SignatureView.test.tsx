@@ -1,0 +1,28 @@
+import type { WebViewProps } from 'react-native-webview';
+import { act, render } from '@testing-library/react-native';
+import { SignatureView } from './SignatureView';
+
+let shown: Required<WebViewProps>;
+jest.mock('react-native-webview', () => ({
+  WebView: (props: typeof shown) => {
+    shown = props;
+    return null;
+  },
+}));
+
+test('the page brings its library along, and only a picture is a signature', () => {
+  const onSave = jest.fn();
+  render(<SignatureView onSave={onSave} />);
+  const { html } = shown.source as { html: string };
+  expect(html.includes('Signature Pad v')).toBe(true);
+  expect(/<(script|link|img)[^>]+(src|href)=/.test(html)).toBe(false);
+
+  const say = (message: unknown) =>
+    act(() => shown.onMessage({ nativeEvent: { url: '', data: JSON.stringify(message) } } as never));
+  const dataURI = 'data:image/png;base64,iVBORw0K';
+  say({ type: 'SAVE_SIGNATURE', dataURI });
+  say({ type: 'SAVE_SIGNATURE', dataURI: 'https://elsewhere.test/signature.png' });
+  say({ type: 'SAVE_SIGNATURE' });
+  say('SAVE_SIGNATURE');
+  expect(onSave.mock.calls).toEqual([[dataURI]]);
+});

@@ -1,0 +1,36 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { object } from '@core/utils/object';
+import { WebPage, type WebPageHandle } from '@core/views/pages/WebPage';
+import { signaturePage } from './signaturePage';
+
+export type SignatureHandle = { clearSignature: () => void };
+
+type Props = {
+  ref?: Ref<SignatureHandle>;
+  /** After every stroke, with the whole picture as a PNG's data address. */
+  onSave: (dataURI: string) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const source = { html: signaturePage };
+const isPicture = (value: unknown): value is string =>
+  typeof value === 'string' && value.startsWith('data:image/png;base64,');
+
+/** To be signed with a finger or the mouse. */
+export function SignatureView({ ref, onSave, style }: Props) {
+  const page = useRef<WebPageHandle>(null);
+  useImperativeHandle(ref, () => ({ clearSignature: () => page.current?.post('CLEAR_SIGNATURE') }), []);
+  return (
+    <WebPage
+      ref={page}
+      source={source}
+      title="Your signature"
+      onMessage={(message) => {
+        if (object.isRecord(message) && message.type === 'SAVE_SIGNATURE' && isPicture(message.dataURI))
+          onSave(message.dataURI);
+      }}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,98 @@
+import { api } from '@core/api';
+import type { Id } from '@core/api/types';
+import { log } from '@core/services/logger';
+import { navigation } from '@core/services/navigation';
+import { appMessages } from '@/vocabulary/appMessages';
+import {
+  type ActionOf,
+  call,
+  delay,
+  put,
+  type Routine,
+  select,
+  takeLeading,
+  type WorkerGroup,
+} from '@/store/effects';
+import { underOverlay } from '@/store/loading/workers';
+import { messageAction } from '@/store/message/actions';
+import { modalAction } from '@/store/modal/actions';
+import { profileSelector } from '@/store/profile/selectors';
+import { setupSelector } from '@/store/setup/selectors';
+import { type FollowUpAnswer, mimoAction } from './actions';
+import { mimoSelector } from './selectors';
+
+// A checklist is handed in by several requests in a row. When one fails, the next press goes on there.
+
+/** Asks unless the service has accepted exactly this before. */
+function* once<Answer>(step: unknown, ask: Routine<Answer>) {
+  const name = JSON.stringify(step);
+  if ((yield* select(mimoSelector.getAcceptedSteps)).includes(name)) return undefined;
+  const answer = yield* call(ask);
+  yield* put(mimoAction.acceptChecklistStep(name));
+  return answer;
+}
+
+/** `after`: what it follows upon. It is told anew after each answer. */
+function* tellCompleted(checklistId: Id, after: unknown) {
+  const { move_in_checklist_contact } = yield* select(setupSelector.getSettings);
+  const residentName = yield* select(profileSelector.getUserName);
+  yield* once(['completed', checklistId, after], () =>
+    call(api.updateChecklistStatus, checklistId, move_in_checklist_contact, residentName),
+  );
+}
+
+const thanks = {
+  main: 'Success!',
+  sub: 'Your checklist has been submitted. We will send you a copy once it has been reviewed by the Property Manager.',
+};
+const timeToRead = 3000;
+
+/** Leads on from the screen once all is sent; until then the resident keeps what he drew and answered. */
+function* handIn(send: Routine<'completed' | 'followUp'>, explain: (error: unknown) => string) {
+  try {
+    if ((yield* call(send)) === 'followUp') return navigation.navigate('MimoWorkOrder');
+    yield* put(mimoAction.endChecklistSteps());
+    yield* put(modalAction.showModal(thanks, { autoHide: true, delay: timeToRead }));
+    yield* delay(timeToRead);
+    navigation.navigate('Property');
+  } catch (error) {
+    log('checklist not handed in', error);
+    yield* put(messageAction.showMessage(explain(error)));
+  }
+}
+
+function* signChecklist({ checklistId, signature }: ActionOf<'SIGN_CHECKLIST'>) {
+  const { standalone_work_orders, work_order } = yield* select(setupSelector.getSettings);
+  const hasFollowUp = standalone_work_orders || work_order;
+  yield* underOverlay(() =>
+    handIn(function* () {
+      const answer = yield* once(signature, () => call(api.saveSignature, checklistId, signature));
+      if (hasFollowUp && answer?.issues === 'Yes') return 'followUp';
+      yield* tellCompleted(checklistId, signature);
+      return 'completed';
+    }, appMessages.failedToSubmitSignature),
+  );
+}
+
+const sendAnswer = (answer: FollowUpAnswer) =>
+  'optionName' in answer ? call(api.saveIntegratedWo, answer) : call(api.submitWorkOrderMimo, answer);
+
+function* answerFollowUp({ checklistId, answers }: ActionOf<'ANSWER_FOLLOW_UP'>) {
+  yield* underOverlay(() =>
+    handIn(function* () {
+      for (const answer of answers) {
+        yield* once(answer, () => sendAnswer(answer));
+        yield* tellCompleted(checklistId, answer);
+      }
+      if (answers.length === 0) yield* tellCompleted(checklistId, 'no questions');
+      return 'completed';
+    }, appMessages.failedToSubmitStandAloneWorkOrder),
+  );
+}
+
+export const signingWorkers: WorkerGroup = {
+  defaultWatchers: [
+    takeLeading('SIGN_CHECKLIST', signChecklist),
+    takeLeading('ANSWER_FOLLOW_UP', answerFollowUp),
+  ],
+};
