@@ -6,6 +6,8 @@ import { appStyles } from '@/theme';
 export type BottomSheetProps = React.PropsWithChildren<{
   isVisible: boolean;
   onBackdropPress?: () => void;
+  /** Where a tap beside the sheet doesn't close it, what Android's back button and the Escape key do. */
+  onBack?: () => void;
   onSwipeComplete?: (() => void) | null;
   /** `null` holds the sheet where it is. */
   swipeDirection?: 'down' | null;

@@ -12,11 +12,9 @@ export type AmenitiesParams = {
 export type AmenitiesNewParams = {
   AmenitiesNew: undefined;
   Reservations: undefined;
-  AmenitiesNewDetail: { amenityId: Id; showBottomSheetOnLoad?: boolean };
+  AmenitiesNewDetail: { amenityId: Id };
   /** `selectedDate`: a day of the facility, "YYYY-MM-DD". */
   ReservationRequest: { amenityId: Id; selectedDate: string };
-  /** The waiver that the facility has now. */
-  AmenitiesNewWaiverView: { amenityId: Id };
 };
 
 export const amenitiesLinks: StackLinks<AmenitiesParams> = {
@@ -30,6 +28,5 @@ export const amenitiesNewLinks: StackLinks<AmenitiesNewParams> = {
     Reservations: {},
     ReservationRequest: {},
     AmenitiesNewDetail: {},
-    AmenitiesNewWaiverView: {},
   },
 };

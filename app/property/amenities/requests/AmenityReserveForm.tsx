@@ -9,11 +9,11 @@ import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
-import { modalAction } from '@/store/modal/actions';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesParams } from '../routes';
+import { showRequestSent } from '../requestSent';
 import { createRequest, writeMoment } from './request';
 
 type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;
@@ -31,8 +31,7 @@ export default function AmenityReserveForm({ navigation, route }: Props) {
   const [submit, isSubmitting] = useServerAction(api.requestReservation, {
     explain: appMessages.failedToRequestReservation,
     onDone() {
-      const sub = `Thanks for submitting a request to reserve ${amenityName}.\n\nSomeone from your property management team will be in touch shortly to confirm your reservation!`;
-      dispatch(modalAction.showModal({ main: 'Success!', sub }, { autoHide: true, delay: 3000 }));
+      dispatch(showRequestSent(amenityName));
       tracker.logEvent('AMENITY_SUBMIT_SUCCESS_VIEW');
       navigation.goBack();
     },

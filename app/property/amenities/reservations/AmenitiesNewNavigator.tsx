@@ -8,6 +8,7 @@ import type { AmenitiesNewParams } from '../routes';
 import { Amenities } from './home/Amenities';
 
 const AmenityDetail = lazyScreen(() => import('./detail/AmenityDetailContainer'));
+const ReservationRequest = lazyScreen(() => import('./request/ReservationRequest'));
 
 const Stack = createNativeStackNavigator<AmenitiesNewParams>();
 
@@ -27,13 +28,8 @@ export default function AmenitiesNewNavigator() {
       <Stack.Screen name="AmenitiesNewDetail" component={AmenityDetail} options={titledHeader('Amenities')} />
       <Stack.Screen
         name="ReservationRequest"
-        component={ComingSoon}
+        component={ReservationRequest}
         options={titledHeader('Request Reservation')}
-      />
-      <Stack.Screen
-        name="AmenitiesNewWaiverView"
-        component={ComingSoon}
-        options={titledHeader('Reserve Amenity')}
       />
     </Stack.Navigator>
   );

@@ -1,5 +1,8 @@
-import type { AmenityUserSettings } from '@core/api/types';
+import type { AmenityUserSettings, Wish } from '@core/api/types';
 import { type ActionsOf, createFetchActions, createUpdateActions } from '@core/store/actionCreator';
+
+/** How it goes with a reservation that a form sent. */
+export type Progress = { isUnderWay: boolean; failure?: string };
 
 export const amenityAction = {
   ...createFetchActions<'AMENITY_SETTINGS', AmenityUserSettings>('AMENITY_SETTINGS'),
@@ -12,6 +15,12 @@ export const amenityAction = {
   /** The resident agreed to it just now. */
   signWaiver: (facilityUuid: string, waiverUuid: string) =>
     ({ type: 'SIGN_WAIVER', facilityUuid, waiverUuid, signedOn: new Date().toISOString() }) as const,
+
+  /** Books or asks for it. The form's id tells a second press from the next reservation. */
+  reserve: (formId: string, wish: Wish, waiverUuid?: string) =>
+    ({ type: 'RESERVE_FACILITY', formId, wish, waiverUuid }) as const,
+  followReservation: (formId: string, progress: Progress) =>
+    ({ type: 'FOLLOW_RESERVATION', formId, progress }) as const,
 
   /** After a booking and after a cancelling: whatever shows reservations or free times loads again. */
   reservationsChanged: () => ({ type: 'RESERVATIONS_CHANGED' }) as const,

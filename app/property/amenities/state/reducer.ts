@@ -1,5 +1,5 @@
 import type { AmenityUserSettings, SignedWaiver } from '@core/api/types';
-import type { AmenityAction } from './actions';
+import type { AmenityAction, Progress } from './actions';
 
 export type AmenitiesState = {
   /** As the service has them. Absent until they were read. */
@@ -9,9 +9,11 @@ export type AmenitiesState = {
   waivers: Readonly<Record<string, SignedWaiver>>;
   /** Grows with each booking and cancelling. */
   reservationsVersion: number;
+  /** By the forms that sent them. */
+  sentReservations: Readonly<Record<string, Progress>>;
 };
 
-const initialState: AmenitiesState = { pins: {}, waivers: {}, reservationsVersion: 0 };
+const initialState: AmenitiesState = { pins: {}, waivers: {}, reservationsVersion: 0, sentReservations: {} };
 
 /** The whole record as the resident left it. Facilities that he pinned come in the order in which he did. */
 export function mergeSettings({ saved = {}, pins, waivers }: AmenitiesState): Required<AmenityUserSettings> {
@@ -50,6 +52,10 @@ export function amenitiesReducer(state = initialState, action: AmenityAction): A
     case 'SIGN_WAIVER': {
       const { facilityUuid, waiverUuid, signedOn } = action;
       return { ...state, waivers: { ...state.waivers, [facilityUuid]: { signedOn, waiverUuid } } };
+    }
+    case 'FOLLOW_RESERVATION': {
+      const sentReservations = { ...state.sentReservations, [action.formId]: action.progress };
+      return { ...state, sentReservations };
     }
     case 'RESERVATIONS_CHANGED':
       return { ...state, reservationsVersion: state.reservationsVersion + 1 };

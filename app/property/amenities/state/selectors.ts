@@ -8,5 +8,10 @@ export const amenitySelector = {
   /** The resident's pins and signed waivers, as he left them. */
   getSettings: createSelector([({ amenities }: State) => amenities], mergeSettings),
   isSettingsKnown: ({ amenities }: State) => amenities.saved !== undefined,
+  /** Of the reservation that the form sent last. */
+  getProgress:
+    (formId: string) =>
+    ({ amenities }: State) =>
+      amenities.sentReservations[formId],
   getReservationsVersion: ({ amenities }: State) => amenities.reservationsVersion,
 };

@@ -3,10 +3,11 @@ import type { AmenityUserSettings } from '@core/api/types';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { type ActionOf, call, put, select, takeInTurn, type WorkerGroup } from '@/store/effects';
+import { type ActionOf, call, put, select, takeEvery, takeInTurn, type WorkerGroup } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { unitSelector } from '@/store/unit/selectors';
 import { amenityAction } from './actions';
+import { reserve } from './reserve';
 import { amenitySelector } from './selectors';
 
 function* readSettings() {
@@ -67,5 +68,6 @@ function* takeCareOf(action: Change) {
 export const amenityWorkers: WorkerGroup = {
   defaultWatchers: [
     takeInTurn<Change>(['FETCH_AMENITY_SETTINGS', 'PIN_FACILITY', 'SIGN_WAIVER'], takeCareOf),
+    takeEvery('RESERVE_FACILITY', reserve),
   ],
 };

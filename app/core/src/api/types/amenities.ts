@@ -78,8 +78,9 @@ export type FacilityAvailability = {
   timeSlots?: TimeSlot[];
 };
 
-type Stay = { startDate: Day; endDate: Day; startTime: ClockTime; endTime: ClockTime };
-export type Reservation = Stay & {
+/** A weekday may have no check-in or check-out time. */
+export type Stay = { startDate: Day; endDate: Day; startTime?: ClockTime; endTime?: ClockTime };
+export type Reservation = Required<Stay> & {
   reservationUuid: string;
   facilityUuid: string;
   groupSize?: number;
@@ -95,14 +96,10 @@ export type ReservationQuery = {
   limit?: number;
 };
 /** A booking of given times, or a request for two instants that the property confirms. */
-export type NewReservation = {
-  facilityUuid: string;
-  residentUuid: Id;
-  includeResource: boolean;
-  groupSize: number;
-  residentName: string;
-  residentUnitName: string;
-} & (Stay | { startDateTime: string; endDateTime: string; notes: string });
+export type Wish = { facilityUuid: string; includeResource: boolean; groupSize: number } & (
+  Stay | { startDateTime: string; endDateTime: string; notes: string }
+);
+export type NewReservation = Wish & { residentUuid?: Id; residentName: string; residentUnitName: string };
 
 export type SignedWaiver = { signedOn: string; waiverUuid: string };
 export type AmenityUserSettings = {

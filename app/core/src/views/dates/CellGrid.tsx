@@ -20,6 +20,8 @@ export type CalendarLook = {
   textActionFontSize?: number;
   /** Of what can't be chosen, besides its colour. */
   disabledTextStyle?: TextStyle;
+  /** Behind the days between the first and the last one of a range. */
+  rangeBackgroundColor?: string;
 };
 
 export type Cell<T> = {
@@ -30,6 +32,8 @@ export type Cell<T> = {
   disabled?: boolean;
   color?: string;
   markStyle?: ViewStyle;
+  /** Where it stands in a range of chosen cells. */
+  inRange?: 'first' | 'between' | 'last';
 };
 
 type Props<T> = {
@@ -37,7 +41,8 @@ type Props<T> = {
   cells: readonly (Cell<T> | undefined)[];
   columns: number;
   selected?: T;
-  onSelect: (value: T) => void;
+  /** Without it the cells only show something. */
+  onSelect?: (value: T) => void;
   look: CalendarLook;
   testID?: string;
 };
@@ -50,11 +55,13 @@ export function CellGrid<T extends string | number>(props: Props<T>) {
   const views = useRef<(View | null)[]>([]);
   const rows = Array.from({ length: Math.ceil(cells.length / columns) }, (_, row) => row * columns);
   const { selectedDayBackgroundColor = 'black', textDayFontFamily, textDayFontSize = 16 } = look;
+  const { rangeBackgroundColor = '#E7E7E7' } = look;
 
   const renderCell = (index: number) => {
     const cell = cells[index];
     if (!cell) return <View key={index} style={styles.cell} />;
-    const isSelected = cell.value === selected;
+    const { inRange } = cell;
+    const isSelected = cell.value === selected || inRange === 'first' || inRange === 'last';
     return (
       <Touchable
         key={index}
@@ -63,11 +70,14 @@ export function CellGrid<T extends string | number>(props: Props<T>) {
         }}
         testID={testID && `${testID}-${cell.value}`}
         accessibilityLabel={cell.name ?? cell.text}
-        aria-selected={isSelected}
-        disabled={cell.disabled}
-        onPress={() => onSelect(cell.value)}
+        aria-selected={isSelected || !!inRange}
+        disabled={cell.disabled || !onSelect}
+        onPress={() => onSelect?.(cell.value)}
         style={styles.cell}
       >
+        {inRange && (
+          <View style={[styles.band, styles[inRange], { backgroundColor: rangeBackgroundColor }]} />
+        )}
         <View
           style={[styles.mark, cell.markStyle, isSelected && { backgroundColor: selectedDayBackgroundColor }]}
         >
@@ -99,6 +109,10 @@ export function CellGrid<T extends string | number>(props: Props<T>) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   cell: { flex: 1, height: CELL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  band: { position: 'absolute', top: (CELL_HEIGHT - 40) / 2, bottom: (CELL_HEIGHT - 40) / 2 },
+  first: { left: '50%', right: 0 },
+  between: { left: 0, right: 0 },
+  last: { left: 0, right: '50%' },
   mark: {
     minWidth: 40,
     height: 40,

@@ -2,7 +2,16 @@ import React, { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { styles as core } from '@core/styles';
 import { CELL_HEIGHT, CellGrid, type CalendarLook, type Cell } from './CellGrid';
-import { getMonthCells, isRefused, shiftMonth, toDate, toDay, type Day, type DayLimits } from './days';
+import {
+  getMonthCells,
+  isRefused,
+  shiftMonth,
+  toDate,
+  toDay,
+  type Day,
+  type DayLimits,
+  type DayRange,
+} from './days';
 import { Icon } from '../pictures/Icon';
 import { Touchable } from '../buttons/Touchable';
 
@@ -13,14 +22,29 @@ const yearsAround = { before: 100, after: 20 };
 
 type Props = DayLimits & {
   value?: Day;
-  onChange: (day: Day) => void;
+  /** Several days in a row, in place of the one. */
+  range?: DayRange;
+  /** Without it the days can only be looked at. */
+  onChange?: (day: Day) => void;
   look: CalendarLook;
   /** Makes single days stand out. */
   markStyles?: Partial<Record<Day, ViewStyle>>;
 };
 
+function getPlace(day: Day, { first, last }: DayRange): Cell<Day>['inRange'] {
+  if (!first || !last || first === last || day < first || day > last) return undefined;
+  return day === first ? 'first' : day === last ? 'last' : 'between';
+}
+
 /** A month of days. Its title leads to the years and months, for dates that are far away. */
-export function DayChooser({ value, onChange, look, markStyles, ...limits }: Props) {
+export function DayChooser({
+  range = {},
+  value = range.first,
+  onChange,
+  look,
+  markStyles,
+  ...limits
+}: Props) {
   const today = toDay(new Date());
   const { minimumDay = '', maximumDay = '9999' } = limits;
   const nearest = today < minimumDay ? minimumDay : today > maximumDay ? maximumDay : today;
@@ -61,6 +85,7 @@ export function DayChooser({ value, onChange, look, markStyles, ...limits }: Pro
       disabled: isRefused(day, limits),
       color: day === today ? look.todayTextColor : undefined,
       markStyle: markStyles?.[day],
+      inRange: getPlace(day, range),
     };
   };
 

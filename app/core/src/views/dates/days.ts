@@ -12,6 +12,17 @@ export const toDate = (day: Day): Date => {
   return new Date(year, month - 1, date);
 };
 
+const ONE_DAY = 24 * 60 * 60_000;
+
+// Both reckon in UTC, where no day is longer than another.
+export const daysBetween = (first: Day, last: Day): number =>
+  (Date.parse(last) - Date.parse(first)) / ONE_DAY;
+export const addDays = (day: Day, days: number): Day =>
+  new Date(Date.parse(day) + days * ONE_DAY).toISOString().slice(0, 10);
+
+/** Days in a row. Without the last one it is still being chosen. */
+export type DayRange = { first?: Day; last?: Day };
+
 export type DayLimits = {
   minimumDay?: Day;
   maximumDay?: Day;

@@ -32,6 +32,8 @@ export type ModalProps = React.PropsWithChildren<
     animationOutTiming?: number;
     /** A tap beside the content, Android's back button or the Escape key. */
     onBackdropPress?: () => void;
+    /** The back button and the Escape key alone, where a tap beside the content does something else or nothing. */
+    onBack?: () => void;
     swipeDirection?: 'down' | null;
     /** How far a finger has to pull before letting go counts as a swipe. */
     swipeThreshold?: number;
@@ -69,6 +71,7 @@ export function Modal(props: ModalProps) {
     animationOut = 'slideOutDown',
     animationOutTiming = 200,
     onBackdropPress,
+    onBack = onBackdropPress ?? doNothing,
     swipeDirection,
     testID,
   } = props;
@@ -96,7 +99,7 @@ export function Modal(props: ModalProps) {
   const slides = isVisible ? animationIn === 'slideInUp' : animationOut === 'slideOutDown';
   const below = shown.interpolate({ inputRange: [0, 1], outputRange: [core.dimension.fullHeight, 0] });
   return (
-    <Overlay onBack={onBackdropPress ?? doNothing} leaving={!isVisible} role={props.role} label={props.label}>
+    <Overlay onBack={onBack} leaving={!isVisible} role={props.role} label={props.label}>
       <Animated.View
         style={[
           StyleSheet.absoluteFill,

@@ -21,7 +21,7 @@ import { ImageViewerSmall } from './ImageViewerSmall';
 type Props = NativeStackScreenProps<AmenitiesNewParams, 'AmenitiesNewDetail'>;
 
 export default function AmenityDetailContainer({ route }: Props) {
-  const { amenityId, showBottomSheetOnLoad } = route.params;
+  const { amenityId } = route.params;
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const amenity = useServerData(
     () => api.getSingleAmenityNew(propertyId, amenityId),
@@ -29,7 +29,7 @@ export default function AmenityDetailContainer({ route }: Props) {
   );
   return (
     <WhenLoaded answer={amenity} failure="This amenity could not be loaded.">
-      {(data) => <Amenity amenity={data} showBottomSheetOnLoad={showBottomSheetOnLoad} />}
+      {(data) => <Amenity amenity={data} />}
     </WhenLoaded>
   );
 }
@@ -39,10 +39,8 @@ const tabs = [
   { key: 'details', title: 'Details' },
 ];
 
-type AmenityProps = { amenity: Facility; showBottomSheetOnLoad?: boolean };
-
 /** One amenity: its photos over its schedule, where a reservation begins, and its rules. */
-function Amenity({ amenity, showBottomSheetOnLoad }: AmenityProps) {
+function Amenity({ amenity }: { amenity: Facility }) {
   const [bottomComponent, setBottomComponent] = useState<ReactNode>();
   const { scroll, pictures } = useParallax();
   return (
@@ -62,11 +60,7 @@ function Amenity({ amenity, showBottomSheetOnLoad }: AmenityProps) {
               key === 'details' ? (
                 <AmenityDetail amenity={amenity} />
               ) : (
-                <AmenitySchedule
-                  amenity={amenity}
-                  showBottomSheetOnLoad={showBottomSheetOnLoad}
-                  setBottomComponent={setBottomComponent}
-                />
+                <AmenitySchedule amenity={amenity} setBottomComponent={setBottomComponent} />
               )
             }
           />

@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import type { Facility } from '@core/api/types';
-import { ComingSoon } from '@/navigation/ComingSoon';
+import { DaySchedule } from './DaySchedule';
+import { StaySchedule } from './StaySchedule';
 
-type Props = {
+export type ScheduleProps = {
   amenity: Facility;
-  showBottomSheetOnLoad?: boolean;
   /** Shows a button below the whole screen, or none. */
   setBottomComponent: (element?: ReactNode) => void;
 };
 
-export const AmenitySchedule = (_: Props) => <ComingSoon />;
+/** Where a reservation begins: on a day's schedule, or on a calendar for several days. */
+export const AmenitySchedule = (props: ScheduleProps) =>
+  props.amenity.reservationType === 'multiDay' ? <StaySchedule {...props} /> : <DaySchedule {...props} />;

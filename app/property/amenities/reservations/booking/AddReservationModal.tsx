@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import type { Facility } from '@core/api/types';
+import { CustomCheckBox } from '@/components/fields/CustomCheckBox';
+import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
+import { useAppDispatch } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appStyles, createThemedStyles } from '@/theme';
+import { outlinedButtonTypes } from '@/vocabulary/appConstants';
+import { appMessages } from '@/vocabulary/appMessages';
+import { type Choice, type Draft, getBooking } from './booking';
+import { FIELD_WIDTH, GuestsField } from './GuestsField';
+import { Heading, HoursFields } from './Hours';
+import { ResidentLine } from './ResidentLine';
+import { StayDates } from './StayDates';
+import { useReserve } from './useReserve';
+import { useWaiver } from './WaiverConsent';
+
+type Props = {
+  facility: Facility;
+  choice: Choice;
+  isVisible: boolean;
+  onClose: () => void;
+  onBooked?: () => void;
+};
+
+/** The last questions before a reservation. Each choice has a sheet of its own, so that no answer is carried over. */
+export function AddReservationModal({ facility, choice, isVisible, onClose, onBooked }: Props) {
+  const dispatch = useAppDispatch();
+  const start = 'start' in choice ? choice.start : undefined;
+  const [draft, setDraft] = useState<Draft>({ start, includeResource: false });
+  const change = (part: Partial<Draft>) => setDraft((before) => ({ ...before, ...part }));
+
+  const waiver = useWaiver(facility);
+
+  const [reserve, isReserving] = useReserve(() => {
+    onClose();
+    onBooked?.();
+    dispatch(messageAction.showMessage(appMessages.reservationCreated, { type: 'success' }));
+  });
+  const booking = getBooking(facility, choice, draft);
+  const book = () =>
+    booking && reserve({ facilityUuid: facility.facilityUuid, ...booking }, waiver.waiverUuid);
+  const close = isReserving ? undefined : onClose; // what is on its way can't be taken back
+
+  return (
+    <BottomSheetWithButtons
+      isVisible={isVisible}
+      onBack={close}
+      onSwipeComplete={close}
+      propagateSwipe
+      renderContent={() => (
+        <ScrollView contentContainerStyle={styles.content}>
+          <Heading choice={choice} draft={draft} />
+          {'stay' in choice && <StayDates stay={choice.stay} />}
+          <ResidentLine />
+          <GuestsField
+            facility={facility}
+            choice={choice}
+            value={draft.groupSize}
+            onChange={(groupSize) => change({ groupSize })}
+          />
+          <HoursFields choice={choice} draft={draft} onChange={change} />
+          {'slot' in choice && !!choice.slot.slot.numResourcesAvailable && (
+            <CustomCheckBox
+              title={`Reserve ${facility.resources?.name ?? ''}`}
+              checked={draft.includeResource}
+              onPress={() => change({ includeResource: !draft.includeResource })}
+            />
+          )}
+          {waiver.question}
+        </ScrollView>
+      )}
+      buttons={[
+        { text: 'Cancel', type: outlinedButtonTypes.TYPE1, disabled: isReserving, onPress: onClose },
+        {
+          text: 'Book Now',
+          disabled: !booking || !waiver.isSettled,
+          isLoading: isReserving,
+          onPress: book,
+        },
+      ]}
+    />
+  );
+}
+
+const { space } = appStyles;
+const styles = createThemedStyles({
+  content: {
+    width: FIELD_WIDTH,
+    alignSelf: 'center',
+    paddingTop: space.xl,
+    paddingBottom: space.l,
+    gap: space.m,
+  },
+});

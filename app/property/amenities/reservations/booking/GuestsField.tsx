@@ -1,0 +1,43 @@
+import { Text } from 'react-native';
+import type { Facility } from '@core/api/types';
+import { OutlinedDropdown } from '@/components/fields/OutlinedDropdown';
+import { createThemedStyles, appStyles } from '@/theme';
+import { asksForGuests, type Choice, getGuestOptions } from './booking';
+
+type Props = {
+  facility: Facility;
+  choice: Choice;
+  /** How many come, the resident included. */
+  value?: number;
+  onChange: (groupSize: number) => void;
+};
+
+export const FIELD_WIDTH = 0.85 * appStyles.dimension.fullWidth;
+
+export function GuestsField({ facility, choice, value, onChange }: Props) {
+  if (facility.amenityType === 'item')
+    return <Text style={styles.note}>This reservation is for 1 {facility.name || 'item'}.</Text>;
+  if (!asksForGuests(facility))
+    return <Text style={styles.note}>This reservation is for the resident only.</Text>;
+  const options = getGuestOptions(facility, choice);
+  return (
+    <OutlinedDropdown
+      label="Guests"
+      width={FIELD_WIDTH}
+      items={options}
+      value={options.find(({ id }) => id === value)?.name}
+      onSelect={({ id }) => onChange(id)}
+    />
+  );
+}
+
+const { radius, space, text, theme } = appStyles;
+const styles = createThemedStyles({
+  note: {
+    ...text.label,
+    padding: space.m,
+    borderRadius: radius.s,
+    backgroundColor: theme.accentLight15,
+    textAlign: 'center',
+  },
+});

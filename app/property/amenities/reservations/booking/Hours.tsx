@@ -1,0 +1,73 @@
+import { Text, View } from 'react-native';
+import { OutlinedDropdown } from '@/components/fields/OutlinedDropdown';
+import { appStyles, createThemedStyles } from '@/theme';
+import { formatMinutes, type Minutes } from '../clock';
+import { type Choice, type Draft, getHours, isFullFacility } from './booking';
+import { FIELD_WIDTH } from './GuestsField';
+
+type Props = { choice: Choice; draft: Draft };
+
+const write = (time: Minutes | undefined) => (time === undefined ? '' : formatMinutes(time));
+
+/** What the sheet is about, with its time once that is known. */
+export function Heading({ choice, draft }: Props) {
+  const hours =
+    'stay' in choice
+      ? undefined
+      : isFullFacility(choice.day.facility)
+        ? getHours(choice.day, draft)
+        : choice.slot;
+  return (
+    <View style={styles.heading}>
+      <Text role="heading" style={styles.title}>
+        New Reservation
+      </Text>
+      {hours && (
+        <Text style={styles.time}>
+          {write(hours.start)} - {write(hours.end)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** A whole facility is reserved from any start that is free to an end that fits it. */
+export function HoursFields({
+  choice,
+  draft,
+  onChange,
+}: Props & { onChange: (part: Partial<Draft>) => void }) {
+  if ('stay' in choice || !isFullFacility(choice.day.facility)) return null;
+  const { starts, ends, start, end } = getHours(choice.day, draft);
+  return (
+    <>
+      <OutlinedDropdown
+        label="Start Time*"
+        width={FIELD_WIDTH}
+        items={starts}
+        value={write(start)}
+        onSelect={({ id }) => onChange({ start: id })}
+      />
+      <OutlinedDropdown
+        label="End Time*"
+        width={FIELD_WIDTH}
+        items={ends}
+        value={write(end)}
+        onSelect={({ id }) => onChange({ end: id })}
+      />
+    </>
+  );
+}
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  heading: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: space.m,
+  },
+  title: text.sectionTitle,
+  time: text.label,
+});

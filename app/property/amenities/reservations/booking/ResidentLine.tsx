@@ -1,0 +1,21 @@
+import { Text, View } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { profileSelector } from '@/store/profile/selectors';
+import { unitSelector } from '@/store/unit/selectors';
+import { appStyles, createThemedStyles } from '@/theme';
+
+/** In whose name it is reserved. */
+export function ResidentLine() {
+  const { userName, email } = useAppSelector(profileSelector.getProfileData);
+  const unitName = useAppSelector(unitSelector.getUnitName);
+  const name = userName || email;
+  return (
+    <View>
+      <Text style={styles.name}>{name ? `${name} / ` : `Unit ${unitName}`}</Text>
+      <Text style={styles.email}>{email}</Text>
+    </View>
+  );
+}
+
+const { text } = appStyles;
+const styles = createThemedStyles({ name: text.label, email: text.small });

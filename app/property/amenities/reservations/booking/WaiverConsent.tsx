@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { Facility } from '@core/api/types';
+import { browser } from '@core/services/browser';
+import { tracker } from '@core/services/tracker';
+import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { CustomCheckBox } from '@/components/fields/CustomCheckBox';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appStyles, createThemedStyles } from '@/theme';
+import { amenitySelector } from '../../state/selectors';
+import { getWaiverAddress, isWaiverNeeded } from './waiver';
+
+/** Nobody can agree to what he hasn't opened. */
+type Consent = 'unread' | 'read' | 'agreed';
+
+/** The question for the waiver, where one is needed, and what came of it. */
+export function useWaiver(facility: Facility) {
+  const [consent, setConsent] = useState<Consent>('unread');
+  const settings = useAppSelector(amenitySelector.getSettings);
+  const isNeeded = isWaiverNeeded(facility, settings);
+  return {
+    question: isNeeded && <WaiverConsent facility={facility} value={consent} onChange={setConsent} />,
+    isSettled: !isNeeded || consent === 'agreed',
+    /** Recorded with the reservation. */
+    waiverUuid: isNeeded ? facility.currentWaiverUuid : undefined,
+  };
+}
+
+type Props = { facility: Facility; value: Consent; onChange: (consent: Consent) => void };
+
+function WaiverConsent({ facility, value, onChange }: Props) {
+  const dispatch = useAppDispatch();
+  function open() {
+    tracker.logEvent('AMENITY_WAIVER_VIEW');
+    const address = getWaiverAddress(facility);
+    if (!browser.isPage(address))
+      return dispatch(messageAction.showMessage('This waiver is missing. Please ask your property.'));
+    browser.open(address);
+    if (value === 'unread') onChange('read');
+  }
+  return (
+    <View>
+      <View style={styles.row}>
+        <CustomCheckBox
+          small
+          title="I have read and agreed to"
+          checked={value === 'agreed'}
+          disabled={value === 'unread'}
+          onPress={() => onChange(value === 'agreed' ? 'read' : 'agreed')}
+          containerStyle={value === 'unread' && styles.unread}
+        />
+        <UnderlinedTextButton text="this waiver." onPress={open} textStyle={styles.link} />
+      </View>
+      {value === 'unread' && <Text style={styles.hint}>Please open the waiver first.</Text>}
+    </View>
+  );
+}
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
+  link: { fontSize: text.small.fontSize },
+  unread: { opacity: 0.6 },
+  hint: { ...text.small, marginTop: space.xs },
+});

@@ -1,0 +1,79 @@
+import type { Facility, NewReservation, Stay } from '@core/api/types';
+import { clockTimeOf } from '@core/utils/clockTime';
+import { addDays } from '@core/views/dates/days';
+import { DAY, type Minutes } from '../clock';
+import { type DaySlot, type FacilityDay, isOffered, timeHasPassed } from '../schedule/facilityDay';
+import { getFullFacilityEndTimes, getFullFacilityStartTimes, type TimeChoice } from '../schedule/times';
+
+/** What was tapped in a day's schedule, or the days that were chosen on the calendar. */
+export type Choice = { day: FacilityDay; slot: DaySlot; start: Minutes } | { stay: Stay };
+
+/** What the resident adds to it. */
+export type Draft = {
+  /** The resident included. */
+  groupSize?: number;
+  /** Of a whole facility. */
+  start?: Minutes;
+  end?: Minutes;
+  includeResource: boolean;
+};
+
+export type Booking = Stay & Pick<NewReservation, 'groupSize' | 'includeResource'>;
+
+export const isFullFacility = ({ reservationType }: Facility): boolean => reservationType === 'fullFacility';
+
+/** Only a place has room for guests. */
+export const asksForGuests = ({ amenityType, guestsAllowed }: Facility): boolean =>
+  amenityType === 'space' && !!guestsAllowed;
+
+export function getGuestOptions(facility: Facility, choice: Choice) {
+  const isWhole = isFullFacility(facility);
+  const most = (isWhole ? facility.totalOccupancy : facility.maxPeoplePerReservation) ?? 1;
+  const free = isWhole || 'stay' in choice ? Infinity : (choice.slot.slot.numAvailable ?? 0);
+  return Array.from({ length: Math.max(1, most) }, (_, index) => {
+    const size = index + 1;
+    return { id: size, name: size === 1 ? '1 (Just Me)' : String(size), disabled: size > 1 && size > free };
+  });
+}
+
+const isStillOffered = (choices: readonly TimeChoice[], time: Minutes | undefined) =>
+  choices.some(({ id, disabled }) => id === time && !disabled);
+
+/** The start and end that a whole facility is reserved for. An end that the start doesn't allow is none. */
+export function getHours(day: FacilityDay, { start, end }: Draft) {
+  const starts = getFullFacilityStartTimes(day);
+  const ends = start === undefined ? [] : getFullFacilityEndTimes(day, start);
+  return { starts, ends, start, end: isStillOffered(ends, end) ? end : undefined };
+}
+
+function writeHours({ day }: FacilityDay, start: Minutes, end: Minutes): Stay {
+  const startsLater = Math.floor(start / DAY);
+  const endsLater = Math.ceil(end / DAY) - 1; // midnight ends a day: 2400
+  return {
+    startDate: addDays(day, startsLater),
+    startTime: clockTimeOf(start - startsLater * DAY),
+    endDate: addDays(day, endsLater),
+    endTime: clockTimeOf(end - endsLater * DAY),
+  };
+}
+
+function getStay(choice: Choice, draft: Draft): Stay | undefined {
+  if ('stay' in choice) return choice.stay;
+  const { day, slot } = choice;
+  if (isFullFacility(day.facility)) {
+    const { starts, start, end } = getHours(day, draft);
+    const isComplete = start !== undefined && end !== undefined && isStillOffered(starts, start);
+    return isComplete ? writeHours(day, start, end) : undefined;
+  }
+  if (!isOffered(slot) || timeHasPassed(day, slot.end)) return undefined;
+  const { startDate, endDate, startTime, endTime } = slot.slot;
+  return { startDate, endDate, startTime, endTime };
+}
+
+/** Nothing until it can be booked. */
+export function getBooking(facility: Facility, choice: Choice, draft: Draft): Booking | undefined {
+  const { groupSize, includeResource } = draft;
+  const stay = getStay(choice, draft);
+  if (!stay || (asksForGuests(facility) && !groupSize)) return undefined;
+  return { ...stay, includeResource, groupSize: groupSize ?? 1 };
+}

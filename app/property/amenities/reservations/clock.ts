@@ -1,0 +1,39 @@
+import { DateTime, IANAZone } from 'luxon';
+import type { Facility } from '@core/api/types';
+import { clockTimeOf } from '@core/utils/clockTime';
+import { addDays, type Day } from '@core/views/dates/days';
+import { commonHelpers } from '@/vocabulary/commonHelpers';
+
+// Three clocks are kept apart. Days and clock times are the facility's, wherever the phone is; instants are sent in UTC;
+// the phone's own clock counts only while the facility's time zone is unknown.
+
+/** Since the midnight that begins a day at the facility. Those of the night after it go on from 1440. */
+export type Minutes = number;
+export const DAY: Minutes = 24 * 60;
+
+type Place = Pick<Facility, 'timeZone'>;
+
+/** "9:30 am" */
+export const formatMinutes = (minutes: Minutes): string =>
+  commonHelpers.formatMilitaryTime(clockTimeOf(minutes % DAY));
+
+const zoneOf = ({ timeZone = '' }: Place) => (IANAZone.isValidZone(timeZone) ? timeZone : 'default');
+
+/** The day that it is at the facility. */
+export const getToday = (place: Place): Day => DateTime.now().setZone(zoneOf(place)).toFormat('yyyy-MM-dd');
+
+const readClock = (place: Place, day: Day, minutes: Minutes) =>
+  DateTime.fromISO(addDays(day, Math.floor(minutes / DAY)), { zone: zoneOf(place) }).set({
+    hour: Math.floor((minutes % DAY) / 60),
+    minute: minutes % 60,
+  });
+
+/** "2024-05-01T13:30:00.000Z" */
+export const toInstant = (place: Place, day: Day, minutes: Minutes): string =>
+  readClock(place, day, minutes).toJSDate().toISOString();
+
+/** False in the hour that is skipped when summer time begins. */
+export function isOnClock(place: Place, day: Day, minutes: Minutes): boolean {
+  const { hour, minute } = readClock(place, day, minutes);
+  return hour * 60 + minute === minutes % DAY;
+}

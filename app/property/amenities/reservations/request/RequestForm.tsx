@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { DateTime } from 'luxon';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { DropDown } from '@/components/fields/DropDown';
+import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
+import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
+import { useAppDispatch } from '@/store/hooks';
+import { appStyles, createThemedStyles } from '@/theme';
+import { showRequestSent } from '../../requestSent';
+import { useReserve } from '../booking/useReserve';
+import { useWaiver } from '../booking/WaiverConsent';
+import { type Minutes, toInstant } from '../clock';
+import { type FacilityDay, hasOffers } from '../schedule/facilityDay';
+import { getEndTimes, getStartTimes } from './times';
+
+type Props = { day: FacilityDay; onDone: () => void };
+
+/** Asks the property for a time between two of the day's slots. */
+export function RequestForm({ day, onDone }: Props) {
+  const { facility } = day;
+  const dispatch = useAppDispatch();
+  const [startId, setStart] = useState<Minutes>();
+  const [endId, setEnd] = useState<Minutes>();
+  const [notes, setNotes] = useState('');
+  const waiver = useWaiver(facility);
+
+  const starts = getStartTimes(day);
+  const start = starts.find(({ id }) => id === startId);
+  const ends = getEndTimes(day, startId);
+  const end = ends.find(({ id, disabled }) => id === endId && !disabled);
+
+  const [reserve, isReserving] = useReserve(() => {
+    dispatch(showRequestSent(facility.name));
+    onDone();
+  });
+  function submit() {
+    if (!start || !end) return;
+    const startDateTime = toInstant(facility, day.day, start.id);
+    const endDateTime = toInstant(facility, day.day, end.id);
+    const { facilityUuid } = facility;
+    reserve(
+      { facilityUuid, startDateTime, endDateTime, includeResource: false, groupSize: 1, notes },
+      waiver.waiverUuid,
+    );
+  }
+
+  return (
+    <ScreenWithStickyButton
+      renderButtons={() => (
+        <SolidButton
+          small
+          text="Submit"
+          disabled={!start || !end || !waiver.isSettled}
+          isLoading={isReserving}
+          onPress={submit}
+        />
+      )}
+    >
+      <View style={styles.fields}>
+        <DatePicker disabled defaultText="Date" value={DateTime.fromISO(day.day).toFormat('LLLL d, yyyy')} />
+        {!hasOffers(day) && <Text style={styles.note}>Nothing can be requested on this day.</Text>}
+        <DropDown
+          title="Start Time*"
+          defaultText="select"
+          value={start?.name}
+          options={starts}
+          onSelect={({ id }) => setStart(id)}
+        />
+        <DropDown
+          title="End Time*"
+          defaultText="select"
+          value={end?.name}
+          options={ends}
+          onSelect={({ id }) => setEnd(id)}
+        />
+        <TextInputWithLabel label="Notes" multiline value={notes} onChangeText={setNotes} />
+        <View style={styles.waiver}>{waiver.question}</View>
+      </View>
+    </ScreenWithStickyButton>
+  );
+}
+
+const { space, text } = appStyles;
+const styles = createThemedStyles({
+  fields: { alignItems: 'center', gap: space.l, paddingVertical: space.xl },
+  waiver: { width: 0.8 * appStyles.dimension.fullWidth },
+  note: { ...text.label, textAlign: 'center' },
+});

@@ -1,0 +1,63 @@
+import { useCallback, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { DateTime } from 'luxon';
+import { type Day, toDay } from '@core/views/dates/days';
+import { SolidButton } from '@/components/buttons/SolidButton';
+import { DatePicker } from '@/components/dates/DatePicker';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { appStyles } from '@/theme';
+import type { AmenitiesNewParams } from '../../routes';
+import { useBookingSheet } from '../booking/useBookingSheet';
+import { getToday } from '../clock';
+import type { ScheduleProps } from './AmenitySchedule';
+import { hasOffers } from './facilityDay';
+import { ScheduleRows } from './ScheduleRows';
+import { useFacilityDay } from './useFacilityDay';
+
+/** A day's hours. A tap on one leads to its booking, or to a request where the property has to confirm it. */
+export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
+  const { facilityUuid, reserveAheadRequired } = amenity;
+  const { navigate } = useNavigation<NavigationProp<AmenitiesNewParams>>();
+  const [picked, setPicked] = useState<Day>();
+  const answer = useFacilityDay(amenity, picked);
+  const [sheet, openSheet] = useBookingSheet(amenity);
+
+  const selectedDate = picked ?? answer.data?.day;
+  const openRequest = useCallback(() => {
+    if (selectedDate) navigate('ReservationRequest', { amenityId: facilityUuid, selectedDate });
+  }, [navigate, facilityUuid, selectedDate]);
+
+  const canRequest = !!answer.data && hasOffers(answer.data);
+  useEffect(() => {
+    if (!reserveAheadRequired) return;
+    const props = { text: 'Request Reservation', disabled: !canRequest, onPress: openRequest };
+    setBottomComponent(<SolidButton small {...props} />);
+  }, [reserveAheadRequired, canRequest, openRequest, setBottomComponent]);
+
+  return (
+    <View style={styles.schedule}>
+      <DatePicker
+        mode="date"
+        value={selectedDate && DateTime.fromISO(selectedDate).toFormat('LLLL d, yyyy')}
+        date={selectedDate}
+        minimumDate={getToday(amenity)}
+        onDatePicked={(date) => setPicked(toDay(date))}
+      />
+      <WhenLoaded answer={answer} failure="The schedule could not be loaded.">
+        {(day) => (
+          <ScheduleRows
+            day={day}
+            onPress={({ slot, start }) =>
+              reserveAheadRequired ? openRequest() : openSheet({ day, slot, start })
+            }
+          />
+        )}
+      </WhenLoaded>
+      {sheet}
+    </View>
+  );
+}
+
+const { space } = appStyles;
+const styles = { schedule: { alignItems: 'center', gap: space.l, paddingVertical: space.l } } as const;
