@@ -1,5 +1,5 @@
 import { useForm } from 'react-hook-form';
-import { Keyboard, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PaymentResident } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
 import { useAppDispatch } from '@/store/hooks';
@@ -27,7 +27,6 @@ export function AddressInfo({ resident, onClose }: Props) {
   const field = { control, saysError: true };
 
   const save = handleSubmit((values) => {
-    Keyboard.dismiss();
     tracker.logEvent('BEST_EGG_FORM_SUBMIT');
     dispatch(residentAction.updateResident(values));
   });
