@@ -1,6 +1,7 @@
 import React from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useVisibleFocus } from '@core/views/fields/useVisibleFocus';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { appStyles, createThemedStyles } from '@/theme';
 import { SolidButton } from '../buttons/SolidButton';
@@ -11,7 +12,7 @@ type Props = React.PropsWithChildren<{
   isLoading?: boolean;
   /** Draws the bottom area's content in place of the one button. */
   renderButtons?: () => React.ReactNode;
-  scrollView?: React.Ref<ScrollView>;
+  scrollView?: React.RefObject<ScrollView | null>;
 }>;
 
 export const BUTTON_CONTAINER_PADDING_VERTICAL = 0.03 * appStyles.dimension.fullHeight;
@@ -27,7 +28,7 @@ export function ScreenWithStickyButton({
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView>
-      <ScrollView ref={scrollView} style={styles.body} keyboardShouldPersistTaps="handled">
+      <ScrollView {...useVisibleFocus(scrollView)} style={styles.body} keyboardShouldPersistTaps="handled">
         {children}
       </ScrollView>
       <View style={[styles.buttons, { paddingBottom: Math.max(bottom, BUTTON_CONTAINER_PADDING_VERTICAL) }]}>

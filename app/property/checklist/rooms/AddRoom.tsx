@@ -28,6 +28,8 @@ export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props)
   const content = useRef<ScrollView>(null);
   const isTaken = isNameTaken(rooms, name);
 
+  /** With what is wrong with the name below it. */
+  const showField = () => isNaming && content.current?.scrollToEnd();
   function choose(chosen: ChecklistCategory) {
     setCategory(chosen);
     const proposed = proposeName(rooms, chosen);
@@ -54,7 +56,8 @@ export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props)
       renderContent={() => (
         <ScrollView
           ref={content}
-          onContentSizeChange={() => isNaming && content.current?.scrollToEnd()} // the field and what is wrong with it
+          onContentSizeChange={showField}
+          onLayout={showField}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
         >

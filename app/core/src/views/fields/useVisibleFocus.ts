@@ -1,14 +1,15 @@
-import { useRef } from 'react';
+import { useRef, type RefObject } from 'react';
 import { TextInput, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
 
 const MARGIN = 12;
 
 /**
  * The props of a scroll view that keeps the field which is being filled in above the keyboard and what stands on it:
- * both take their room from the scroll view.
+ * both take their room from the scroll view. Who moves it too gives his own `ref`.
  */
-export function useVisibleFocus() {
-  const list = useRef<ScrollView>(null);
+export function useVisibleFocus(ref?: RefObject<ScrollView | null>) {
+  const own = useRef<ScrollView>(null);
+  const list = ref ?? own;
   const offset = useRef(0);
 
   const onLayout = () => {
