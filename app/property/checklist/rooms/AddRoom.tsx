@@ -131,7 +131,7 @@ const styles = createThemedStyles({
   types: { flexDirection: 'row', flexWrap: 'wrap' },
   type: { width: '50%', alignItems: 'flex-start', paddingRight: space.s },
   blurb: text.small,
-  naming: { borderTopWidth: size.thinLine, borderColor: theme.line3, paddingTop: space.s },
+  naming: { borderTopWidth: size.thinLine, borderColor: theme.line4, paddingTop: space.s },
   name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   given: { ...text.label, ...text.strong, flexShrink: 1 },
   pencil: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },

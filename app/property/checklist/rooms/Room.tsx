@@ -58,7 +58,7 @@ export const Room = memo(function Room({ room, isMarked, onRemove }: Props) {
 
 const { radius, size, space, text, theme, touchTarget } = appStyles;
 const styles = createThemedStyles({
-  room: { borderWidth: size.thinLine, borderColor: theme.line3, borderRadius: radius.m, overflow: 'hidden' },
+  room: { borderWidth: size.thinLine, borderColor: theme.line4, borderRadius: radius.m, overflow: 'hidden' },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
