@@ -179,8 +179,38 @@ test('one autopay comes of two presses, and of a press after a reply that got lo
     });
   await expect(page.getByText(/^Unable to schedule auto payment\./)).toBeVisible();
   await press(page, 'Schedule Autopay');
+  await expect(page.getByText(/^Your last auto payment was scheduled after all\./)).toBeVisible();
   await expect(page.getByText('2 Active')).toBeVisible();
   expect(await services.requests({ operation })).toHaveLength(1);
+});
+
+test('an account that its bank has locked can be chosen once it is unlocked', async ({ page, services }) => {
+  const { payment_accounts } = await services.state();
+  const { methods, plaid_items } = payment_accounts[102];
+  await services.change({
+    feature_flags: { 'payment-methods': 'C' },
+    payment_accounts: {
+      102: {
+        methods: methods.toReversed(),
+        plaid_items: [{ ...plaid_items[0], reauthRequired: true }],
+        fixed_autopays: [],
+      },
+    },
+  });
+  await open(page);
+  await press(page, 'Continue');
+  await press(page, 'Use a Different Saved Method');
+  await press(page, /^Harbor Bank 4821.*Fee/);
+  await expect(page.getByText(/^The account you are attempting to use/)).toBeVisible();
+  await page.getByTestId('accept-reauth').click();
+  await press(page, 'Continue');
+  const bank = page.frameLocator('iframe[title="Link your bank"]');
+  await bank.getByText('Harbor Bank').click();
+  await bank.getByRole('button', { name: /Rainy Day Savings/ }).click();
+  await press(page, 'Continue');
+  await expect(page.getByText('Harbor Bank 7730')).toBeVisible();
+  await press(page, 'Continue');
+  await expect(page.getByText('First Payment')).toBeVisible();
 });
 
 test('where the property allows none, the resident is told so', async ({ page, services }) => {

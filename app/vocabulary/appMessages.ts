@@ -165,6 +165,7 @@ export const appMessages = {
   // Autopay, Flexible Rent and credit reporting
   failedToInitiateAutopaySetup: withError('Unable to retrieve auto payment information. '),
   failedToScheduleAutopay: withError('Unable to schedule auto payment. '),
+  foundAutopay: 'Your last auto payment was scheduled after all. Please check it before you create another.',
   failedToFetchNextAutopay: withError('Unable to get auto payment details. '),
   failedToSkipAutopay: withError('Unable to skip the current auto payment. '),
   failedToCancelSkipAutopay: withError('Unable to cancel skip the current auto payment. '),

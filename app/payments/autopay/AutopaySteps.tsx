@@ -130,6 +130,7 @@ export function AutopaySteps({ start }: { start: Wizard }) {
               headerRight={headerRight()}
               onBack={back}
               onChoose={choose}
+              onSelectLocked={(account) => move(wizardMove.selectMethod(account))}
               onAdd={(added) => {
                 if (added !== 'PayPal' && isPayable()) move(wizardMove.enterNewMethod('method', added));
               }}

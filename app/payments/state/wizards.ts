@@ -89,6 +89,7 @@ function* schedule(ask: Routine<unknown>) {
       return { outcome: 'scheduled' } as const;
     case 'made':
       yield* inBackground(load);
+      yield* put(messageAction.showMessage(appMessages.foundAutopay, { type: 'warning' }));
       return { outcome: 'found' } as const;
     case 'failed':
       yield* put(messageAction.showMessage(explain(sent.error)));

@@ -22,6 +22,8 @@ export type MethodSteps<Page extends string> = {
 export const methodMove = {
   chooseMethod: <From>(from: From, method: PaymentMethod) =>
     ({ type: 'CHOOSE_METHOD', from, method }) as const,
+  /** It can't pay yet. */
+  selectMethod: (method: PaymentMethod) => ({ type: 'SELECT_METHOD', from: 'method', method }) as const,
   enterNewMethod: <From>(from: From, kind: NewMethodKind) =>
     ({ type: 'ENTER_NEW_METHOD', from, kind }) as const,
   addMethod: (method: PaymentMethod) => ({ type: 'ADD_METHOD', method }) as const,
@@ -34,9 +36,7 @@ export const methodMove = {
 export type MethodMove<Page extends string> =
   | { type: 'CHOOSE_METHOD'; from: MethodSteps<Page>['page']; method: PaymentMethod }
   | { type: 'ENTER_NEW_METHOD'; from: MethodSteps<Page>['page']; kind: NewMethodKind }
-  | ReturnType<
-      typeof methodMove.addMethod | typeof methodMove.toggleExpress | typeof methodMove.replaceMethod
-    >;
+  | ReturnType<(typeof methodMove)['selectMethod' | 'addMethod' | 'toggleExpress' | 'replaceMethod']>;
 
 /** `next` follows when there is nothing to choose about express processing. Without fees nobody goes on. */
 export function takeMethodStep<Page extends string, State extends MethodSteps<Page>>(
@@ -54,6 +54,8 @@ export function takeMethodStep<Page extends string, State extends MethodSteps<Pa
   switch (move.type) {
     case 'CHOOSE_METHOD':
       return advance(move.method);
+    case 'SELECT_METHOD':
+      return { ...state, method: move.method };
     case 'ENTER_NEW_METHOD':
       return fees ? { ...state, newKind: move.kind, page: 'newMethod' } : state;
     case 'ADD_METHOD':

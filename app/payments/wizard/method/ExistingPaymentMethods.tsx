@@ -4,19 +4,20 @@ import { tracker } from '@core/services/tracker';
 import { CustomizedList } from '@/components/lists/CustomizedList';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
 import { appStyles, createThemedStyles } from '@/theme';
-import { getPaymentMethods, getPaymentOptions } from '../../rules/methods';
+import { getEnabledPaymentMethods, getPaymentMethods, getPaymentOptions } from '../../rules/methods';
 import { getOfferExpressPay } from '../../rules/money';
 import { EditPaymentNotes } from '../EditPaymentNotes';
 import { LightButton } from '../LightButton';
 import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
 import { ScrollViewWithAnimatedHeader } from '../ScrollViewWithAnimatedHeader';
 import type { LayoutProps } from './choice';
+import { flowTypes } from './kinds';
 import { PaymentMethodsBottomComponent } from './PaymentMethodsBottomComponent';
 import { PaymentsMethodsList } from './PaymentsMethodsList';
 
 /** The current method as one row, with the others a tap away. */
 export function ExistingPaymentMethods(props: LayoutProps) {
-  const { flow, headerRight, methods, method, fees, notes, onBack, onChoose, onContinue } = props;
+  const { flow, headerRight, methods, method, options, fees, notes, onBack, onChoose, onContinue } = props;
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [showsOptions, setShowsOptions] = useState(false);
   const closeSheet = () => setSheetOpen(false);
@@ -27,6 +28,7 @@ export function ExistingPaymentMethods(props: LayoutProps) {
     setShowsOptions(true);
   }
   if (showsOptions) return <PaymentOptions {...props} onBack={() => setShowsOptions(false)} />;
+  if (flow === flowTypes.AUTOPAY && !method) return <PaymentOptions {...props} />;
 
   const isPayPal = method?.__typename === 'PayPal' && !getOfferExpressPay(method, fees);
   return (
@@ -63,7 +65,7 @@ export function ExistingPaymentMethods(props: LayoutProps) {
         </Text>
         <CustomizedList
           data={[
-            ...getPaymentMethods(methods, fees).map((row) => ({
+            ...getPaymentMethods(getEnabledPaymentMethods(methods, options), fees).map((row) => ({
               text: row.title,
               value: row.fee && `${row.fee} Fee`,
               onPress: () => {

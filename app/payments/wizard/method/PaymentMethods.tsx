@@ -1,14 +1,18 @@
+import type { PaymentMethod } from '@core/api/types';
 import { useFeatureFlag } from '@/store/hooks/useFeatureFlag';
 import { featureFlags } from '@/vocabulary/appConstants';
 import { useReauthFlow } from '../../bankLink/useReauthFlow';
+import { getReauthItemByTolvaAccountId } from '../../rules/reauth';
+import { usePaymentContext } from '../../usePaymentContext';
 import type { MethodChoice } from './choice';
 import { ExistingPaymentMethods } from './ExistingPaymentMethods';
 import { logAction } from './kinds';
 import { PaymentMethodsA } from './PaymentMethodsA';
 
 /** The choice of a method, in the layout that this resident sees. */
-export function PaymentMethods({ onReplace, ...choice }: MethodChoice) {
+export function PaymentMethods({ onReplace, onSelectLocked, ...choice }: MethodChoice) {
   const layout = useFeatureFlag(featureFlags.PAYMENT_METHODS, featureFlags.PAYMENT_METHODS_A);
+  const payments = usePaymentContext();
   const { flow, method, onAdd, onChoose } = choice;
   const reauth = useReauthFlow({ method, onRenewed: onReplace });
 
@@ -16,11 +20,17 @@ export function PaymentMethods({ onReplace, ...choice }: MethodChoice) {
     if (reauth.isNeeded) reauth.show();
     else if (method) onChoose(method);
   }
+  function choose(chosen: PaymentMethod) {
+    if (!onSelectLocked || !getReauthItemByTolvaAccountId(payments, chosen.id)) return onChoose(chosen);
+    onSelectLocked(chosen);
+    reauth.show();
+  }
   const Layout = layout === featureFlags.PAYMENT_METHODS_A ? PaymentMethodsA : ExistingPaymentMethods;
   return (
     <>
       <Layout
         {...choice}
+        onChoose={choose}
         onContinue={continueWithCurrent}
         onAdd={(kind) => {
           logAction(kind, flow);
