@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FacilityAvailability, Reservation } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
+import { daysBetween } from '@core/views/dates/days';
 import { DateTime } from 'luxon';
 import { ownRecord } from '../api/people';
 import { ownProperty } from '../api/properties';
@@ -9,7 +10,7 @@ import { Refusal } from '../http/reply';
 import { resident, type UserCall } from '../http/routes';
 import type { Booking, StoredFacility } from '../state/facilities';
 import { lookUp } from '../state/records';
-import { daysBetween, isFree, slotsOf } from './slots';
+import { isFree, slotsOf } from './slots';
 
 const propertyOf = (call: UserCall) => ownProperty(call, call.query.get('propertyId') ?? '');
 

@@ -1,5 +1,6 @@
 import type { FacilityWeekday, SlotStatus, TimeSlot } from '@core/api/types';
 import { clockTimeOf, minutesOf } from '@core/utils/clockTime';
+import { daysBetween } from '@core/views/dates/days';
 import { DateTime } from 'luxon';
 import type { Booking, StoredFacility } from '../state/facilities';
 
@@ -7,7 +8,6 @@ import type { Booking, StoredFacility } from '../state/facilities';
 type Span = { from: number; to: number };
 
 const dayLength = 24 * 60;
-export const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(from)) / 86_400_000;
 
 const spanOf = (
   stay: Pick<Booking, 'startDate' | 'startTime' | 'endDate' | 'endTime'>,

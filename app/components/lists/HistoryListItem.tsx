@@ -14,9 +14,11 @@ const statusColors: Record<string, () => string> = {
   cancelled: theme.getRed500,
 };
 
+const widthOf = (line: string) => line.length + (line.match(/[mw]/gi) ?? []).length / 2;
+
 /** "Yesterday" has to stand in a circle too. */
 export const getFittingFontSize = (circleText: string, diameter: number) =>
-  Math.min(text.tag.fontSize, (1.5 * diameter) / circleText.length);
+  Math.min(text.tag.fontSize, (1.5 * diameter) / Math.max(...circleText.split('\n').map(widthOf)));
 
 type Props = { circleText: string; status?: string; renderRightComponent?: () => React.ReactNode };
 
@@ -28,7 +30,7 @@ export function HistoryListItem({ circleText, status = '', renderRightComponent 
     <View style={styles.row}>
       <View style={[styles.circle, { backgroundColor }]}>
         <Text
-          numberOfLines={1}
+          numberOfLines={circleText.split('\n').length}
           allowFontScaling={false}
           style={[styles.date, { color: appStyles.readableOn(backgroundColor), fontSize }]}
         >
@@ -56,6 +58,6 @@ const styles = createThemedStyles({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  date: { ...text.tag, ...text.strong },
+  date: { ...text.tag, ...text.strong, textAlign: 'center' },
   right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -1,5 +1,4 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { ComingSoon } from '@/navigation/ComingSoon';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
@@ -7,6 +6,7 @@ import { WhenHomeIsKnown } from '../../WhenHomeIsKnown';
 import type { AmenitiesNewParams } from '../routes';
 import { Amenities } from './home/Amenities';
 
+const Reservations = lazyScreen(() => import('./list/Reservations'));
 const AmenityDetail = lazyScreen(() => import('./detail/AmenityDetailContainer'));
 const ReservationRequest = lazyScreen(() => import('./request/ReservationRequest'));
 
@@ -22,7 +22,7 @@ export default function AmenitiesNewNavigator() {
       <Stack.Screen name="AmenitiesNew" component={Amenities} options={titledHeader('My Property')} />
       <Stack.Screen
         name="Reservations"
-        component={ComingSoon}
+        component={Reservations}
         options={titledHeader('Amenity Reservations')}
       />
       <Stack.Screen name="AmenitiesNewDetail" component={AmenityDetail} options={titledHeader('Amenities')} />

@@ -22,6 +22,9 @@ const zoneOf = ({ timeZone = '' }: Place) => (IANAZone.isValidZone(timeZone) ? t
 /** The day that it is at the facility. */
 export const getToday = (place: Place): Day => DateTime.now().setZone(zoneOf(place)).toFormat('yyyy-MM-dd');
 
+/** The time that it is there: "0930". */
+export const getTime = (place: Place): string => DateTime.now().setZone(zoneOf(place)).toFormat('HHmm');
+
 const readClock = (place: Place, day: Day, minutes: Minutes) =>
   DateTime.fromISO(addDays(day, Math.floor(minutes / DAY)), { zone: zoneOf(place) }).set({
     hour: Math.floor((minutes % DAY) / 60),

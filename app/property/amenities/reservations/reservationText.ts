@@ -1,6 +1,8 @@
 import { DateTime } from 'luxon';
 import type { ClockTime, Facility, Reservation } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
+import { addDays } from '@core/views/dates/days';
+import { getToday } from './clock';
 
 /** 930 is "9:30" and 1930 "7:30"; 2400 is midnight like 0. */
 const formatClock = (time: ClockTime) => {
@@ -15,9 +17,9 @@ export const formatTimes = ({ startTime, endTime }: Reservation): string =>
 
 /** "Today" and "Tomorrow" as they are at the facility, wherever the phone is; else the day in the given format. */
 export function nameDay({ startDate }: Reservation, facility: Facility | undefined, format: string): string {
-  const today = DateTime.now().setZone(facility?.timeZone);
-  if (startDate === today.toISODate()) return 'Today';
-  if (startDate === today.plus({ days: 1 }).toISODate()) return 'Tomorrow';
+  const today = getToday(facility ?? {});
+  if (startDate === today) return 'Today';
+  if (startDate === addDays(today, 1)) return 'Tomorrow';
   return DateTime.fromISO(startDate).toFormat(format);
 }
 

@@ -21,6 +21,11 @@ export const amenityAction = {
     ({ type: 'RESERVE_FACILITY', formId, wish, waiverUuid }) as const,
   followReservation: (formId: string, progress: Progress) =>
     ({ type: 'FOLLOW_RESERVATION', formId, progress }) as const,
+  /** The resident is told of it by the amenity's name. */
+  cancelReservation: (reservationUuid: string, amenityName?: string) =>
+    ({ type: 'CANCEL_RESERVATION', reservationUuid, amenityName }) as const,
+  markCancelled: (reservationUuid: string, isCancelled: boolean) =>
+    ({ type: 'MARK_CANCELLED', reservationUuid, isCancelled }) as const,
 
   /** After a booking and after a cancelling: whatever shows reservations or free times loads again. */
   reservationsChanged: () => ({ type: 'RESERVATIONS_CHANGED' }) as const,

@@ -7,13 +7,21 @@ export type AmenitiesState = {
   /** What the service doesn't have yet, by facility. It is shown already. */
   pins: Readonly<Record<string, boolean>>;
   waivers: Readonly<Record<string, SignedWaiver>>;
+  /** Reservations that are being cancelled or are so already: nobody can cancel them again. */
+  cancelled: readonly string[];
   /** Grows with each booking and cancelling. */
   reservationsVersion: number;
   /** By the forms that sent them. */
   sentReservations: Readonly<Record<string, Progress>>;
 };
 
-const initialState: AmenitiesState = { pins: {}, waivers: {}, reservationsVersion: 0, sentReservations: {} };
+const initialState: AmenitiesState = {
+  pins: {},
+  waivers: {},
+  cancelled: [],
+  reservationsVersion: 0,
+  sentReservations: {},
+};
 
 /** The whole record as the resident left it. Facilities that he pinned come in the order in which he did. */
 export function mergeSettings({ saved = {}, pins, waivers }: AmenitiesState): Required<AmenityUserSettings> {
@@ -56,6 +64,10 @@ export function amenitiesReducer(state = initialState, action: AmenityAction): A
     case 'FOLLOW_RESERVATION': {
       const sentReservations = { ...state.sentReservations, [action.formId]: action.progress };
       return { ...state, sentReservations };
+    }
+    case 'MARK_CANCELLED': {
+      const others = state.cancelled.filter((id) => id !== action.reservationUuid);
+      return { ...state, cancelled: action.isCancelled ? [...others, action.reservationUuid] : others };
     }
     case 'RESERVATIONS_CHANGED':
       return { ...state, reservationsVersion: state.reservationsVersion + 1 };

@@ -13,5 +13,6 @@ export const amenitySelector = {
     (formId: string) =>
     ({ amenities }: State) =>
       amenities.sentReservations[formId],
+  getCancelled: ({ amenities }: State) => amenities.cancelled,
   getReservationsVersion: ({ amenities }: State) => amenities.reservationsVersion,
 };

@@ -8,6 +8,7 @@ import { messageAction } from '@/store/message/actions';
 import { unitSelector } from '@/store/unit/selectors';
 import { amenityAction } from './actions';
 import { reserve } from './reserve';
+import { cancelReservation } from './cancelReservation';
 import { amenitySelector } from './selectors';
 
 function* readSettings() {
@@ -69,5 +70,6 @@ export const amenityWorkers: WorkerGroup = {
   defaultWatchers: [
     takeInTurn<Change>(['FETCH_AMENITY_SETTINGS', 'PIN_FACILITY', 'SIGN_WAIVER'], takeCareOf),
     takeEvery('RESERVE_FACILITY', reserve),
+    takeEvery('CANCEL_RESERVATION', cancelReservation),
   ],
 };

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { DateTime } from 'luxon';
 import { api } from '@core/api';
 import type { Facility } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
@@ -9,7 +8,6 @@ import { RefreshControl } from '@core/views/lists/RefreshControl';
 import { IntroImage } from '@/components/cards/IntroImage';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { TabView } from '@/components/screens/TabView';
-import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
 import { unitSelector } from '@/store/unit/selectors';
@@ -17,36 +15,21 @@ import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesNewParams } from '../../routes';
 import { amenityAction } from '../../state/actions';
-import { useReservationData } from '../useReservationData';
 import { AmenityGrid } from './AmenityGrid';
 import { NextReservation } from './NextReservation';
 
 type Props = NativeStackScreenProps<AmenitiesNewParams, 'AmenitiesNew'>;
 
-const DAYS_AHEAD = 360;
-
 /** What residents can reserve, and what they reserved next. */
 export function Amenities({ navigation }: Props) {
   const dispatch = useAppDispatch();
   const propertyId = useAppSelector(unitSelector.getPropertyId);
-  const residentUuid = useAppSelector(authSelector.getUserId);
   const amenities = useServerData(() => api.getAmenitiesList(propertyId), appMessages.failedToFetchAmenities);
-  const reservations = useReservationData(
-    () =>
-      api.getReservations({
-        propertyId,
-        residentUuid,
-        minTime: DateTime.now().setZone(amenities.data?.[0]?.timeZone).toFormat('HHmm'),
-        maxDate: DateTime.now().plus({ days: DAYS_AHEAD }).toISODate(),
-        limit: 1,
-      }),
-    appMessages.failedToFetchNextReservation,
-  );
   useEffect(() => void dispatch(amenityAction.fetchAmenitySettings()), [dispatch]);
 
   function refresh() {
     void amenities.refetch();
-    void reservations.refetch();
+    dispatch(amenityAction.reservationsChanged()); // perhaps from another phone
     dispatch(amenityAction.fetchAmenitySettings());
   }
 
@@ -64,7 +47,6 @@ export function Amenities({ navigation }: Props) {
             imageStyle={styles.picture}
           />
           <NextReservation
-            answer={reservations}
             facilities={facilities}
             openAll={() => {
               tracker.logEvent('AMENITY_RESERVE_SUMMARY_CLICKED');

@@ -2,7 +2,9 @@ import { Text, View } from 'react-native';
 import type { Facility, Reservation } from '@core/api/types';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import type { useReservationData } from '../useReservationData';
+import { appMessages } from '@/vocabulary/appMessages';
+import { getDayFromNow, useAskReservations } from '../useAskReservations';
+import { useReservationData } from '../useReservationData';
 import { findFacility, formatTimes, nameDay } from '../reservationText';
 
 /** "Today, Pool 9:30 - 10:30 am" */
@@ -14,27 +16,32 @@ export function describeNext(reservation: Reservation | undefined, facilities: r
   return [day + comma, facility?.name, formatTimes(reservation)].filter(Boolean).join(' ');
 }
 
-type Props = {
-  answer: Pick<ReturnType<typeof useReservationData<Reservation[]>>, 'data' | 'error'>;
-  facilities: readonly Facility[];
-  openAll: () => void;
-};
+const DAYS = 360;
 
-/** The next reservation in one line, and the way to all of them. */
-export const NextReservation = ({ answer: { data, error }, facilities, openAll }: Props) => (
-  <View style={styles.banner}>
-    <Text numberOfLines={1} style={styles.text}>
-      <Text style={styles.label}>Next: </Text>
-      {data ? describeNext(data[0], facilities) : error && 'could not be loaded'}
-    </Text>
-    <UnderlinedTextButton
-      text="View All"
-      onPress={openAll}
-      textStyle={styles.link}
-      containerStyle={styles.linkPlace}
-    />
-  </View>
-);
+type Props = { facilities: readonly Facility[]; openAll: () => void };
+
+/** The next reservation in a few words, and the way to all of them. */
+export function NextReservation({ facilities, openAll }: Props) {
+  const ask = useAskReservations(facilities);
+  const { data, error } = useReservationData(
+    () => ask({ maxDate: getDayFromNow(DAYS), limit: 1 }),
+    appMessages.failedToFetchNextReservation,
+  );
+  return (
+    <View style={styles.banner}>
+      <Text numberOfLines={2} style={styles.text}>
+        <Text style={styles.label}>Next: </Text>
+        {data ? describeNext(data[0], facilities) : error && 'could not be loaded'}
+      </Text>
+      <UnderlinedTextButton
+        text="View All"
+        onPress={openAll}
+        textStyle={styles.link}
+        containerStyle={styles.linkPlace}
+      />
+    </View>
+  );
+}
 
 const { dimension, space, text } = appStyles;
 const styles = createThemedStyles({

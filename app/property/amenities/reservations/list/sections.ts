@@ -1,0 +1,47 @@
+import { DateTime } from 'luxon';
+import type { Facility, Reservation } from '@core/api/types';
+import type { HistorySection } from '@/components/lists/HistoryList';
+import { findFacility, formatTimes, nameDay } from '../reservationText';
+
+export type ReservationRow = {
+  id: string;
+  circleText: string;
+  /** Empty when the amenity is no longer offered. */
+  title: string;
+  guests: string;
+  /** What is reserved besides. */
+  extra?: string;
+  time: string;
+  /** The last day of a stay. */
+  until?: string;
+};
+
+function toRow(reservation: Reservation, facilities: readonly Facility[]): ReservationRow {
+  const { reservationUuid, groupSize = 1, includeResource } = reservation;
+  const facility = findFacility(facilities, reservation);
+  return {
+    id: reservationUuid,
+    circleText: nameDay(reservation, facility ?? facilities[0], 'LL/dd/yyyy'),
+    title: facility?.name ?? '',
+    guests: groupSize > 1 ? `${groupSize} Guests` : 'Just Me',
+    extra: includeResource ? `Reserved ${facility?.resources?.name ?? ''}`.trim() : undefined,
+    time: formatTimes(reservation),
+    until:
+      facility?.reservationType === 'multiDay'
+        ? `until ${DateTime.fromISO(reservation.endDate).toFormat('LLL d')}`
+        : undefined,
+  };
+}
+
+/** One section for each month, in the order in which the months first occur. */
+export function groupByMonth(
+  reservations: readonly Reservation[],
+  facilities: readonly Facility[],
+): HistorySection<ReservationRow>[] {
+  const months = new Map<string, ReservationRow[]>();
+  for (const reservation of reservations) {
+    const month = reservation.startDate.slice(0, 7);
+    months.set(month, [...(months.get(month) ?? []), toRow(reservation, facilities)]);
+  }
+  return Array.from(months, ([month, data]) => ({ title: DateTime.fromISO(month).toFormat('LLLL'), data }));
+}

@@ -1,0 +1,21 @@
+import { DateTime } from 'luxon';
+import { api } from '@core/api';
+import type { Facility, ReservationQuery } from '@core/api/types';
+import { authSelector } from '@/store/authorization/selectors';
+import { useAppSelector } from '@/store/hooks';
+import { unitSelector } from '@/store/unit/selectors';
+import { getTime } from './clock';
+
+type Bounds = Pick<ReservationQuery, 'minDate' | 'maxDate' | 'limit'>;
+
+export const getDayFromNow = (days: number) => DateTime.now().plus({ days }).toISODate();
+
+/** How a screen asks for the resident's own reservations. What is over depends on the clock of the amenities. */
+export function useAskReservations(facilities: readonly Facility[]) {
+  const propertyId = useAppSelector(unitSelector.getPropertyId);
+  const residentUuid = useAppSelector(authSelector.getUserId);
+  return (bounds: Bounds) => {
+    const minTime = getTime(facilities[0] ?? {});
+    return api.getReservations({ propertyId, residentUuid, minTime, ...bounds });
+  };
+}
