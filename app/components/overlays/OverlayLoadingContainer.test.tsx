@@ -8,6 +8,8 @@ import { loadingAction } from '@/store/loading/actions';
 import { rootReducer } from '@/store/rootReducer';
 import { OverlayLoadingContainer } from './OverlayLoadingContainer';
 
+jest.setTimeout(30_000); // the first drawing waits for every module to load
+
 test('the loader that a sign-in began stays until the screens behind it have loaded', async () => {
   const arrive: (() => void)[] = [];
   const load = <Loaded,>(loaded: Loaded) =>
