@@ -13,6 +13,8 @@ type Props = React.PropsWithChildren<{
   /** Draws the bottom area's content in place of the one button. */
   renderButtons?: () => React.ReactNode;
   scrollView?: React.RefObject<ScrollView | null>;
+  /** 0 where nothing in the body takes the focus: the keyboard has to scroll it too. */
+  tabIndex?: 0;
 }>;
 
 export const BUTTON_CONTAINER_PADDING_VERTICAL = 0.03 * appStyles.dimension.fullHeight;
@@ -22,13 +24,19 @@ export function ScreenWithStickyButton({
   children,
   renderButtons,
   scrollView,
+  tabIndex,
   buttonText,
   ...button
 }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView>
-      <ScrollView {...useVisibleFocus(scrollView)} style={styles.body} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        {...useVisibleFocus(scrollView)}
+        tabIndex={tabIndex}
+        style={styles.body}
+        keyboardShouldPersistTaps="handled"
+      >
         {children}
       </ScrollView>
       <View style={[styles.buttons, { paddingBottom: Math.max(bottom, BUTTON_CONTAINER_PADDING_VERTICAL) }]}>

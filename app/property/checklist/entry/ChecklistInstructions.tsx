@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
 import type { ChecklistStatus, Id } from '@core/api/types';
-import { createHasFailedSelector } from '@core/store/status';
+import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
@@ -26,6 +26,7 @@ const buttonTexts: Partial<Record<ChecklistStatus, string>> = {
   Completed: 'Move-in Checklist Completed',
 };
 
+const isFetchingInfo = createIsFetchingSelector('CHECKLIST_INFO');
 const hasFailedToFetch = createHasFailedSelector('CHECKLIST_INFO');
 
 /** What the inspection consists of, when it is due, and the way into it: past the terms the first time. */
@@ -35,6 +36,7 @@ export function ChecklistInstructions({
   const dispatch = useAppDispatch();
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const getUserMoveInDetail = useAppSelector(profileSelector.getUserMoveInDetail);
+  const isComing = useAppSelector(isFetchingInfo);
   const hasFailed = useAppSelector(hasFailedToFetch);
   const checklistInfo = useFreshChecklistInfo();
   const { id, checklistStatus, tcSignOff } = checklistInfo;
@@ -53,26 +55,21 @@ export function ChecklistInstructions({
     else openRooms();
   }
 
-  function renderButtons() {
+  function renderButton() {
     const text = checklistStatus && buttonTexts[checklistStatus];
-    if (text && id)
+    if (text && id) {
+      const isDone = checklistStatus === 'Completed';
       return (
-        <SolidButton
-          text={text}
-          disabled={checklistStatus === 'Completed'}
-          isLoading={isFetching || isAgreeing}
-          onPress={start}
-        />
+        <SolidButton text={text} disabled={isDone} isLoading={isFetching || isAgreeing} onPress={start} />
       );
-    return (
-      hasFailed && (
-        <OutlinedButton text="Try again" onPress={() => dispatch(mimoAction.fetchChecklistInfo())} />
-      )
-    );
+    }
+    if (hasFailed)
+      return <OutlinedButton text="Try again" onPress={() => dispatch(mimoAction.fetchChecklistInfo())} />;
+    return isComing && !checklistStatus && <SolidButton text="Loading" isLoading />;
   }
 
   return (
-    <ScreenWithStickyButton renderButtons={renderButtons}>
+    <ScreenWithStickyButton tabIndex={0} renderButtons={renderButton}>
       <View style={styles.body}>
         {!!checklistStatus && (
           <View style={styles.status}>

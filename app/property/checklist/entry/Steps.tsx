@@ -40,7 +40,7 @@ const CheckListItem = ({ number, title, body }: { number: number; title: string;
 const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   item: { flexDirection: 'row', gap: space.m, paddingVertical: space.s },
-  number: { ...text.amount, minWidth: 1.3 * text.amount.fontSize, color: theme.accentDark25 },
+  number: { ...text.amount, minWidth: 0.9 * text.amount.fontSize, color: theme.accentDark25 },
   texts: { flex: 1, gap: space.xs },
   title: text.rowTitle,
   body: text.body,

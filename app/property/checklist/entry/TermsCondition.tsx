@@ -46,6 +46,7 @@ export function TermsCondition({ show, disclosureText, termsUrl, onClose, onAgre
       {!!disclosureText && (
         <ScrollView
           nestedScrollEnabled
+          tabIndex={0} // the text takes no focus, and the keyboard has to scroll too
           style={styles.disclosure}
           contentContainerStyle={styles.disclosureText}
         >
