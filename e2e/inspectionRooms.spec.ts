@@ -99,10 +99,7 @@ test('an inspection goes on where it was left, and no room or photo arrives twic
   expect(await getSaved(services)).toEqual([['Kitchen', 'two.png']]);
 });
 
-test('who isn’t finished is told where, and what he didn’t save ends with the sign-out', async ({
-  page,
-  services,
-}) => {
+test('who isn’t finished is told where, and led there', async ({ page, services }) => {
   await services.change({ ...small, first_rooms: [3, 5] });
   await page.goto('/');
   await signIn(page, 'resident@example.test');
@@ -130,6 +127,16 @@ test('who isn’t finished is told where, and what he didn’t save ends with th
   await expect(room(page, 'Bathroom')).toBeInViewport();
   await expect(room(page, 'Kitchen')).toHaveAttribute('aria-expanded', 'false');
   expect(await getSaved(services)).toEqual([]);
+});
+
+test('what wasn’t saved ends with the sign-out', async ({ page, services }) => {
+  await services.change(small);
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await openRooms(page);
+  await room(page, 'Kitchen').click();
+  await rating(page, 'Dishwasher', 'Good').click();
+  await expect(room(page, 'Kitchen')).toHaveText(/1\/8 Complete/);
 
   await press(page, 'Checklist Instructions');
   await press(page, 'My Property');
@@ -137,5 +144,4 @@ test('who isn’t finished is told where, and what he didn’t save ends with th
   await signIn(page, 'resident@example.test');
   await openRooms(page);
   await expect(room(page, 'Kitchen')).toHaveText(/0\/8 Complete/);
-  await expect(room(page, 'Upstairs')).toHaveCount(0);
 });

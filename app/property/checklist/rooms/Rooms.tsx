@@ -1,6 +1,7 @@
 import { useCallback, useReducer, useState } from 'react';
 import { View } from 'react-native';
 import { api } from '@core/api';
+import type { ChecklistInfo } from '@core/api/types';
 import { createIsFetchingSelector } from '@core/store/status';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
@@ -12,7 +13,7 @@ import { unitSelector } from '@/store/unit/selectors';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { inspectionAction } from '../../state/inspection/actions';
-import { mimoSelector } from '../../state/selectors';
+import { useFreshChecklistInfo } from '../../state/useFreshChecklistInfo';
 import { DueDate } from '../DueDate';
 import type { ChecklistParams } from '../routes';
 import { AddRoom } from './AddRoom';
@@ -21,19 +22,19 @@ import { getUnfinishedRooms } from './items';
 import type { ChecklistRoom } from './readRooms';
 import { RemoveRoom } from './RemoveRoom';
 import { Room } from './Room';
-import { useOnlyRoom } from './useOnlyRoom';
+import { useShownRoom } from './useShownRoom';
 
 /** The service has always spelled it so. */
 const NOT_A_ROOM = 'Miscellieneous';
 const isAddingRoom = createIsFetchingSelector('NEW_ROOM');
 
-function useDueDate() {
+function useDueDate(checklistInfo: ChecklistInfo) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const settings = useServerData(() => api.getMimoChecklistSettingInfo(propertyId));
   return DueDate({
     getUserMoveInDetail: useAppSelector(profileSelector.getUserMoveInDetail),
     checklistSettingInfo: settings.data,
-    checklistInfo: useAppSelector(mimoSelector.getChecklistInfo),
+    checklistInfo,
   }).calculatedDueDate;
 }
 
@@ -46,9 +47,10 @@ type Props = {
 /** The rooms over the two ways to leave them. A sheet keeps what it is about until it has gone. */
 export function Rooms({ rooms, asked }: Props) {
   const dispatch = useAppDispatch();
-  const { scrollView, list, keep, showOnly } = useOnlyRoom(rooms, asked);
-  const dueDate = useDueDate();
-  const isMarked = useAppSelector(mimoSelector.getChecklistInfo).checklistStatus === 'In Progress';
+  const { scrollView, list, keep, show, showOnly } = useShownRoom(rooms, asked);
+  const checklistInfo = useFreshChecklistInfo(); // the first save begins it
+  const isMarked = checklistInfo.checklistStatus === 'In Progress';
+  const dueDate = useDueDate(checklistInfo);
   const isAdding = useAppSelector(isAddingRoom);
   const categories = useServerData(api.getMimoChecklistCategory, appMessages.failedToFetchChecklistCategory);
 
@@ -110,7 +112,10 @@ export function Rooms({ rooms, asked }: Props) {
         categories={categories.data?.filter(({ category }) => category !== NOT_A_ROOM) ?? []}
         rooms={rooms}
         onClose={close}
-        onAdd={(name, { id: categoryId }) => dispatch(inspectionAction.fetchNewRoom({ name, categoryId }))}
+        onAdd={(name, { id: categoryId }) => {
+          show(name);
+          dispatch(inspectionAction.fetchNewRoom({ name, categoryId }));
+        }}
       />
       <RemoveRoom
         isVisible={sheet === 'remove'}

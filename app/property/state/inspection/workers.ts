@@ -23,7 +23,6 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { keepUnsaved } from '../../checklist/rooms/keepUnsaved';
 import { readRooms, startRoom } from '../../checklist/rooms/readRooms';
 import { getPhotoChanges, toSavedRooms } from '../../checklist/rooms/sending';
-import { mimoAction } from '../actions';
 import { fetchChecklistInfo } from '../checklistInfo';
 import { mimoSelector } from '../selectors';
 import { inspectionAction } from './actions';
@@ -127,7 +126,6 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
     yield* put(messageAction.showMessage(appMessages.failedToSubmitChecklist(error)));
     return;
   }
-  yield* put(mimoAction.fetchChecklistInfo()); // the first save begins it
   if (isFinished) return navigation.navigate('CheckListSummary');
   yield* put(
     messageAction.showMessage(appMessages.successfullySubmittedChecklist(dueDate), { type: 'success' }),

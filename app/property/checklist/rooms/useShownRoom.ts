@@ -6,26 +6,30 @@ import { inspectionAction } from '../../state/inspection/actions';
 import type { ChecklistParams } from '../routes';
 import type { ChecklistRoom } from './readRooms';
 
-/** Opens one room, closes the others, and brings it to the top. `asked` is what the screen was opened with. */
-export function useOnlyRoom(rooms: readonly ChecklistRoom[], asked: ChecklistParams['ListRooms']) {
+/** Brings a room to the top of the list, alone open or as it is. `asked` is what the screen was opened with. */
+export function useShownRoom(rooms: readonly ChecklistRoom[], asked: ChecklistParams['ListRooms']) {
   const dispatch = useAppDispatch();
   const scrollView = useRef<ScrollView>(null);
   const list = useRef<View>(null);
   const views = useRef(new Map<string, View>());
   const wanted = useRef<string>(undefined);
 
+  /** Also one that is still to come. */
+  const show = useCallback((roomName: string) => {
+    wanted.current = roomName;
+  }, []);
   const showOnly = useCallback(
     (roomName: string) => {
-      wanted.current = roomName;
+      show(roomName);
       dispatch(inspectionAction.openOnlyRoom(roomName));
     },
-    [dispatch],
+    [dispatch, show],
   );
   useEffect(() => {
     if (asked?.roomName) showOnly(asked.roomName);
   }, [asked, showOnly]);
 
-  // It has its place only when the others have closed.
+  // It has its place only when it is drawn, and the others have closed.
   useEffect(() => {
     const view = views.current.get(wanted.current ?? '');
     if (!view || !list.current) return;
@@ -39,5 +43,5 @@ export function useOnlyRoom(rooms: readonly ChecklistRoom[], asked: ChecklistPar
     if (view) views.current.set(roomName, view);
     else views.current.delete(roomName);
   };
-  return { scrollView, list, keep, showOnly };
+  return { scrollView, list, keep, show, showOnly };
 }
