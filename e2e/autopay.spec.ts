@@ -6,8 +6,8 @@ const payer = 'payments@example.test';
 const usd = (amount: number) => ({ currency: 'USD', amount });
 const refused = { data: null, errors: [{ message: 'Not now.', extensions: {} }] };
 
-/** All of its first days are open to both kinds of autopays. */
-const nextMonth = DateTime.now().startOf('month').plus({ months: 1 });
+/** After the one that the calendar opens in, which is tomorrow's. */
+const nextMonth = DateTime.now().plus({ days: 1 }).startOf('month').plus({ months: 1 });
 const firstDay = nextMonth.set({ day: 8 }).toISODate();
 
 /** On the page that came last: the one before it may still be leaving. */
@@ -208,6 +208,7 @@ test('an account that its bank has locked can be chosen once it is unlocked', as
   await bank.getByText('Harbor Bank').click();
   await bank.getByRole('button', { name: /Rainy Day Savings/ }).click();
   await press(page, 'Continue');
+  await expect(page.getByRole('button', { name: 'Continue', exact: true })).toHaveCount(1); // only the page's
   await expect(page.getByText('Harbor Bank 7730')).toBeVisible();
   await press(page, 'Continue');
   await expect(page.getByText('First Payment')).toBeVisible();

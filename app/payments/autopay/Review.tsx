@@ -1,15 +1,16 @@
-import { type Dispatch, useState } from 'react';
+import { type Dispatch, useEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { DateTime } from 'luxon';
 import type { PaymentMethod } from '@core/api/types';
 import { os } from '@core/platform/os';
-import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { useBack } from '@core/views/overlays/useBack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
 import { profileSelector } from '@/store/profile/selectors';
 import { autoFlows } from '@/vocabulary/appConstants';
+import type { PaymentsParams } from '../routes';
 import { formatDateMMDDYYYY } from '../rules/dates';
 import { getPaymentAccountData, getPaymentAmountData } from '../rules/details';
 import {
@@ -39,7 +40,7 @@ type Props = {
 
 /** The autopay once more as it will be, and the button that makes it. */
 export function Review({ wizard, move, terms, isEditable, headerRight, onBack }: Props) {
-  const { isFocused } = useNavigation();
+  const { popTo } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { scheduleFAP, scheduleVAP } = usePaymentContext();
   const name = useAppSelector(profileSelector.getUserName);
   const [isSending, setIsSending] = useState(false);
@@ -56,6 +57,12 @@ export function Review({ wizard, move, terms, isEditable, headerRight, onBack }:
       setIsSending,
     ),
   );
+
+  // Who has left the wizard meanwhile stays where he is. Who is only looking at another tab isn't called back from there.
+  const [isDone, setDone] = useState(false);
+  useEffect(() => {
+    if (isDone) popTo('Payments');
+  }, [isDone, popTo]);
 
   const { kind, charges, maxAmount, method, expressPay, timing } = wizard;
   const judged = judgeTiming(timing);
@@ -82,7 +89,7 @@ export function Review({ wizard, move, terms, isEditable, headerRight, onBack }:
     if (!result) return;
     if (result.outcome === 'refused') return move(wizardMove.forgetFees()); // they may be why
     if (result.outcome === 'scheduled') tracker.logEvent('AUTOPAY_SUCCESS_MODAL_SHOWN');
-    if (isFocused()) navigation.navigate('Payments');
+    setDone(true);
   }
 
   const leaving = (leave: () => void) => () => {
