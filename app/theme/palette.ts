@@ -45,7 +45,7 @@ export const color = {
   bannerBtn: '#3B3E98',
   starBg: '#EBECF5',
   altBlue: '#029EC6',
-  photoCaptionBg: 'rgba(14, 20, 39, 0.5)',
+  photoCaptionBg: 'rgba(14, 20, 39, 0.7)',
   dark: '#1E374C',
   light_gold: '#FFF4DF',
   reactivate_banner_bg: '#F2F2F2',

@@ -60,7 +60,7 @@ export function ImageViewerSmall({ images, caption, renderPin }: Props) {
           {renderPin()}
         </View>
       </View>
-      <Dots count={images.length} selected={selected} onPress={show} />
+      {images.length > 1 && <Dots count={images.length} selected={selected} onPress={show} />}
       {isOpen && (
         <PictureOverlay
           images={images}
