@@ -49,6 +49,13 @@ test.each<[Case, string[], string | undefined]>([
   expect(sent).toEqual(requests);
 });
 
+test('a checklist whose repairs are still asked about is not completed by another signature', async () => {
+  const { press, sent } = await startSignedIn({ settings: { work_order: true }, issues: 'Yes' });
+  await press(sign);
+  await press(sign);
+  expect(sent).toEqual([signed, signed]);
+});
+
 test('a signature that has arrived is not sent again when the checklist could not be completed', async () => {
   const { press, sent } = await startSignedIn({ settings: { payment: true }, failures: [2] });
   expect(await press(sign)).toMatch(/^Unable to save signature\. Error: /);

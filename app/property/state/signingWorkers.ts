@@ -23,13 +23,16 @@ import { mimoSelector } from './selectors';
 
 // A checklist is handed in by several requests in a row. When one fails, the next press goes on there.
 
+function* isAccepted(step: unknown) {
+  return (yield* select(mimoSelector.getAcceptedSteps)).includes(JSON.stringify(step));
+}
+const accept = (step: unknown) => put(mimoAction.acceptChecklistStep(JSON.stringify(step)));
+
 /** Asks unless the service has accepted exactly this before. */
-function* once<Answer>(step: unknown, ask: Routine<Answer>) {
-  const name = JSON.stringify(step);
-  if ((yield* select(mimoSelector.getAcceptedSteps)).includes(name)) return undefined;
-  const answer = yield* call(ask);
-  yield* put(mimoAction.acceptChecklistStep(name));
-  return answer;
+function* once(step: unknown, ask: Routine<unknown>) {
+  if (yield* isAccepted(step)) return;
+  yield* call(ask);
+  yield* accept(step);
 }
 
 /** `after`: what it follows upon. It is told anew after each answer. */
@@ -66,8 +69,11 @@ function* signChecklist({ checklistId, signature }: ActionOf<'SIGN_CHECKLIST'>) 
   const hasFollowUp = standalone_work_orders || work_order;
   yield* underOverlay(() =>
     handIn(function* () {
-      const answer = yield* once(signature, () => call(api.saveSignature, checklistId, signature));
-      if (hasFollowUp && answer?.issues === 'Yes') return 'followUp';
+      if (!(yield* isAccepted(signature))) {
+        const { issues } = yield* call(api.saveSignature, checklistId, signature);
+        if (hasFollowUp && issues === 'Yes') return 'followUp';
+        yield* accept(signature);
+      }
       yield* tellCompleted(checklistId, signature);
       return 'completed';
     }, appMessages.failedToSubmitSignature),

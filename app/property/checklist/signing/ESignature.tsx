@@ -24,7 +24,7 @@ export default function ESignature() {
   useFocusEffect(useCallback(() => () => acknowledge(false), [])); // whoever comes back reads it again
 
   useEffect(() => {
-    if (isAcknowledged) body.current?.scrollToEnd(); // or the box to sign in would hide what was just ticked
+    if (isAcknowledged) body.current?.scrollToEnd({ animated: false }); // or the box to sign in would hide what was just ticked
   }, [isAcknowledged]);
 
   return (
