@@ -102,3 +102,22 @@ test('documents and the survey', async ({ page }) => {
     ['Submit', 'Thank you!'],
   ]);
 });
+
+test('reserving an amenity', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('tab', { name: 'My Property' }).click();
+  await button(page, 'Amenities').click();
+  await look(page, [['Swimming Pool', '9 am']]);
+  await page.getByRole('button', { name: /^9 am / }).click();
+  await expect(text(page, 'New Reservation')).toBeInViewport();
+  await expectAccessible(page);
+  await look(page, [
+    ['Cancel', '9 am'],
+    ['Back', 'View All'],
+    ['Guest Suite', 'Stays last from 1 to 7 days.'],
+    ['Back', 'View All'],
+    ['Event Hall', '8 am'],
+    ['Request Reservation', 'Start Time*'],
+  ]);
+});

@@ -14,19 +14,6 @@ test.each([
 });
 
 test.each([
-  [930, 15, 945],
-  [945, 15, 1000],
-  [950, 50, 1040],
-  [930, 90, 1100],
-  [2330, 60, 30],
-  [2345, 15, 2400],
-  [2350, 20, 2410],
-  [2400, 0, 2400],
-])('%i and %i minutes give %i', (time, minutes, later) => {
-  expect(commonHelpers.addMinutesToMilitaryTime(time, minutes)).toBe(later);
-});
-
-test.each([
   [45, true, '45 minutes'],
   [45, false, '45 minute'],
   [60, true, '1 hour'],

@@ -3,27 +3,12 @@ import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
 import { type DateInput, toDateTime } from '@core/utils/time';
 
-// Amenities write clock times as whole numbers: 930 is 09:30, 2400 the midnight that ends the day. Later ones are in
-// the small hours after it.
-
-/** "9 am", "9:05 am" */
+/** "9 am", "9:05 am". Amenities write clock times as whole numbers: 905 is 09:05, 2400 the midnight that ends the day. */
 function formatMilitaryTime(time: number): string {
   const minutes = time % 100;
   const hours = (time - minutes) / 100;
   const suffix = hours < 12 || hours >= 24 ? 'am' : 'pm';
   return `${hours % 12 || 12}${minutes ? `:${String(minutes).padStart(2, '0')}` : ''} ${suffix}`;
-}
-
-/**
- * Whole hours go round at midnight, the minutes that are left over don't: 2330 and 60 minutes give 30, but 2345 and 15
- * give 2400, where a walk through a day's slots ends.
- */
-function addMinutesToMilitaryTime(time: number, minutes: number): number {
-  const wholeHours = Math.floor(minutes / 60);
-  const start = wholeHours ? (time + wholeHours * 100) % 2400 : time;
-  const minuteOfHour = (start % 100) + (minutes % 60);
-  const hour = Math.floor(start / 100) + Math.floor(minuteOfHour / 60);
-  return hour * 100 + (minuteOfHour % 60);
 }
 
 /** "45 minutes", "1 hour", "1.5 hours"; not in the plural: "a 45 minute reservation". */
@@ -57,7 +42,6 @@ export const commonHelpers = {
   formatDateToTimeAMPM: (date: DateInput): string => toDateTime(date).toFormat('h:mm a'),
   formatMilitaryTime,
   getFriendlyDurationString,
-  addMinutesToMilitaryTime,
   getTimeBasedGreeting,
   toLowerCaseWords: (text: unknown): string =>
     string.isString(text)

@@ -1,12 +1,11 @@
 import { DayChooser } from '@core/views/dates/DayChooser';
 import { type Day, daysBetween, type DayRange } from '@core/views/dates/days';
-import { appStyles } from '@/theme';
 import { getCalendarLook } from './DateTimePicker';
 
 type Props = {
   range: DayRange;
-  /** Told about every tap: of the first day alone, then of both. Without it the calendar only shows the range. */
-  onRangePicked?: (range: DayRange) => void;
+  /** Told about every tap: of the first day alone, then of both. */
+  onRangePicked: (range: DayRange) => void;
   minDate?: Day;
   maxDate?: Day;
   /** In days from the first to the last one. */
@@ -21,15 +20,15 @@ export function CalendarV2({ range, onRangePicked, minDate, maxDate, ...duration
   function pick(day: Day) {
     const days = range.first && !range.last ? daysBetween(range.first, day) : 0;
     const isComplete = days >= Math.max(1, minRangeDuration) && days <= maxRangeDuration;
-    onRangePicked?.(isComplete ? { first: range.first, last: day } : { first: day });
+    onRangePicked(isComplete ? { first: range.first, last: day } : { first: day });
   }
   return (
     <DayChooser
       range={range}
-      onChange={onRangePicked && pick}
-      minimumDay={onRangePicked ? minDate : range.first}
-      maximumDay={onRangePicked ? maxDate : range.last}
-      look={{ ...getCalendarLook(), rangeBackgroundColor: appStyles.theme.getAccentLight15() }}
+      onChange={pick}
+      minimumDay={minDate}
+      maximumDay={maxDate}
+      look={getCalendarLook()}
     />
   );
 }

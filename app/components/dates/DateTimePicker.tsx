@@ -11,6 +11,7 @@ const { font, theme } = appStyles;
 export const getCalendarLook = () => ({
   arrowColor: theme.getText1(),
   selectedDayBackgroundColor: theme.getPrimary(),
+  rangeBackgroundColor: theme.getAccentLight15(),
   todayTextColor: theme.getAccentDark25(),
   doneActionColor: theme.getPrimary(),
   textDayHeaderFontFamily: font.type.medium,

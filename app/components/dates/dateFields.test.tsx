@@ -1,7 +1,9 @@
-import React from 'react';
+import React, { useState } from 'react';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { OverlayHost } from '@core/views/overlays/overlay';
+import type { DayRange } from '@core/views/dates/days';
 import { appStyles } from '@/theme';
+import { CalendarV2 } from './CalendarV2';
 import { DatePicker } from './DatePicker';
 import { MaterialDatePicker } from './MaterialDatePicker';
 
@@ -119,4 +121,24 @@ describe('the picker', () => {
       expect(onDatePicked).not.toHaveBeenCalled();
     },
   );
+});
+
+test('two taps choose a range, within its limits; the next one begins another', () => {
+  const onRangePicked = jest.fn();
+  function Example() {
+    const [range, setRange] = useState<DayRange>({ first: '2026-05-20', last: '2026-05-22' });
+    onRangePicked.mockImplementation(setRange);
+    const limits = { minDate: '2026-05-05', minRangeDuration: 2, maxRangeDuration: 4 };
+    return <CalendarV2 range={range} onRangePicked={onRangePicked} {...limits} />;
+  }
+  render(<Example />);
+  for (const day of [4, 10, 11, 16, 14, 18, 12]) press(`May ${day}, 2026`);
+  expect(onRangePicked.mock.calls.flat()).toEqual([
+    { first: '2026-05-10' },
+    { first: '2026-05-11' }, // too short
+    { first: '2026-05-16' }, // too long
+    { first: '2026-05-14' }, // backwards
+    { first: '2026-05-14', last: '2026-05-18' },
+    { first: '2026-05-12' },
+  ]);
 });

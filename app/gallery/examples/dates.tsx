@@ -1,5 +1,7 @@
 import React from 'react';
 import { DateTime } from 'luxon';
+import type { DayRange } from '@core/views/dates/days';
+import { CalendarV2 } from '@/components/dates/CalendarV2';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { MaterialDatePicker } from '@/components/dates/MaterialDatePicker';
 import { OutlinedDatePicker } from '@/components/dates/OutlinedDatePicker';
@@ -66,6 +68,11 @@ export const dates: Examples = {
           onDatePicked={set}
         />
       )}
+    </Live>,
+  ],
+  CalendarV2: [
+    <Live<DayRange> key={1} start={{}}>
+      {(range, set) => <CalendarV2 range={range} onRangePicked={set} maxRangeDuration={7} />}
     </Live>,
   ],
   OutlinedDropdown: [

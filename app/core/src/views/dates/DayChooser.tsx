@@ -4,6 +4,7 @@ import { styles as core } from '@core/styles';
 import { CELL_HEIGHT, CellGrid, type CalendarLook, type Cell } from './CellGrid';
 import {
   getMonthCells,
+  getPlaceInRange,
   isRefused,
   shiftMonth,
   toDate,
@@ -14,8 +15,8 @@ import {
 } from './days';
 import { Icon } from '../pictures/Icon';
 import { Touchable } from '../buttons/Touchable';
+import { WEEKDAY_HEIGHT, WeekdayNames } from './WeekdayNames';
 
-const weekdays = ['S', 'M', 'T', 'W', 'Th', 'F', 'S'];
 const monthNames =
   'January February March April May June July August September October November December'.split(' ');
 const yearsAround = { before: 100, after: 20 };
@@ -24,17 +25,11 @@ type Props = DayLimits & {
   value?: Day;
   /** Several days in a row, in place of the one. */
   range?: DayRange;
-  /** Without it the days can only be looked at. */
-  onChange?: (day: Day) => void;
+  onChange: (day: Day) => void;
   look: CalendarLook;
   /** Makes single days stand out. */
   markStyles?: Partial<Record<Day, ViewStyle>>;
 };
-
-function getPlace(day: Day, { first, last }: DayRange): Cell<Day>['inRange'] {
-  if (!first || !last || first === last || day < first || day > last) return undefined;
-  return day === first ? 'first' : day === last ? 'last' : 'between';
-}
 
 /** A month of days. Its title leads to the years and months, for dates that are far away. */
 export function DayChooser({
@@ -85,7 +80,7 @@ export function DayChooser({
       disabled: isRefused(day, limits),
       color: day === today ? look.todayTextColor : undefined,
       markStyle: markStyles?.[day],
-      inRange: getPlace(day, range),
+      inRange: getPlaceInRange(day, range),
     };
   };
 
@@ -112,19 +107,7 @@ export function DayChooser({
       <View style={styles.body}>
         {choosing === 'day' && (
           <>
-            <View style={styles.row} aria-hidden>
-              {weekdays.map((name, index) => (
-                <Text
-                  key={index}
-                  style={[
-                    styles.weekday,
-                    { fontFamily: look.textDayHeaderFontFamily, fontSize: look.textDayHeaderFontSize ?? 12 },
-                  ]}
-                >
-                  {name}
-                </Text>
-              ))}
-            </View>
+            <WeekdayNames look={look} />
             <CellGrid
               testID="day"
               cells={getMonthCells(month).map(dayCell)}
@@ -202,7 +185,6 @@ function YearList({ selected, first, last, ...grid }: YearListProps) {
   );
 }
 
-const WEEKDAY_HEIGHT = 24;
 // As high as the longest month: nothing jumps from one month to the next.
 const BODY_HEIGHT = WEEKDAY_HEIGHT + 6 * CELL_HEIGHT;
 export const DAY_CHOOSER_HEIGHT = core.touchTarget + BODY_HEIGHT;
@@ -225,5 +207,4 @@ const styles = StyleSheet.create({
   },
   faded: { opacity: 0.25 },
   body: { height: BODY_HEIGHT },
-  weekday: { flex: 1, height: WEEKDAY_HEIGHT, textAlign: 'center', color: '#707070' },
 });

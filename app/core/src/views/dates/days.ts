@@ -23,6 +23,12 @@ export const addDays = (day: Day, days: number): Day =>
 /** Days in a row. Without the last one it is still being chosen. */
 export type DayRange = { first?: Day; last?: Day };
 
+/** Nothing outside of it, and while it is still being chosen. */
+export function getPlaceInRange(day: Day, { first, last }: DayRange) {
+  if (!first || !last || first === last || day < first || day > last) return undefined;
+  return day === first ? 'first' : day === last ? 'last' : 'between';
+}
+
 export type DayLimits = {
   minimumDay?: Day;
   maximumDay?: Day;

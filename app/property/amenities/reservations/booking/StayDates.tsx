@@ -2,7 +2,8 @@ import { Text, View } from 'react-native';
 import { DateTime } from 'luxon';
 import type { ClockTime, Stay } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
-import { CalendarV2 } from '@/components/dates/CalendarV2';
+import { RangeWeeks } from '@core/views/dates/RangeWeeks';
+import { getCalendarLook } from '@/components/dates/DateTimePicker';
 import { appStyles, createThemedStyles } from '@/theme';
 
 /** "May 01, 2024 | 03:00 PM" */
@@ -17,7 +18,9 @@ function writeMoment(day: string, time: ClockTime | undefined): string {
 /** The days of a stay, to be looked at once more. */
 export const StayDates = ({ stay }: { stay: Stay }) => (
   <View>
-    <CalendarV2 range={{ first: stay.startDate, last: stay.endDate }} />
+    <View style={styles.weeks}>
+      <RangeWeeks first={stay.startDate} last={stay.endDate} look={getCalendarLook()} />
+    </View>
     <Check label="Check in:" day={stay.startDate} time={stay.startTime} />
     <Check label="Check out:" day={stay.endDate} time={stay.endTime} />
   </View>
@@ -32,6 +35,7 @@ const Check = ({ label, day, time }: { label: string; day: string; time?: ClockT
 
 const { space, text } = appStyles;
 const styles = createThemedStyles({
+  weeks: { marginBottom: space.s },
   check: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -18,7 +18,7 @@ type Consent = 'unread' | 'read' | 'agreed';
 export function useWaiver(facility: Facility) {
   const [consent, setConsent] = useState<Consent>('unread');
   const settings = useAppSelector(amenitySelector.getSettings);
-  const isNeeded = isWaiverNeeded(facility, settings);
+  const isNeeded = consent === 'agreed' || isWaiverNeeded(facility, settings); // it stays until the form has closed
   return {
     question: isNeeded && <WaiverConsent facility={facility} value={consent} onChange={setConsent} />,
     isSettled: !isNeeded || consent === 'agreed',

@@ -39,6 +39,7 @@ export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
     <View style={styles.schedule}>
       <DatePicker
         mode="date"
+        defaultText="Date"
         value={selectedDate && DateTime.fromISO(selectedDate).toFormat('LLLL d, yyyy')}
         date={selectedDate}
         minimumDate={getToday(amenity)}

@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { CellGrid, type CalendarLook, type Cell } from './CellGrid';
+import { addDays, type Day, daysBetween, getPlaceInRange, toDate } from './days';
+import { WeekdayNames } from './WeekdayNames';
+
+type Props = { first: Day; last: Day; look: CalendarLook };
+
+/** The weeks in which a range lies, to be looked at. Its dates have to stand beside it in words. */
+export function RangeWeeks({ first, last, look }: Props) {
+  const sunday = addDays(first, -toDate(first).getDay());
+  const weeks = Math.ceil((daysBetween(sunday, last) + 1) / 7);
+  const cells = Array.from({ length: 7 * weeks }, (_, index): Cell<Day> => {
+    const day = addDays(sunday, index);
+    const disabled = day < first || day > last;
+    return {
+      value: day,
+      text: String(Number(day.slice(8))),
+      disabled,
+      inRange: getPlaceInRange(day, { first, last }),
+    };
+  });
+  return (
+    <View aria-hidden>
+      <WeekdayNames look={look} />
+      <CellGrid cells={cells} columns={7} look={look} />
+    </View>
+  );
+}
