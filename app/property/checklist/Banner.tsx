@@ -1,15 +1,12 @@
 import { Text, View } from 'react-native';
-import { api } from '@core/api';
-import type { ChecklistInfo, ChecklistStatus, Id } from '@core/api/types';
+import type { ChecklistInfo, ChecklistStatus } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { Icon } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { useAppSelector } from '@/store/hooks';
-import { useServerData } from '@/store/hooks/server';
-import { profileSelector } from '@/store/profile/selectors';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
-import { DueDate } from './DueDate';
+import { useDueDate } from './useDueDate';
 
 type Props = { checklistInfo: ChecklistInfo };
 
@@ -22,17 +19,15 @@ const titles: Partial<Record<ChecklistStatus, string>> = {
 /** Reminds of the move-in checklist in the property's portal, until a day after it was handed in. */
 export function Banner(props: Props) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
-  return Number(propertyId) > 0 && <PropertyBanner key={propertyId} propertyId={propertyId} {...props} />;
+  return Number(propertyId) > 0 && <PropertyBanner key={propertyId} {...props} />;
 }
 
-function PropertyBanner({ propertyId, checklistInfo }: Props & { propertyId: Id }) {
-  const getUserMoveInDetail = useAppSelector(profileSelector.getUserMoveInDetail);
-  const settings = useServerData(() => api.getMimoChecklistSettingInfo(propertyId));
-  const due = DueDate({ getUserMoveInDetail, checklistSettingInfo: settings.data, checklistInfo });
+function PropertyBanner({ checklistInfo }: Props) {
+  const due = useDueDate(checklistInfo);
   const { checklistStatus } = checklistInfo;
   const title = checklistStatus && titles[checklistStatus];
 
-  if (!title || !due.bannerShowHide || settings.isFetching) return null;
+  if (!title || !due.bannerShowHide || due.isFetching) return null;
   const date = due.calculatedDueDate || '--';
   return (
     <View style={styles.row}>

@@ -8,15 +8,13 @@ import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useServerAction, useServerData } from '@/store/hooks/server';
-import { profileSelector } from '@/store/profile/selectors';
-import { unitSelector } from '@/store/unit/selectors';
+import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { mimoAction } from '../../state/actions';
 import { useFreshChecklistInfo } from '../../state/useFreshChecklistInfo';
-import { DueDate } from '../DueDate';
 import type { ChecklistParams } from '../routes';
+import { useDueDate } from '../useDueDate';
 import { Steps } from './Steps';
 import { TermsCondition } from './TermsCondition';
 
@@ -34,14 +32,11 @@ export function ChecklistInstructions({
   navigation,
 }: NativeStackScreenProps<ChecklistParams, 'ChecklistInstructions'>) {
   const dispatch = useAppDispatch();
-  const propertyId = useAppSelector(unitSelector.getPropertyId);
-  const getUserMoveInDetail = useAppSelector(profileSelector.getUserMoveInDetail);
   const isComing = useAppSelector(isFetchingInfo);
   const hasFailed = useAppSelector(hasFailedToFetch);
   const checklistInfo = useFreshChecklistInfo();
   const { id, checklistStatus, tcSignOff } = checklistInfo;
-  const { data: settings, isFetching } = useServerData(() => api.getMimoChecklistSettingInfo(propertyId));
-  const due = DueDate({ getUserMoveInDetail, checklistSettingInfo: settings, checklistInfo });
+  const { settings, isFetching, calculatedDueDate } = useDueDate(checklistInfo);
 
   const [areTermsOpen, setTermsOpen] = useState(false);
   const openRooms = () => navigation.navigate('ListRooms');
@@ -76,7 +71,7 @@ export function ChecklistInstructions({
             <Text style={styles.text}>
               Checklist: <Text style={styles.strong}>{checklistStatus}</Text>
             </Text>
-            <Text style={styles.text}>Due {!isFetching && due.calculatedDueDate}</Text>
+            <Text style={styles.text}>Due {!isFetching && calculatedDueDate}</Text>
           </View>
         )}
         <Text role="heading" style={styles.title}>

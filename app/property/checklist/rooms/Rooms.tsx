@@ -1,21 +1,18 @@
 import { useCallback, useReducer, useState } from 'react';
 import { View } from 'react-native';
 import { api } from '@core/api';
-import type { ChecklistInfo } from '@core/api/types';
 import { createIsFetchingSelector } from '@core/store/status';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
-import { profileSelector } from '@/store/profile/selectors';
-import { unitSelector } from '@/store/unit/selectors';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { inspectionAction } from '../../state/inspection/actions';
 import { useFreshChecklistInfo } from '../../state/useFreshChecklistInfo';
-import { DueDate } from '../DueDate';
 import type { ChecklistParams } from '../routes';
+import { useDueDate } from '../useDueDate';
 import { AddRoom } from './AddRoom';
 import { FinishedChecklist } from './FinishedChecklist';
 import { getUnfinishedRooms } from './items';
@@ -27,16 +24,6 @@ import { useShownRoom } from './useShownRoom';
 /** The service has always spelled it so. */
 const NOT_A_ROOM = 'Miscellieneous';
 const isAddingRoom = createIsFetchingSelector('NEW_ROOM');
-
-function useDueDate(checklistInfo: ChecklistInfo) {
-  const propertyId = useAppSelector(unitSelector.getPropertyId);
-  const settings = useServerData(() => api.getMimoChecklistSettingInfo(propertyId));
-  return DueDate({
-    getUserMoveInDetail: useAppSelector(profileSelector.getUserMoveInDetail),
-    checklistSettingInfo: settings.data,
-    checklistInfo,
-  }).calculatedDueDate;
-}
 
 type Props = {
   rooms: readonly ChecklistRoom[];
@@ -50,7 +37,7 @@ export function Rooms({ rooms, asked }: Props) {
   const { scrollView, list, keep, show, showOnly } = useShownRoom(rooms, asked);
   const checklistInfo = useFreshChecklistInfo(); // the first save begins it
   const isMarked = checklistInfo.checklistStatus === 'In Progress';
-  const dueDate = useDueDate(checklistInfo);
+  const { calculatedDueDate } = useDueDate(checklistInfo);
   const isAdding = useAppSelector(isAddingRoom);
   const categories = useServerData(api.getMimoChecklistCategory, appMessages.failedToFetchChecklistCategory);
 
@@ -69,7 +56,7 @@ export function Rooms({ rooms, asked }: Props) {
     setToRemove(roomName);
     setSheet('remove');
   }, []);
-  const save = (isFinished: boolean) => dispatch(inspectionAction.saveRooms(isFinished, dueDate));
+  const save = (isFinished: boolean) => dispatch(inspectionAction.saveRooms(isFinished, calculatedDueDate));
   function finish() {
     const missing = getUnfinishedRooms(rooms);
     if (missing.length === 0) return save(true);

@@ -1,0 +1,19 @@
+import { api } from '@core/api';
+import type { ChecklistInfo } from '@core/api/types';
+import { useAppSelector } from '@/store/hooks';
+import { useServerData } from '@/store/hooks/server';
+import { profileSelector } from '@/store/profile/selectors';
+import { unitSelector } from '@/store/unit/selectors';
+import { DueDate } from './DueDate';
+
+/** When the checklist is due, by the property's settings. They come along, and may be missing. */
+export function useDueDate(checklistInfo: ChecklistInfo) {
+  const propertyId = useAppSelector(unitSelector.getPropertyId);
+  const getUserMoveInDetail = useAppSelector(profileSelector.getUserMoveInDetail);
+  const { data: settings, isFetching } = useServerData(() => api.getMimoChecklistSettingInfo(propertyId));
+  return {
+    ...DueDate({ getUserMoveInDetail, checklistSettingInfo: settings, checklistInfo }),
+    settings,
+    isFetching,
+  };
+}
