@@ -1,5 +1,4 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppStore } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -8,6 +7,7 @@ import type { PaymentsParams } from '../routes';
 import { getAllPaymentFields } from '../rules/balance';
 import { getPayments } from '../state/selectors';
 import { usePaymentContext } from '../usePaymentContext';
+import { OpeningWizard } from '../wizard/waiting';
 import { AutopaySteps } from './AutopaySteps';
 import { NoAutopay } from './NoAutopay';
 import { startWizard, wizardMove, wizardReducer } from './wizard';
@@ -26,7 +26,7 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 /** Has the rent paid by itself from now on. */
 function OpenAutopay({ step }: { step?: number }) {
   const { data } = useFirstPage(step);
-  if (!data) return <JumpingDots />;
+  if (!data) return <OpeningWizard />;
   return data.wizard ? <AutopaySteps start={data.wizard} /> : <NoAutopay />;
 }
 

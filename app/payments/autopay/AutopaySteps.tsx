@@ -12,7 +12,7 @@ import { usePaymentContext } from '../usePaymentContext';
 import { ExpressPayPage } from '../wizard/ExpressPayPage';
 import { flowTypes } from '../wizard/method/kinds';
 import { PaymentMethods } from '../wizard/method/PaymentMethods';
-import { MissingTerms } from '../wizard/MissingTerms';
+import { MissingTerms } from '../wizard/waiting';
 import { WizardPages } from '../wizard/WizardPages';
 import { AmountPage } from './AmountPage';
 import { EditAmountPage } from './EditAmountPage';

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { PaymentField } from '@core/api/types';
-import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppStore } from '@/store/hooks';
 import { appMessages } from '@/vocabulary/appMessages';
 import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
 import { getPayments } from '../state/selectors';
 import { usePaymentContext } from '../usePaymentContext';
+import { OpeningWizard } from '../wizard/waiting';
 import { PaymentSteps } from './PaymentSteps';
 import { getPaidFields, startWizard, type Wizard, wizardMove, wizardReducer } from './wizard';
 
@@ -30,7 +30,7 @@ function OpenPayment({ isEditingAmountOwed = false }: NonNullable<Props['route']
   return wizard ? (
     <PaymentSteps start={wizard} onRefuse={(entered) => setStart({ isEditingAmountOwed: false, entered })} />
   ) : (
-    <JumpingDots />
+    <OpeningWizard />
   );
 }
 

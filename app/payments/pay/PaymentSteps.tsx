@@ -16,7 +16,7 @@ import { usePaymentContext } from '../usePaymentContext';
 import { ExpressPayPage } from '../wizard/ExpressPayPage';
 import { flowTypes, type OfferedKind } from '../wizard/method/kinds';
 import { PaymentMethods } from '../wizard/method/PaymentMethods';
-import { MissingTerms } from '../wizard/MissingTerms';
+import { MissingTerms } from '../wizard/waiting';
 import { WizardPages } from '../wizard/WizardPages';
 import { AmountEditor } from './AmountEditor';
 import { Review } from './Review';
