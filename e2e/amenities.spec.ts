@@ -40,7 +40,7 @@ test('pins that follow each other quickly both survive, and stand first', async 
   await expectAccessible(page);
 });
 
-test('a reservation is cancelled at the second try, and the next one takes its place', async ({
+test('a cancelled reservation makes room for the next one, also when its list is left at once', async ({
   page,
   services,
 }) => {
@@ -49,21 +49,26 @@ test('a reservation is cancelled at the second try, and the next one takes its p
   await page.getByRole('button', { name: 'View All' }).click();
   await expect(page.getByText('4 Guests - Reserved Cabana')).toBeVisible();
   await expectAccessible(page);
-
-  const cancel = page.getByRole('button', { name: /^Cancel Swimming Pool/ });
-  await services.rule({ path: '/amenities/reservation/*', method: 'DELETE', status: 500 });
-  for (const outcome of [
-    /^Something went wrong canceling the reservation\. Error: /,
-    'Your reservation for the Swimming Pool has been cancelled.',
-  ]) {
-    await cancel.click();
-    await page.getByRole('button', { name: 'Yes' }).click();
-    await expect(page.getByText(outcome)).toBeVisible();
-  }
-  await expect(cancel).toBeHidden();
   await page.getByRole('tab', { name: 'Past' }).click();
   await expect(page.getByText('12 Guests')).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await page.getByRole('tab', { name: 'Upcoming' }).click();
+
+  const path = '/amenities/reservation/*';
+  const cancel = page.getByRole('button', { name: /^Cancel Swimming Pool/ });
+  const confirm = async () => {
+    await cancel.click();
+    await page.getByRole('button', { name: 'Yes' }).click();
+  };
+  await services.rule({ path, method: 'DELETE', status: 500 });
+  await confirm();
+  await expect(page.getByText(/^Something went wrong canceling the reservation\. Error: /)).toBeVisible();
+
+  await services.rule({ path, method: 'DELETE', hold: 'answer' });
+  await confirm();
+  await expect(cancel).toBeDisabled();
+  await page.getByTestId('headerBack').last().click();
+  await services.release('answer');
+  await expect(page.getByText('Your reservation for the Swimming Pool has been cancelled.')).toBeVisible();
   await expect(page.getByText(/^Next: .* Guest Suite/)).toBeVisible();
 });
 

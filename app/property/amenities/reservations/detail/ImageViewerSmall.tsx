@@ -26,10 +26,8 @@ export function ImageViewerSmall({ images, caption, renderPin }: Props) {
       </View>
     );
 
-  const show = (index: number, animated = true) => {
-    select(index);
+  const scrollTo = (index: number, animated: boolean) =>
     pager.current?.scrollTo({ x: index * IMAGE_SIZE, animated });
-  };
   return (
     <View style={styles.viewer}>
       <View>
@@ -60,12 +58,14 @@ export function ImageViewerSmall({ images, caption, renderPin }: Props) {
           {renderPin()}
         </View>
       </View>
-      {images.length > 1 && <Dots count={images.length} selected={selected} onPress={show} />}
+      {images.length > 1 && (
+        <Dots count={images.length} selected={selected} onPress={(index) => scrollTo(index, true)} />
+      )}
       {isOpen && (
         <PictureOverlay
           images={images}
           index={selected}
-          onIndexChange={(index) => show(index, false)}
+          onIndexChange={(index) => scrollTo(index, false)}
           close={() => setOpen(false)}
           renderBackButton={(close) => (
             <RoundBackButton

@@ -13,7 +13,8 @@ export function describeNext(reservation: Reservation | undefined, facilities: r
   const facility = findFacility(facilities, reservation);
   const day = nameDay(reservation, facility ?? facilities[0], 'LLL dd, yyyy');
   const comma = /^\w+$/.test(day) ? ',' : '';
-  return [day + comma, facility?.name, formatTimes(reservation)].filter(Boolean).join(' ');
+  const times = formatTimes(reservation).replaceAll(' ', '\u00a0'); // they stay in one line
+  return [day + comma, facility?.name, times].filter(Boolean).join(' ');
 }
 
 const DAYS = 360;
@@ -48,9 +49,8 @@ const styles = createThemedStyles({
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     gap: space.m,
-    width: 0.86 * dimension.fullWidth,
+    marginHorizontal: 0.08 * dimension.fullWidth,
     minHeight: Math.max(appStyles.touchTarget, 0.05 * dimension.fullHeight),
     marginBottom: space.s,
   },

@@ -39,6 +39,6 @@ describe('the next reservation, told by the clock of its amenity', () => {
     ['Today, Pool 11:00 - 1:15 pm', { startTime: 1100, endTime: 1315 }],
     ['Today, 9:30 - 10:30 am', { facilityUuid: 'no longer offered' }],
   ])('%j', (text, change) => {
-    expect(describeNext({ ...reservation, ...change }, [pool])).toBe(text);
+    expect(describeNext({ ...reservation, ...change }, [pool]).replaceAll('\u00a0', ' ')).toBe(text);
   });
 });
