@@ -2,12 +2,12 @@ import type { CategoryTemplate, ChecklistCategory, SavedChecklistRoom } from '@c
 
 type Kind = ChecklistCategory & { items: Record<string, string> };
 
-const walls = { 'Walls and ceiling': 'Paint, cracks, stains and nail holes' };
-const floor = { Floor: 'Scratches, loose boards, stains in the carpet' };
-const windows = { Windows: 'Open, close and lock; screens without holes' };
-const lights = { 'Lights and switches': 'Every switch does something, every bulb works' };
-const outlets = { Outlets: 'Firm in the wall, with their covers' };
-const detector = { 'Smoke detector': 'Press its button: it should beep' };
+const walls = { 'Walls and ceiling': 'Paint, cracks, nail holes' };
+const floor = { Floor: 'Scratches and stains' };
+const windows = { Windows: 'Open, close and lock' };
+const lights = { 'Lights and switches': 'Every bulb works' };
+const outlets = { Outlets: 'Firm, with their covers' };
+const detector = { 'Smoke detector': 'Beeps when you press it' };
 
 const kinds: readonly Kind[] = [
   {
@@ -15,13 +15,13 @@ const kinds: readonly Kind[] = [
     category: 'Entry',
     infoBlurb: 'Front door and hallway',
     items: {
-      'Front door': 'Closes by itself and keeps the draught out',
-      'Lock and keys': 'Every key that you were given turns',
+      'Front door': 'Closes by itself',
+      'Lock and keys': 'Every key turns',
       ...walls,
       ...floor,
       ...lights,
       ...outlets,
-      'Coat closet': 'Doors, rod and shelves',
+      'Coat closet': 'Rod and shelves',
       ...detector,
     },
   },
@@ -36,7 +36,7 @@ const kinds: readonly Kind[] = [
       'Blinds and curtains': 'Go up, come down, and hold',
       ...lights,
       ...outlets,
-      'Heating and cooling': 'Warm and cool air within a few minutes',
+      'Heating and cooling': 'Warm and cool air',
       ...detector,
     },
   },
@@ -47,8 +47,8 @@ const kinds: readonly Kind[] = [
     items: {
       'Cabinets and drawers': 'Inside too',
       Countertops: 'Burns, cuts and loose edges',
-      'Sink and faucet': 'Hot water, no drips, drains quickly',
-      Refrigerator: 'Cold, clean, with all its shelves',
+      'Sink and faucet': 'Hot water, no drips',
+      Refrigerator: 'Cold, with all shelves',
       'Stove and oven': 'Every burner lights',
       Dishwasher: 'Run it once',
       ...floor,
@@ -64,7 +64,7 @@ const kinds: readonly Kind[] = [
       ...walls,
       ...floor,
       ...windows,
-      Closet: 'Doors, rod and shelves',
+      Closet: 'Rod and shelves',
       ...lights,
       ...outlets,
       ...detector,
@@ -75,8 +75,8 @@ const kinds: readonly Kind[] = [
     category: 'Bathroom',
     infoBlurb: 'Full or half',
     items: {
-      Toilet: 'Flushes, and stops running',
-      'Sink and faucet': 'Hot water, no drips, drains quickly',
+      Toilet: 'Flushes and stops',
+      'Sink and faucet': 'Hot water, no drips',
       'Tub and shower': 'Caulk, tiles and drain',
       'Mirror and cabinet': 'Chips and rust',
       'Exhaust fan': 'Holds a sheet of paper',
@@ -91,7 +91,7 @@ const kinds: readonly Kind[] = [
     infoBlurb: 'Machines, or a place for them',
     items: {
       Washer: 'Fills, turns and drains',
-      Dryer: 'Heats; no lint in the trap',
+      Dryer: 'Heats, free of lint',
       'Water connections': 'Dry after a first wash',
       ...walls,
       ...floor,
@@ -106,7 +106,7 @@ const kinds: readonly Kind[] = [
     infoBlurb: 'Or a patio',
     items: {
       Door: 'Slides, closes and locks',
-      Railing: 'Doesn’t give when you lean on it',
+      Railing: 'Holds when you lean on it',
       ...floor,
       ...walls,
       ...lights,
@@ -120,7 +120,7 @@ const kinds: readonly Kind[] = [
     category: 'Garage',
     infoBlurb: 'Parking space included',
     items: {
-      'Garage door': 'Opens, closes, and stops for an obstacle',
+      'Garage door': 'Stops for an obstacle',
       'Remote control': 'Both of them',
       ...floor,
       ...walls,

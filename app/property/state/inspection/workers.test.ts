@@ -1,0 +1,47 @@
+import { authAction } from '@/store/authorization/actions';
+import { setupAction } from '@/store/setup/actions';
+import { createTestPhone, signInOf, until } from '@/store/testPhone';
+import { mimoAction } from '../actions';
+import { inspectionAction } from './actions';
+
+const photo = (fileName: string) => ({ fileName, base64: 'Qg==', uri: `file:${fileName}` });
+const door = { attributeName: 'Door', status: 2, comments: 'Stuck' };
+const den = { category: 'Den', residentCheckListId: 7, opened: true };
+
+test('photos that wait for their turn end with the sign-out, and hold up nobody after it', async () => {
+  const sent: string[] = [];
+  let arrive = () => {};
+  const { startApp } = await createTestPhone(async ({ method, url, body }) => {
+    if (!url.startsWith('/checklist/')) return { body: { move_in_checklist: true } };
+    if (method === 'POST')
+      return { body: [{ roomName: 'Den', residentRoomCheckListInfo: [{ ...door, id: 1 }] }] };
+    if (method === 'PUT') {
+      sent.push(JSON.parse(body).photoName);
+      await new Promise<void>((resolve) => (arrive = resolve));
+    }
+    return { body: { checkListTemplateData: [{ id: 4, category: 'Loft', next_level: [] }] } };
+  });
+  const app = await startApp();
+  const signIn = async (name: string) => {
+    app.dispatch(authAction.saveAuth(...signInOf(name)));
+    app.dispatch(setupAction.setup());
+    await until(() => app.getState().setup.completed);
+    app.dispatch(mimoAction.fetchChecklistInfoSuccess({ id: 7 }));
+  };
+  await signIn('Ada');
+  const images = [photo('a.jpg'), photo('b.jpg')];
+  const rooms = [{ ...den, next_level: [{ ...door, images }] }];
+  app.dispatch(inspectionAction.changeInspection({ rooms }));
+  app.dispatch(inspectionAction.saveRooms(false, ''));
+  await until(() => sent.length === 1);
+
+  app.dispatch(authAction.deauth());
+  expect(app.getState().loading.overlayLoading).toBe(false);
+  arrive();
+  await signIn('Bo');
+  app.dispatch(inspectionAction.fetchRooms());
+  await until(() => app.getState().inspection.rooms !== undefined);
+  expect(app.getState().inspection.rooms?.map(({ category }) => category)).toEqual(['Loft']);
+  expect(sent).toEqual(['a.jpg']);
+  expect(app.messages).toEqual([]);
+});
