@@ -1,6 +1,6 @@
 import { Settings } from 'luxon';
 import { addDays, daysBetween } from '@core/views/dates/days';
-import { getToday, isOnClock, toInstant } from './clock';
+import { createClock, getToday, toInstant } from './clock';
 
 const newYork = { timeZone: 'America/New_York' };
 afterEach(() => {
@@ -37,7 +37,7 @@ describe.each(['America/Los_Angeles', 'UTC', 'Pacific/Auckland'])('with a phone 
     ['2024-03-09', 1440 + 150, false],
     ['2024-11-03', 90, true],
   ])('on %s its clock shows minute %i: %s', (day, minutes, isShown) => {
-    expect(isOnClock(newYork, day, minutes)).toBe(isShown);
+    expect(createClock(newYork, day)(minutes)).toBe(isShown);
   });
 
   test('days are counted alike across the change of the clocks', () => {

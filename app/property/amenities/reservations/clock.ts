@@ -17,7 +17,10 @@ type Place = Pick<Facility, 'timeZone'>;
 export const formatMinutes = (minutes: Minutes): string =>
   commonHelpers.formatMilitaryTime(clockTimeOf(minutes % DAY));
 
-const zoneOf = ({ timeZone = '' }: Place) => (IANAZone.isValidZone(timeZone) ? timeZone : 'default');
+const zoneOf = ({ timeZone = '' }: Place) => (IANAZone.create(timeZone).isValid ? timeZone : 'default');
+
+/** "May 1, 2024" */
+export const writeDay = (day: Day): string => DateTime.fromISO(day).toFormat('LLLL d, yyyy');
 
 /** The day that it is at the facility. */
 export const getToday = (place: Place): Day => DateTime.now().setZone(zoneOf(place)).toFormat('yyyy-MM-dd');
@@ -35,8 +38,12 @@ const readClock = (place: Place, day: Day, minutes: Minutes) =>
 export const toInstant = (place: Place, day: Day, minutes: Minutes): string =>
   readClock(place, day, minutes).toJSDate().toISOString();
 
-/** False in the hour that is skipped when summer time begins. */
-export function isOnClock(place: Place, day: Day, minutes: Minutes): boolean {
-  const { hour, minute } = readClock(place, day, minutes);
-  return hour * 60 + minute === minutes % DAY;
+/** Tells which times there are on a day and in the night after it: when summer time begins, an hour is skipped. */
+export function createClock(place: Place, day: Day): (minutes: Minutes) => boolean {
+  const length = readClock(place, day, 2 * DAY).diff(readClock(place, day, 0), 'minutes').minutes;
+  if (length >= 2 * DAY) return () => true;
+  return (minutes) => {
+    const { hour, minute } = readClock(place, day, minutes);
+    return hour * 60 + minute === minutes % DAY;
+  };
 }

@@ -30,9 +30,7 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
   const start = 'start' in choice ? choice.start : undefined;
   const [draft, setDraft] = useState<Draft>({ start, includeResource: false });
   const change = (part: Partial<Draft>) => setDraft((before) => ({ ...before, ...part }));
-
   const waiver = useWaiver(facility);
-
   const [reserve, isReserving] = useReserve(() => {
     onClose();
     onBooked?.();

@@ -2,7 +2,8 @@ import { Text, View } from 'react-native';
 import { OutlinedDropdown } from '@/components/fields/OutlinedDropdown';
 import { appStyles, createThemedStyles } from '@/theme';
 import { formatMinutes, type Minutes } from '../clock';
-import { type Choice, type Draft, getHours, isFullFacility } from './booking';
+import { isFullFacility } from '../schedule/facilityDay';
+import { type Choice, type Draft, getHours } from './booking';
 import { FIELD_WIDTH } from './GuestsField';
 
 type Props = { choice: Choice; draft: Draft };

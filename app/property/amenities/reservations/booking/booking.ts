@@ -2,7 +2,13 @@ import type { Facility, NewReservation, Stay } from '@core/api/types';
 import { clockTimeOf } from '@core/utils/clockTime';
 import { addDays } from '@core/views/dates/days';
 import { DAY, type Minutes } from '../clock';
-import { type DaySlot, type FacilityDay, isOffered, timeHasPassed } from '../schedule/facilityDay';
+import {
+  type DaySlot,
+  type FacilityDay,
+  isFullFacility,
+  isOffered,
+  timeHasPassed,
+} from '../schedule/facilityDay';
 import { getFullFacilityEndTimes, getFullFacilityStartTimes, type TimeChoice } from '../schedule/times';
 
 /** What was tapped in a day's schedule, or the days that were chosen on the calendar. */
@@ -19,8 +25,6 @@ export type Draft = {
 };
 
 export type Booking = Stay & Pick<NewReservation, 'groupSize' | 'includeResource'>;
-
-export const isFullFacility = ({ reservationType }: Facility): boolean => reservationType === 'fullFacility';
 
 /** Only a place has room for guests. */
 export const asksForGuests = ({ amenityType, guestsAllowed }: Facility): boolean =>

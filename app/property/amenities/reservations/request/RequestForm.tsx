@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { DateTime } from 'luxon';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { DropDown } from '@/components/fields/DropDown';
@@ -11,7 +10,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { showRequestSent } from '../../requestSent';
 import { useReserve } from '../booking/useReserve';
 import { useWaiver } from '../booking/WaiverConsent';
-import { type Minutes, toInstant } from '../clock';
+import { type Minutes, toInstant, writeDay } from '../clock';
 import { type FacilityDay, hasOffers } from '../schedule/facilityDay';
 import { getEndTimes, getStartTimes } from './times';
 
@@ -59,7 +58,7 @@ export function RequestForm({ day, onDone }: Props) {
       )}
     >
       <View style={styles.fields}>
-        <DatePicker disabled defaultText="Date" value={DateTime.fromISO(day.day).toFormat('LLLL d, yyyy')} />
+        <DatePicker disabled defaultText="Date" value={writeDay(day.day)} />
         {!hasOffers(day) && <Text style={styles.note}>Nothing can be requested on this day.</Text>}
         <DropDown
           title="Start Time*"

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { DateTime } from 'luxon';
 import { type Day, toDay } from '@core/views/dates/days';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { DatePicker } from '@/components/dates/DatePicker';
@@ -9,7 +8,7 @@ import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { appStyles } from '@/theme';
 import type { AmenitiesNewParams } from '../../routes';
 import { useBookingSheet } from '../booking/useBookingSheet';
-import { getToday } from '../clock';
+import { getToday, writeDay } from '../clock';
 import type { ScheduleProps } from './AmenitySchedule';
 import { hasOffers } from './facilityDay';
 import { ScheduleRows } from './ScheduleRows';
@@ -40,7 +39,7 @@ export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
       <DatePicker
         mode="date"
         defaultText="Date"
-        value={selectedDate && DateTime.fromISO(selectedDate).toFormat('LLLL d, yyyy')}
+        value={selectedDate && writeDay(selectedDate)}
         date={selectedDate}
         minimumDate={getToday(amenity)}
         onDatePicked={(date) => setPicked(toDay(date))}

@@ -3,7 +3,7 @@ import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { appStyles, createThemedStyles } from '@/theme';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
 import { formatMinutes } from '../clock';
-import { type FacilityDay, getLastCloseTime, isAmenityClosed } from './facilityDay';
+import { type FacilityDay, getLastCloseTime, isAmenityClosed, isFullFacility } from './facilityDay';
 import { getRows, type Row } from './rows';
 
 type Props = { day: FacilityDay; onPress: (row: Row) => void };
@@ -14,9 +14,9 @@ export function ScheduleRows({ day, onPress }: Props) {
   if (closing === undefined) return <Text style={styles.closed}>There are no times on this day.</Text>;
   return (
     <View style={styles.rows}>
-      {day.facility.reservationType === 'fullFacility' && <StartHint minimum={day.facility.minDuration} />}
-      {getRows(day).map((row) => (
-        <ScheduleRow key={row.start} row={row} onPress={() => onPress(row)} />
+      {isFullFacility(day.facility) && <StartHint minimum={day.facility.minDuration} />}
+      {getRows(day).map((row, index) => (
+        <ScheduleRow key={index} row={row} onPress={() => onPress(row)} />
       ))}
       <View style={styles.row}>
         <Text style={styles.time}>{formatMinutes(closing)}</Text>

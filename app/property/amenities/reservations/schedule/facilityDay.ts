@@ -1,7 +1,7 @@
 import type { Facility, FacilityAvailability, TimeSlot } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
 import { type Day, daysBetween } from '@core/views/dates/days';
-import { DAY, type Minutes } from '../clock';
+import { createClock, DAY, type Minutes } from '../clock';
 
 export type DaySlot = { start: Minutes; end: Minutes; slot: TimeSlot };
 
@@ -12,7 +12,11 @@ export type FacilityDay = {
   slots: readonly DaySlot[];
   /** Negative before that day, and after it more than the day has. */
   now: Minutes;
+  /** False in an hour that the clocks skip. */
+  isOnClock: (time: Minutes) => boolean;
 };
+
+export const isFullFacility = ({ reservationType }: Facility): boolean => reservationType === 'fullFacility';
 
 export function readDay(
   facility: Facility,
@@ -25,7 +29,13 @@ export function readDay(
     const end = on(slot.endDate, slot.endTime);
     return { start, end: end > start ? end : end + DAY, slot }; // midnight may stand there as 0 of the same day
   });
-  return { facility, day, slots, now: now ? on(now.date, now.time) : -Infinity };
+  return {
+    facility,
+    day,
+    slots,
+    now: now ? on(now.date, now.time) : -Infinity,
+    isOnClock: createClock(facility, day),
+  };
 }
 
 /** What starts this very minute has passed. */

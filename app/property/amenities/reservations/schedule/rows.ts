@@ -1,7 +1,7 @@
 import type { SlotStatus } from '@core/api/types';
 import { string } from '@core/utils/string';
 import { DAY, type Minutes } from '../clock';
-import { type DaySlot, type FacilityDay, isShown, timeHasPassed } from './facilityDay';
+import { type DaySlot, type FacilityDay, isFullFacility, isShown, timeHasPassed } from './facilityDay';
 import { getStarts, isTooLate } from './times';
 
 /** A line of the day's schedule. */
@@ -39,10 +39,9 @@ function getHourRows(day: FacilityDay, slot: DaySlot) {
 }
 
 export function getRows(day: FacilityDay): Row[] {
-  const isFullFacility = day.facility.reservationType === 'fullFacility';
   const rows = day.slots
     .filter((slot) => isShown(day, slot))
-    .flatMap((slot) => (isFullFacility ? getHourRows(day, slot) : getSlotRow(day, slot)));
+    .flatMap((slot) => (isFullFacility(day.facility) ? getHourRows(day, slot) : getSlotRow(day, slot)));
   const isToday = day.now >= 0 && day.now < DAY;
   const next = isToday ? rows.find(({ hasPassed }) => !hasPassed) : undefined;
   return rows.map((row) => ({ ...row, isNext: row === next }));

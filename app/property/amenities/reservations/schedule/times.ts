@@ -1,4 +1,4 @@
-import { formatMinutes, isOnClock, type Minutes } from '../clock';
+import { formatMinutes, type Minutes } from '../clock';
 import { type DaySlot, type FacilityDay, isShown, timeHasPassed } from './facilityDay';
 
 // A whole facility is reserved from any quarter of an hour to another one.
@@ -8,9 +8,9 @@ export type TimeChoice = { id: Minutes; name: string; disabled?: boolean };
 const STEP: Minutes = 15;
 
 /** From the first time on, as long as `isWithin` holds. The hour that a clock skips in spring is left out. */
-function getTimes({ facility, day }: FacilityDay, first: Minutes, isWithin: (time: Minutes) => boolean) {
+function getTimes({ isOnClock }: FacilityDay, first: Minutes, isWithin: (time: Minutes) => boolean) {
   const times: Minutes[] = [];
-  for (let time = first; isWithin(time); time += STEP) if (isOnClock(facility, day, time)) times.push(time);
+  for (let time = first; isWithin(time); time += STEP) if (isOnClock(time)) times.push(time);
   return times;
 }
 
@@ -43,7 +43,7 @@ function getFreeUntil({ slots }: FacilityDay, start: Minutes): Minutes {
 export function getFullFacilityEndTimes(day: FacilityDay, start: Minutes): TimeChoice[] {
   const { minDuration = 0, duration = minDuration } = day.facility;
   const latest = Math.min(start + duration, getFreeUntil(day, start));
-  return getTimes(day, start + minDuration, (time) => time <= latest).map((end) => ({
+  return getTimes(day, start + Math.max(minDuration, STEP), (time) => time <= latest).map((end) => ({
     id: end,
     name: formatMinutes(end),
   }));
