@@ -39,3 +39,28 @@ test('edits of one thing are sent one after another, and what still waits is not
   await settled();
   expect(sent.at(-1)).toBe('next resident’s like');
 });
+
+test('who gives up waiting lets nobody past those before him', async () => {
+  const asked: string[] = [];
+  let answer = () => {};
+  const sagas = createSagaMiddleware();
+  createStore(() => null, applyMiddleware(sagas));
+  const ask = (name: string) =>
+    sagas.run(
+      inTurn('rooms', () =>
+        call(() => {
+          asked.push(name);
+          return new Promise<void>((resolve) => (answer = resolve));
+        }),
+      ),
+    );
+
+  ask('save');
+  ask('read').cancel();
+  ask('read again');
+  await settled();
+  expect(asked).toEqual(['save']);
+  answer();
+  await settled();
+  expect(asked).toEqual(['save', 'read again']);
+});
