@@ -147,6 +147,18 @@ test('a payment whose reply got lost is not made twice', async ({ page, services
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
+test('who leaves while his payment is sent stays where he is', async ({ page, services }) => {
+  await open(page);
+  await press(page, 'Continue with Current');
+  await services.rule({ operation, hold: 'payment' });
+  await press(page, 'Make Payment');
+  await expect.poll(() => services.requests({ operation })).toHaveLength(1);
+  await page.goBack();
+  await services.release('payment');
+  await expect(page.getByText('Last Payment')).toBeVisible();
+  await expect(page.getByText('Payment Confirmation#')).toHaveCount(0);
+});
+
 test('the other layout of the method page: one row, and the rest a tap away', async ({ page, services }) => {
   await services.change({ feature_flags: { 'payment-methods': 'C' } });
   const back = page.getByRole('button', { name: 'Back', exact: true }).last(); // of the screen in sight

@@ -1,9 +1,8 @@
-import { type Dispatch, useState } from 'react';
+import { type Dispatch, useEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { PaymentMethod } from '@core/api/types';
 import { os } from '@core/platform/os';
-import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { useBack } from '@core/views/overlays/useBack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
@@ -58,13 +57,20 @@ export function Review(props: Props) {
     onAuthorizePayPal,
     onRefuse,
   } = props;
-  const { replace } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
+  const { popTo, replace } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { makePayment, companyMemos } = usePaymentContext();
   const name = useAppSelector(profileSelector.getUserName);
 
   const [submit] = useState(() => createSubmission(makePayment, setIsSending));
   useBack(os === 'android' && isSending, () => undefined); // nobody leaves before the outcome is known
   const [lacksFunds, setLacksFunds] = useState(false);
+
+  // Who has left meanwhile, by a browser's own button, stays where he is.
+  const [outcome, setOutcome] = useState<'found' | PaymentsParams['PaymentReceipt']>();
+  useEffect(() => {
+    if (outcome === 'found') popTo('Payments');
+    else if (outcome) replace('PaymentReceipt', outcome);
+  }, [outcome, popTo, replace]);
 
   const { method, notes, expressPay } = wizard;
   const reauth = useReauthFlow({
@@ -92,14 +98,14 @@ export function Review(props: Props) {
       case undefined:
         return;
       case 'paid':
-        return replace('PaymentReceipt', {
+        return setOutcome({
           ...result.receipt,
           allPaymentFields: paymentFields,
           selectedMethod: payer,
           paymentNotes: notes,
         });
       case 'found':
-        return navigation.navigate('Payments');
+        return setOutcome('found');
       case 'fraud':
         return onRefuse();
       case 'insufficientFunds':
