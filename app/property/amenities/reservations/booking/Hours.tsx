@@ -3,14 +3,14 @@ import { OutlinedDropdown } from '@/components/fields/OutlinedDropdown';
 import { appStyles, createThemedStyles } from '@/theme';
 import { formatMinutes, type Minutes } from '../clock';
 import { isFullFacility } from '../schedule/facilityDay';
-import { type Choice, type Draft, getHours } from './booking';
+import { type Choice, type Draft, getHours, isAvailable } from './booking';
 import { FIELD_WIDTH } from './GuestsField';
 
 type Props = { choice: Choice; draft: Draft };
 
 const write = (time: Minutes | undefined) => (time === undefined ? '' : formatMinutes(time));
 
-/** What the sheet is about, with its time once that is known. */
+/** What the sheet is about, with its time as far as that is known. */
 export function Heading({ choice, draft }: Props) {
   const hours =
     'stay' in choice
@@ -19,15 +19,18 @@ export function Heading({ choice, draft }: Props) {
         ? getHours(choice.day, draft)
         : choice.slot;
   return (
-    <View style={styles.heading}>
-      <Text role="heading" style={styles.title}>
-        New Reservation
-      </Text>
-      {hours && (
-        <Text style={styles.time}>
-          {write(hours.start)} - {write(hours.end)}
+    <View>
+      <View style={styles.heading}>
+        <Text role="heading" style={styles.title}>
+          New Reservation
         </Text>
-      )}
+        {hours && (
+          <Text style={styles.time}>
+            {write(hours.start)} - {write(hours.end)}
+          </Text>
+        )}
+      </View>
+      {!isAvailable(choice, draft) && <Text style={styles.taken}>This time can’t be reserved.</Text>}
     </View>
   );
 }
@@ -60,7 +63,7 @@ export function HoursFields({
   );
 }
 
-const { space, text } = appStyles;
+const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   heading: {
     flexDirection: 'row',
@@ -71,4 +74,5 @@ const styles = createThemedStyles({
   },
   title: text.sectionTitle,
   time: text.label,
+  taken: { ...text.label, marginTop: space.xs, color: theme.errorText },
 });

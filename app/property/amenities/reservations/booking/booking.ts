@@ -61,15 +61,21 @@ function writeHours({ day }: FacilityDay, start: Minutes, end: Minutes): Stay {
   };
 }
 
+/** Rows that are full, closed or over can be tapped too. Only the service knows whether a stay can be had. */
+export function isAvailable(choice: Choice, { start }: Draft): boolean {
+  if ('stay' in choice) return true;
+  const { day, slot } = choice;
+  if (isFullFacility(day.facility)) return isStillOffered(getFullFacilityStartTimes(day), start);
+  return isOffered(slot) && !timeHasPassed(day, slot.end);
+}
+
 function getStay(choice: Choice, draft: Draft): Stay | undefined {
   if ('stay' in choice) return choice.stay;
   const { day, slot } = choice;
   if (isFullFacility(day.facility)) {
-    const { starts, start, end } = getHours(day, draft);
-    const isComplete = start !== undefined && end !== undefined && isStillOffered(starts, start);
-    return isComplete ? writeHours(day, start, end) : undefined;
+    const { start, end } = getHours(day, draft);
+    return start === undefined || end === undefined ? undefined : writeHours(day, start, end);
   }
-  if (!isOffered(slot) || timeHasPassed(day, slot.end)) return undefined;
   const { startDate, endDate, startTime, endTime } = slot.slot;
   return { startDate, endDate, startTime, endTime };
 }
@@ -77,7 +83,7 @@ function getStay(choice: Choice, draft: Draft): Stay | undefined {
 /** Nothing until it can be booked. */
 export function getBooking(facility: Facility, choice: Choice, draft: Draft): Booking | undefined {
   const { groupSize, includeResource } = draft;
-  const stay = getStay(choice, draft);
+  const stay = isAvailable(choice, draft) && getStay(choice, draft);
   if (!stay || (asksForGuests(facility) && !groupSize)) return undefined;
   return { ...stay, includeResource, groupSize: groupSize ?? 1 };
 }
