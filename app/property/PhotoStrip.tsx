@@ -51,7 +51,7 @@ export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, 
           style={[styles.slot, size, styles.add, isRequired && photos.length === 0 && styles.missing]}
         >
           {isRequired && <Text style={styles.asterisk}>*</Text>}
-          <Icon name={icon} size={Math.min(32, 0.45 * side)} color={appStyles.theme.getPrimary()} />
+          <Icon name={icon} size={Math.min(32, 0.45 * side)} color={appStyles.theme.getPrimaryText()} />
         </Touchable>
       )}
       {photos.map((uri, index) => (

@@ -1,6 +1,6 @@
 import { browser } from '@core/services/browser';
 import { log } from '@core/services/logger';
-import { darken, lighten, readableOn } from '@core/styles/colour';
+import { darken, legible, lighten, readableOn } from '@core/styles/colour';
 import { color } from './palette';
 import { getVariable, setVariables } from './themedStyles';
 
@@ -9,6 +9,8 @@ const names = {
   theme: '$theme',
   primaryDark25: '$primaryDark25Color',
   primary: '$primaryColor',
+  /** The primary colour of texts and icons: a light one is darkened, or nobody could read them on white. */
+  primaryText: '$primaryTextColor',
   /** Of texts on the primary colour. */
   onPrimary: '$onPrimaryColor',
   primaryLight75: '$primaryLight75Color',
@@ -54,13 +56,14 @@ type Base = Record<Required, string> & Partial<Record<ThemeKey, string>>;
 function generateTheme(base: Base): Partial<Record<ThemeKey, string>> {
   const { primary, accent, heat, cool } = base;
   return {
+    primaryText: legible(primary),
     onPrimary: readableOn(primary, base.text1),
-    primaryDark25: darken(primary, 10),
+    primaryDark25: legible(darken(primary, 10)),
     primaryLight75: lighten(primary, 4),
     primaryLight50: lighten(primary, 8),
     primaryLight15: lighten(primary, 50),
     primaryLight5: lighten(primary, 56),
-    accentDark25: darken(accent, 10),
+    accentDark25: legible(darken(accent, 10)),
     accentLight75: lighten(accent, 4),
     accentLight50: lighten(accent, 8),
     accentLight15: lighten(accent, 50),
@@ -162,6 +165,7 @@ export const theme = {
   getTheme: value('theme'),
   getPrimaryDark25: value('primaryDark25'),
   getPrimary: value('primary'),
+  getPrimaryText: value('primaryText'),
   getOnPrimary: value('onPrimary'),
   getPrimaryLight75: value('primaryLight75'),
   getPrimaryLight50: value('primaryLight50'),

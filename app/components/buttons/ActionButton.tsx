@@ -25,7 +25,7 @@ export function ActionButton(props: Props) {
 
 const { text, theme } = appStyles;
 const styles = createThemedStyles({
-  text: { ...text.rowTitle, color: theme.primary },
-  image: { tintColor: theme.primary },
+  text: { ...text.rowTitle, color: theme.primaryText },
+  image: { tintColor: theme.primaryText },
   item: { borderWidth: 1, borderColor: theme.accent, backgroundColor: 'transparent' },
 });

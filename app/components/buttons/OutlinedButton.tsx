@@ -15,14 +15,14 @@ type Props = Omit<CoreProps, 'height' | 'width' | 'backgroundColor' | 'borderCol
 };
 
 function getColors(type: string | undefined, disabled: boolean | undefined) {
-  const { getAccent, getLine1, getOnPrimary, getPrimary } = appStyles.theme;
+  const { getAccent, getLine1, getOnPrimary, getPrimary, getPrimaryText } = appStyles.theme;
   switch (type) {
     case outlinedButtonTypes.TYPE3:
       return { color: getOnPrimary(), borderColor: getAccent(), backgroundColor: getPrimary() };
     case outlinedButtonTypes.TYPE2:
-      return { color: getPrimary(), borderColor: getAccent(), backgroundColor: 'transparent' };
+      return { color: getPrimaryText(), borderColor: getAccent(), backgroundColor: 'transparent' };
     default: {
-      const color = disabled ? getLine1() : getPrimary();
+      const color = disabled ? getLine1() : getPrimaryText();
       return { color, borderColor: color, backgroundColor: 'transparent' };
     }
   }

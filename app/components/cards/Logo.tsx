@@ -31,8 +31,8 @@ const name: Sign = {
 
 function DrawnSign({ sign, width, color }: { sign: Sign; width: number; color?: string }) {
   useTheme();
-  const { getAccent, getPrimary } = appStyles.theme;
-  const letters = sign.letters.map((d) => ({ d, stroke: color ?? getPrimary(), strokeWidth: sign.line }));
+  const { getAccent, getPrimaryText } = appStyles.theme;
+  const letters = sign.letters.map((d) => ({ d, stroke: color ?? getPrimaryText(), strokeWidth: sign.line }));
   const roof = { d: sign.roof, stroke: getAccent(), strokeWidth: sign.line };
   return <Drawing label="Tolva" plane={sign.plane} shapes={[...letters, roof]} width={width} />;
 }

@@ -23,7 +23,7 @@ export function DatePicker({ defaultText, isCalendar, containerStyle, ...props }
       <SelectButton
         {...props}
         icon="calendar-outline"
-        iconColor={appStyles.theme.getPrimary()}
+        iconColor={appStyles.theme.getPrimaryText()}
         placeholder={defaultText}
         expanded={pickerProps.isDatePickerVisible}
         onPress={showPicker}

@@ -13,7 +13,7 @@ export const getCalendarLook = () => ({
   selectedDayBackgroundColor: theme.getPrimary(),
   rangeBackgroundColor: theme.getAccentLight15(),
   todayTextColor: theme.getAccentDark25(),
-  doneActionColor: theme.getPrimary(),
+  doneActionColor: theme.getPrimaryText(),
   textDayHeaderFontFamily: font.type.medium,
   textDayFontFamily: font.type.medium,
   textMonthFontFamily: font.type.semiBold,

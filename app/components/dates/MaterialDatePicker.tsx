@@ -61,7 +61,7 @@ export function MaterialDatePicker(props: Props) {
           {...field}
           look="underlined"
           icon="calendar-outline"
-          iconColor={appStyles.theme.getPrimary()}
+          iconColor={appStyles.theme.getPrimaryText()}
           value={text}
           placeholder={format}
           expanded={pickerProps.isDatePickerVisible}
@@ -81,7 +81,7 @@ export function MaterialDatePicker(props: Props) {
           containerStyle={containerStyle}
           accessory={
             <Touchable accessibilityLabel="Open the calendar" onPress={showPicker} style={styles.icon}>
-              <Icon name="calendar-outline" size={20} color={appStyles.theme.getPrimary()} />
+              <Icon name="calendar-outline" size={20} color={appStyles.theme.getPrimaryText()} />
             </Touchable>
           }
         />

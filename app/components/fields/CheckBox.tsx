@@ -34,8 +34,8 @@ export function CheckBox({
   iconSize = 24,
   ...props
 }: CheckBoxProps) {
-  const { isDefault, getAccent, getPrimary, getLine1, getText1, getText2 } = appStyles.theme;
-  const { checkedColor = isDefault() ? getAccent() : getPrimary(), ...touchable } = props;
+  const { isDefault, getAccent, getLine1, getText1, getText2, getPrimaryText } = appStyles.theme;
+  const { checkedColor = isDefault() ? getAccent() : getPrimaryText(), ...touchable } = props;
   const tint = checked ? checkedColor : getLine1();
   return (
     <Touchable

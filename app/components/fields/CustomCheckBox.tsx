@@ -28,7 +28,7 @@ export function CustomCheckBox({
   containerStyle,
   ...props
 }: Props) {
-  const { getPrimary, getText2 } = appStyles.theme;
+  const { getText2, getPrimaryText } = appStyles.theme;
   const side = small ? SIDE / 1.4 : SIDE;
   return (
     <CheckBox
@@ -36,10 +36,10 @@ export function CustomCheckBox({
       {...props}
       checkedIcon={checkedImage}
       uncheckedIcon={unCheckedImage}
-      checkedColor={ignoreCheckedColor ? null : getPrimary()}
+      checkedColor={ignoreCheckedColor ? null : getPrimaryText()}
       iconSize={side}
       titleStyle={[
-        { color: props.checked && enableTitleColor ? getPrimary() : getText2() },
+        { color: props.checked && enableTitleColor ? getPrimaryText() : getText2() },
         small && { fontSize: appStyles.text.small.fontSize },
       ]}
       hitSlop={(appStyles.touchTarget - side) / 2}

@@ -3,9 +3,9 @@ import { appStyles, useTheme } from '@/theme';
 /** What every form field takes from the theme. */
 export function useFieldColors() {
   useTheme();
-  const { getErrorText, getPrimary, getText1, getText2 } = appStyles.theme;
+  const { getErrorText, getText1, getText2, getPrimaryText } = appStyles.theme;
   return {
-    outlineColor: getPrimary(),
+    outlineColor: getPrimaryText(),
     borderColor: getText2(),
     textColor: getText1(),
     placeholderTextColor: getText2(),

@@ -97,7 +97,7 @@ const styles = createThemedStyles({
   row: { minHeight: 56, paddingHorizontal: space.l, alignItems: 'center', justifyContent: 'center' },
   apart: { borderTopWidth: 1, borderColor: theme.line2, marginTop: space.s },
   action: { ...text.cardTitle, textAlign: 'center' },
-  default: { color: theme.primary },
+  default: { color: theme.primaryText },
   cancel: { ...text.label, color: theme.text2 },
   destructive: { color: theme.errorText },
 });

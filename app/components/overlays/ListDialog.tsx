@@ -42,7 +42,7 @@ export function ListDialog<T extends Option>(props: Props<T>) {
         <Text numberOfLines={1} style={[styles.name, chosen && styles.strong, disabled && styles.disabled]}>
           {name}
         </Text>
-        {chosen && <Icon name="checkmark" size={22} color={appStyles.theme.getPrimary()} />}
+        {chosen && <Icon name="checkmark" size={22} color={appStyles.theme.getPrimaryText()} />}
       </Touchable>
     );
   };

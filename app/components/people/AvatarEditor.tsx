@@ -20,7 +20,7 @@ export function AvatarEditor({ picture, icon, setImage }: Props) {
         onPress={() => pickImage(setImage)}
         style={styles.button}
       >
-        <Icon name="camera-outline" size={24} color={appStyles.theme.getPrimary()} />
+        <Icon name="camera-outline" size={24} color={appStyles.theme.getPrimaryText()} />
       </Touchable>
     </View>
   );

@@ -71,5 +71,5 @@ const styles = createThemedStyles({
     borderWidth: 1,
     borderColor: appStyles.theme.line2,
   },
-  text: { ...appStyles.text.strong, color: appStyles.theme.primary },
+  text: { ...appStyles.text.strong, color: appStyles.theme.primaryText },
 });

@@ -8,7 +8,7 @@ type Props = { size: number; icon?: IconName; style?: StyleProp<ViewStyle> };
 /** Stands for a person, or what the icon shows, without a picture. */
 export const DefaultAvatar = ({ size, icon = 'person', style }: Props) => (
   <View style={[styles.box, { width: size, height: size }, style]}>
-    <Icon name={icon} size={0.56 * size} color={appStyles.theme.getPrimary()} />
+    <Icon name={icon} size={0.56 * size} color={appStyles.theme.getPrimaryText()} />
   </View>
 );
 

@@ -33,6 +33,6 @@ const styles = createThemedStyles({
   },
   text: {
     ...appStyles.text.sectionTitle,
-    color: appStyles.theme.primary,
+    color: appStyles.theme.primaryText,
   },
 });

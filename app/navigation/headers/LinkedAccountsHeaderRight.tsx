@@ -39,8 +39,8 @@ export function LinkedAccountsHeaderRight() {
         onPress={() => setOpen(true)}
         style={styles.button}
       >
-        <Icon name="business" size={20} color={appStyles.theme.getPrimary()} />
-        <Icon name="chevron-down" size={16} color={appStyles.theme.getPrimary()} />
+        <Icon name="business" size={20} color={appStyles.theme.getPrimaryText()} />
+        <Icon name="chevron-down" size={16} color={appStyles.theme.getPrimaryText()} />
       </Touchable>
       <BottomSheet
         isVisible={isOpen}

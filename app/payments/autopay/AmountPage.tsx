@@ -80,7 +80,7 @@ const styles = createThemedStyles({
     borderRadius: radius.m,
   },
   figure: { ...text.dialogTitle, ...text.strong, flexShrink: 1 },
-  pencil: { width: 24, height: 24, tintColor: theme.primary },
+  pencil: { width: 24, height: 24, tintColor: theme.primaryText },
   notice: {
     ...text.body,
     padding: space.m,

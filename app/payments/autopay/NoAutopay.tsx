@@ -15,7 +15,7 @@ export function NoAutopay() {
         <View aria-hidden>
           <Icon name="calendar-outline" size={96} color={theme.getAccent()} />
           <View style={styles.coin}>
-            <Icon name="logo-usd" size={28} color={theme.getPrimary()} />
+            <Icon name="logo-usd" size={28} color={theme.getPrimaryText()} />
           </View>
         </View>
         <Text style={styles.text}>

@@ -39,7 +39,7 @@ export function AllowCashPay({ onHelpPress }: { onHelpPress: () => void }) {
 
       <View style={styles.locations}>
         <View style={styles.row}>
-          <Icon name="location" size={24} color={appStyles.theme.getPrimary()} />
+          <Icon name="location" size={24} color={appStyles.theme.getPrimaryText()} />
           <Text style={styles.label}>Cash Pay Locations</Text>
         </View>
         <OutlinedButton
@@ -73,7 +73,7 @@ function Balance({ total, isBound, allowOverPay }: BalanceProps) {
   if (total === 0)
     return (
       <View style={styles.row}>
-        <Icon name="cash-outline" size={48} color={appStyles.theme.getPrimary()} />
+        <Icon name="cash-outline" size={48} color={appStyles.theme.getPrimaryText()} />
         <View>
           <Text style={styles.label}>Pay with</Text>
           <UnderlinedText text="Cash!" />

@@ -78,7 +78,7 @@ type ExplanationProps = { icon: IconName; title: string; children: ReactNode };
 const Explanation = ({ icon, title, children }: ExplanationProps) => (
   <ScrollView contentContainerStyle={styles.explanation}>
     <View style={styles.picture}>
-      <Icon name={icon} size={40} color={appStyles.theme.getPrimary()} />
+      <Icon name={icon} size={40} color={appStyles.theme.getPrimaryText()} />
     </View>
     <Text role="heading" style={styles.subtitle}>
       {title}

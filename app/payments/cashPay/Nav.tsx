@@ -39,5 +39,5 @@ const styles = createThemedStyles({
     paddingRight: space.m,
     backgroundColor: color.screenBg,
   },
-  help: { width: 28, height: 28, tintColor: theme.primary },
+  help: { width: 28, height: 28, tintColor: theme.primaryText },
 });

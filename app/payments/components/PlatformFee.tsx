@@ -31,7 +31,7 @@ export function PlatformFee({ value, textStyle, style }: Props) {
         <Icon
           name="information-circle-outline"
           size={appStyles.font.size.s}
-          color={appStyles.theme.getPrimary()}
+          color={appStyles.theme.getPrimaryText()}
           style={styles.icon}
         />
         {!!value && <Text style={[styles.text, textStyle]}>: {value}</Text>}

@@ -134,7 +134,7 @@ const styles = createThemedStyles({
   text: text.body,
   name: { fontFamily: font.type.medium },
   graph: { alignSelf: 'center' },
-  promise: { ...text.lead, fontFamily: font.type.medium, color: theme.primary },
+  promise: { ...text.lead, fontFamily: font.type.medium, color: theme.primaryText },
   film: { paddingTop: space.l },
   video: { height: dimension.fullWidth / 2.05 },
   small: text.caption,

@@ -51,7 +51,7 @@ const SuccessBanner = ({ onGoBtnPress }: { onGoBtnPress: () => void }) => (
       <Text style={styles.title}>Your Credit Reporting Page</Text>
       <ImageButton text="Go Now!" onPress={onGoBtnPress} style={styles.button} />
     </View>
-    <Icon name="trending-up" size={72} color={appStyles.theme.getPrimary()} />
+    <Icon name="trending-up" size={72} color={appStyles.theme.getPrimaryText()} />
   </View>
 );
 

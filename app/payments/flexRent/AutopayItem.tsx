@@ -34,7 +34,7 @@ export function AutopayItem({ autopay, allowSkip, allowCancel, action, onChoose 
     <View>
       <Level covered={!!action} style={styles.card}>
         <View style={styles.row}>
-          <Icon name="cash-outline" color={appStyles.theme.getPrimary()} />
+          <Icon name="cash-outline" color={appStyles.theme.getPrimaryText()} />
           <View style={styles.texts}>
             <Text style={styles.title}>Auto Payment Details</Text>
             <Text style={styles.text}>{skipped ? 'Skipped' : `will run on ${nextPayment}`}</Text>
@@ -84,7 +84,7 @@ type ActionButtonProps = { icon: IconName; text: string; method: string; onPress
 
 const ActionButton = ({ icon, text: label, method, onPress }: ActionButtonProps) => (
   <Touchable accessibilityLabel={`${label} ${method}`} onPress={onPress} style={styles.action}>
-    <Icon name={icon} size={18} color={appStyles.theme.getPrimary()} />
+    <Icon name={icon} size={18} color={appStyles.theme.getPrimaryText()} />
     <Text style={styles.actionText}>{label}</Text>
   </Touchable>
 );
@@ -126,7 +126,7 @@ const styles = createThemedStyles({
     borderRadius: radius.round,
     backgroundColor: color.screenBg,
   },
-  actionText: { ...text.label, color: theme.primary },
+  actionText: { ...text.label, color: theme.primaryText },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

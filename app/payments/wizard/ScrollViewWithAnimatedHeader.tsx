@@ -101,7 +101,7 @@ const styles = createThemedStyles({
   sum: { alignItems: 'flex-end', flexShrink: 1 },
   name: text.tag,
   amount: { ...text.rowTitle, ...text.strong },
-  pencil: { width: 22, height: 22, tintColor: theme.primary },
+  pencil: { width: 22, height: 22, tintColor: theme.primaryText },
   body: { flex: 1 },
   content: { flexGrow: 1, paddingTop: space.l, paddingHorizontal: space.l },
   title: { ...text.screenTitle, marginBottom: space.l },

@@ -55,5 +55,5 @@ const styles = createThemedStyles({
   },
   title: { ...text.label, flex: 1 },
   status: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  word: { ...text.label, color: theme.primary },
+  word: { ...text.label, color: theme.primaryText },
 });

@@ -60,6 +60,6 @@ const styles = createThemedStyles({
   title: { ...text.screenTitle, textAlign: 'center' },
   text: { ...text.body, textAlign: 'center' },
   strong: text.strong,
-  number: { ...text.amount, color: theme.primary, textAlign: 'center' },
-  inText: { ...text.strong, color: theme.primary },
+  number: { ...text.amount, color: theme.primaryText, textAlign: 'center' },
+  inText: { ...text.strong, color: theme.primaryText },
 });

@@ -31,6 +31,6 @@ export function NeedHelpLink({ isSmall = false }: { isSmall?: boolean }) {
 
 const { text, theme } = appStyles;
 const styles = createThemedStyles({
-  text: { ...text.label, color: theme.primary, textAlign: 'center' },
+  text: { ...text.label, color: theme.primaryText, textAlign: 'center' },
   small: { ...text.small, textAlign: 'center' },
 });

@@ -23,7 +23,7 @@ function useTabOptions(): BottomTabNavigationOptions {
     headerShown: false,
     animation: 'none',
     tabBarShowLabel: false, // the icon draws it
-    tabBarActiveTintColor: theme.isDefault() ? theme.getAccent() : theme.getPrimary(),
+    tabBarActiveTintColor: theme.isDefault() ? theme.getAccent() : theme.getPrimaryText(),
     tabBarInactiveTintColor: theme.isDefault() ? theme.getText2() : theme.getText1(),
     tabBarStyle: { height: TAB_HEIGHT + bottom, backgroundColor: 'white', borderTopWidth: 0, elevation: 0 },
     tabBarItemStyle: { height: TAB_HEIGHT },

@@ -53,5 +53,5 @@ const styles = createThemedStyles({
     ...text.small,
     textAlign: 'center',
   },
-  link: { ...text.strong, color: theme.primary, textDecorationLine: 'underline' },
+  link: { ...text.strong, color: theme.primaryText, textDecorationLine: 'underline' },
 });

@@ -11,7 +11,7 @@ type Props = ComponentProps<typeof ScreenWithButtons> & {
 
 export const Page = ({ onBack, ...props }: Props) => (
   <View style={fill}>
-    {onBack && <BackButton color={appStyles.theme.getPrimary()} onPress={onBack} />}
+    {onBack && <BackButton color={appStyles.theme.getPrimaryText()} onPress={onBack} />}
     <ScreenWithButtons backgroundColor="transparent" {...props} />
   </View>
 );

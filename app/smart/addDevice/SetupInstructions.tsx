@@ -50,5 +50,5 @@ const { text, theme } = appStyles;
 const styles = createThemedStyles({
   help: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   text: text.caption,
-  link: { ...text.caption, ...text.strong, color: theme.primary },
+  link: { ...text.caption, ...text.strong, color: theme.primaryText },
 });

@@ -55,12 +55,12 @@ type ContentProps = Pick<ThermostatView, 'fanMode' | 'systemMode' | 'heatSetpoin
 
 function Content(props: ContentProps) {
   const { fanMode, systemMode, heatSetpoint, coolSetpoint, toggleFan, changeMode, changeTemp } = props;
-  const { isDefault, getAccentDark25, getCool, getHeatDark25, getText2, getPrimary } = appStyles.theme;
+  const { isDefault, getAccentDark25, getCool, getHeatDark25, getText2, getPrimaryText } = appStyles.theme;
   const heatColor = isDefault() ? getAccentDark25() : getHeatDark25(); // both can be read on white
   const modeColors: Partial<Record<string, string>> = {
     [thermModes.COOL]: getCool(),
     [thermModes.HEAT]: heatColor,
-    [thermModes.AUTO]: getPrimary(),
+    [thermModes.AUTO]: getPrimaryText(),
   };
   const modeColor = modeColors[systemMode] ?? getText2();
   const heat = { text: `${heatSetpoint}°`, color: heatColor };
@@ -74,7 +74,7 @@ function Content(props: ContentProps) {
           values={[
             {
               text: string.humanizeString(fanMode),
-              color: fanMode === fanModes.ON ? getPrimary() : getText2(),
+              color: fanMode === fanModes.ON ? getPrimaryText() : getText2(),
             },
           ]}
           icon="aperture"
@@ -115,7 +115,7 @@ const Row = ({ title, values, icon, onPress }: RowProps) => (
       <Icon
         name={icon}
         size={24}
-        color={values.length > 1 ? appStyles.theme.getPrimary() : values[0]?.color}
+        color={values.length > 1 ? appStyles.theme.getPrimaryText() : values[0]?.color}
       />
     </Touchable>
   </>

@@ -22,7 +22,7 @@ function getState({ confirmed, expiration }: CodeItem): string {
 /** One code, with what the resident may do to it, or what is being done. */
 export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
   const { confirmed, text } = code;
-  const { getAccent, getError, getPrimary } = appStyles.theme;
+  const { getAccent, getError, getPrimary, getPrimaryText } = appStyles.theme;
   return (
     <View style={styles.row}>
       <View style={[styles.dot, { backgroundColor: confirmed ? getPrimary() : getAccent() }]} />
@@ -35,7 +35,7 @@ export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
           <Text aria-live="polite" style={styles.state}>
             {status}
           </Text>
-          <ActivityIndicator size="small" color={getPrimary()} />
+          <ActivityIndicator size="small" color={getPrimaryText()} />
         </>
       ) : (
         <>
@@ -44,7 +44,7 @@ export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
               icon="pencil"
               label={`Edit ${text}`}
               isOff={!confirmed}
-              color={getPrimary()}
+              color={getPrimaryText()}
               onPress={onEdit}
             />
           )}
@@ -53,7 +53,7 @@ export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
               icon="time"
               label={`Extend ${text}`}
               isOff={!confirmed}
-              color={getPrimary()}
+              color={getPrimaryText()}
               onPress={onExtend}
             />
           )}

@@ -63,7 +63,7 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
               text="reset"
               width={0.27 * dimension.fullWidth}
               backgroundColor="white"
-              textColor={appStyles.theme.getPrimary()}
+              textColor={appStyles.theme.getPrimaryText()}
               onPress={() => setPickerOpen(true)}
             />
           </View>

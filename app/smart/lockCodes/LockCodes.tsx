@@ -108,7 +108,7 @@ const SYNC_SIZE = 0.055 * dimension.fullHeight;
 const styles = createThemedStyles({
   list: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1, backgroundColor: color.screenBg },
   category: { flexDirection: 'row', alignItems: 'center', paddingVertical: BIG_PADDING_VERTICAL },
-  count: { ...text.rowTitle, ...text.strong, width: 0.1 * dimension.fullWidth, color: theme.primary },
+  count: { ...text.rowTitle, ...text.strong, width: 0.1 * dimension.fullWidth, color: theme.primaryText },
   categoryName: { ...text.rowTitle, flex: 1 },
   add: { alignSelf: 'flex-end', paddingTop: space.s, paddingBottom: BIG_PADDING_VERTICAL },
   sync: {

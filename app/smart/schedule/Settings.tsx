@@ -58,7 +58,7 @@ function Row({ item, index }: { item: ScheduleSetting; index: number }) {
     if (item.kind) navigation.navigate('ChangeTemp', { side, kind: item.kind });
     else navigation.navigate('ChangeMode', { side });
   };
-  const { getBackground, getPrimary, getText1 } = appStyles.theme;
+  const { getBackground, getText1, getPrimaryText } = appStyles.theme;
   const isOff = systemMode === thermModes.OFF;
   return (
     <Touchable
@@ -67,7 +67,10 @@ function Row({ item, index }: { item: ScheduleSetting; index: number }) {
       style={[styles.row, index % 2 === 1 && { backgroundColor: appStyles.setAlpha(getBackground(), 0.4) }]}
     >
       <View style={styles.circle}>
-        <Text allowFontScaling={false} style={[styles.value, { color: isOff ? getText1() : getPrimary() }]}>
+        <Text
+          allowFontScaling={false}
+          style={[styles.value, { color: isOff ? getText1() : getPrimaryText() }]}
+        >
           {circleText}
         </Text>
       </View>

@@ -38,7 +38,7 @@ export function ChangeTemp({ setpoints: initial, systemMode, onDone }: Props) {
         isOver
         text="Done"
         onPress={() => onDone(setpoints)}
-        {...(kinds.length > 0 && { buttonColor: 'white', textColor: appStyles.theme.getPrimary() })}
+        {...(kinds.length > 0 && { buttonColor: 'white', textColor: appStyles.theme.getPrimaryText() })}
       />
     </View>
   );

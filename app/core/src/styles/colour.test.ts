@@ -1,4 +1,4 @@
-import { readableOn } from './colour';
+import { legible, readableOn } from './colour';
 
 test.each([
   ['#0C173C', 'white'],
@@ -9,4 +9,14 @@ test.each([
   ['transparent', 'black'],
 ])('on %s one reads %s', (background, text) => {
   expect(readableOn(background)).toBe(text);
+});
+
+test.each([
+  ['#0C173C', '#0C173C'],
+  ['#F0A93B', '#9f660c'],
+  ['#FFFF00', '#666600'],
+  ['white', '#737373'],
+  ['rgba(0, 0, 0, 0.1)', 'black'],
+])('%s is written on white in %s', (colour, text) => {
+  expect(legible(colour).toLowerCase()).toBe(text.toLowerCase());
 });

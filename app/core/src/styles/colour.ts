@@ -52,6 +52,17 @@ function getLuminance(colour: string): number {
   return 0.2126 * r + 0.7152 * g + 0.0722 * b;
 }
 
+const READABLE = 4.5; // the contrast that WCAG asks for
+
+/** The colour as a text on a white page may have it: darkened only as far as it takes to read it. */
+export function legible(colour: string): string {
+  for (let amount = 0; amount < 100; amount += 5) {
+    const darker = darken(colour, amount);
+    if (1.05 / (getLuminance(darker) + 0.05) >= READABLE) return darker;
+  }
+  return 'black';
+}
+
 /** White or the dark colour, whichever can be read better on the background. */
 export function readableOn(background: string, dark = 'black'): string {
   const light = getLuminance(background) + 0.05;

@@ -37,7 +37,7 @@ const { radius, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   box: { flex: 1 },
-  help: { width: 24, height: 24, tintColor: theme.primary },
+  help: { width: 24, height: 24, tintColor: theme.primaryText },
   bubble: { padding: space.m, gap: space.s, borderRadius: radius.m, backgroundColor: theme.accentLight15 },
   text: text.small,
 });

@@ -19,7 +19,7 @@ export const SignUpPromo = () => (
     </PromoBanner>
     <Benefits
       benefits={benefits}
-      checkColor={appStyles.theme.getPrimary()}
+      checkColor={appStyles.theme.getPrimaryText()}
       backgroundColor={appStyles.theme.getAccentLight15()}
     />
     <View style={styles.texts}>

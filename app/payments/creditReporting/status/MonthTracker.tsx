@@ -62,7 +62,7 @@ const Home = ({ addressInfo = {}, onViewDetails }: Pick<Props, 'addressInfo' | '
   return (
     <View style={styles.home}>
       <View style={styles.ring}>
-        <Icon name="home-outline" size={18} color={appStyles.theme.getPrimary()} />
+        <Icon name="home-outline" size={18} color={appStyles.theme.getPrimaryText()} />
       </View>
       <View style={styles.address}>
         <Text style={styles.street}>{address}</Text>

@@ -13,7 +13,7 @@ export const ReactivationBanner = ({ onReactivate }: { onReactivate: () => void 
       <Text style={styles.text}>Get Credit for Your Payments!</Text>
       <ImageButton text="Reactivate" onPress={onReactivate} />
     </View>
-    <Icon name="trending-up" size={72} color={appStyles.theme.getPrimary()} />
+    <Icon name="trending-up" size={72} color={appStyles.theme.getPrimaryText()} />
   </View>
 );
 

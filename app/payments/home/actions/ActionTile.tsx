@@ -18,7 +18,7 @@ export const ActionTile = ({ title, count, image, onPress }: Props) => (
       {title}
     </Text>
     {count !== undefined && <NumberLabel number={count} />}
-    {image && <Icon name={image} color={appStyles.theme.getPrimary()} />}
+    {image && <Icon name={image} color={appStyles.theme.getPrimaryText()} />}
   </Touchable>
 );
 

@@ -33,7 +33,7 @@ export const Tile = ({ icon, name, status, split, onPress, children }: Props) =>
       />
     </View>
     <View style={styles.logo}>
-      <Icon name={icon} size={split ? 20 : 24} color={appStyles.theme.getPrimary()} />
+      <Icon name={icon} size={split ? 20 : 24} color={appStyles.theme.getPrimaryText()} />
       <Text style={split ? styles.smallName : styles.name}>{name}</Text>
     </View>
     <Text numberOfLines={1} style={split ? styles.smallStatus : styles.status}>
@@ -41,7 +41,7 @@ export const Tile = ({ icon, name, status, split, onPress, children }: Props) =>
     </Text>
     <View style={styles.details}>
       <Text style={styles.link}>View Details</Text>
-      <Icon name="arrow-forward" size={16} color={appStyles.theme.getPrimary()} />
+      <Icon name="arrow-forward" size={16} color={appStyles.theme.getPrimaryText()} />
     </View>
     {children}
   </Touchable>
@@ -66,5 +66,5 @@ const styles = createThemedStyles({
   status: { ...text.screenTitle, ...text.strong },
   smallStatus: { ...text.dialogTitle, ...text.strong },
   details: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  link: { ...text.label, color: theme.primary },
+  link: { ...text.label, color: theme.primaryText },
 });

@@ -5,7 +5,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 /** Two hands that meet: all is well. */
 export const Hands = () => (
   <View style={styles.circle}>
-    <Icon name="hand-right" size={40} color={appStyles.theme.getPrimary()} style={styles.left} />
+    <Icon name="hand-right" size={40} color={appStyles.theme.getPrimaryText()} style={styles.left} />
     <Icon name="hand-left" size={40} color={appStyles.theme.getAccent()} style={styles.right} />
   </View>
 );

@@ -72,6 +72,6 @@ const styles = createThemedStyles({
     fontSize: 1.15 * text.amount.fontSize,
     lineHeight: 1.15 * text.amount.lineHeight,
   },
-  edit: { width: 22, height: 22, tintColor: theme.primary },
+  edit: { width: 22, height: 22, tintColor: theme.primaryText },
   date: { ...text.small, marginBottom: space.m },
 });

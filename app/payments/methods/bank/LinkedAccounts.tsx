@@ -41,7 +41,7 @@ export const LinkedAccounts = ({ institutions, isOpening, onSelect, onLinkNew, o
     {institutions.map(({ institutionName, accounts }) => (
       <View key={institutionName} style={styles.card}>
         <View style={styles.row}>
-          <Icon name="business-outline" size={24} color={appStyles.theme.getPrimary()} />
+          <Icon name="business-outline" size={24} color={appStyles.theme.getPrimaryText()} />
           <Text role="heading" style={styles.title}>
             {string.capitalizeFirstLetter(accounts[0]?.bankName)}
           </Text>

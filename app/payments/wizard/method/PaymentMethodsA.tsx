@@ -115,7 +115,7 @@ const BankAccountPitch = ({ onAdd }: LayoutProps) => (
 );
 
 const Picture = ({ name }: { name: React.ComponentProps<typeof Icon>['name'] }) => (
-  <Icon name={name} size={36} color={appStyles.theme.getPrimary()} />
+  <Icon name={name} size={36} color={appStyles.theme.getPrimaryText()} />
 );
 
 type PitchProps = { title: string; picture: ReactNode; texts: readonly string[]; children: ReactNode };

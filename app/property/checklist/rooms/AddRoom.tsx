@@ -93,7 +93,7 @@ export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props)
                   onPress={() => setNaming(!isNaming)}
                   style={styles.pencil}
                 >
-                  <Icon name="pencil" size={20} color={appStyles.theme.getPrimary()} />
+                  <Icon name="pencil" size={20} color={appStyles.theme.getPrimaryText()} />
                 </Touchable>
               </View>
               {isNaming && (

@@ -33,7 +33,7 @@ export function ColorInput({ label, value, load, onComplete }: Props) {
         label={label}
         value={string.humanizeString(value.map((key) => colors[key] ?? key).join(', '))}
         icon="add-circle"
-        iconColor={appStyles.theme.getPrimary()}
+        iconColor={appStyles.theme.getPrimaryText()}
         expanded={!!selection}
         onPress={() => setSelection(value)}
       />

@@ -29,7 +29,7 @@ export function Composer({ unsentText, onUnsentTextTaken, onSend }: Props) {
     change('');
     onSend(words);
   }
-  const { getPrimary, getLine1, getText2 } = appStyles.theme;
+  const { getPrimary, getLine1, getText2, getPrimaryText } = appStyles.theme;
   return (
     <View style={styles.bar}>
       <TextInput
@@ -51,7 +51,7 @@ export function Composer({ unsentText, onUnsentTextTaken, onSend }: Props) {
         onPress={send}
         style={styles.button}
       >
-        <Icon name="send" size={22} color={words ? getPrimary() : getLine1()} />
+        <Icon name="send" size={22} color={words ? getPrimaryText() : getLine1()} />
       </Touchable>
     </View>
   );

@@ -68,7 +68,7 @@ const Attachments = ({ attachments }: Pick<Props, 'attachments'>) => (
     </Text>
     {attachments.map(({ url, name, size }) => (
       <Touchable key={url} role="link" onPress={() => browser.open(url)} style={styles.attachment}>
-        <Icon name="document-outline" size={22} color={theme.getPrimary()} />
+        <Icon name="document-outline" size={22} color={theme.getPrimaryText()} />
         <Text numberOfLines={1} style={styles.file}>
           {name}
         </Text>

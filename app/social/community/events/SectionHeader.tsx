@@ -4,11 +4,11 @@ import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
 
 export function SectionHeader({ title, isNew }: { title: string; isNew: boolean }) {
-  const { getAccent, getAccentDark25, getPrimary } = appStyles.theme;
+  const { getAccent, getAccentDark25, getPrimary, getPrimaryText } = appStyles.theme;
   return (
     <View style={styles.header}>
       <View style={[styles.start, { backgroundColor: isNew ? getAccent() : getPrimary() }]} />
-      <Text role="heading" style={[styles.title, { color: isNew ? getAccentDark25() : getPrimary() }]}>
+      <Text role="heading" style={[styles.title, { color: isNew ? getAccentDark25() : getPrimaryText() }]}>
         {string.capitalizeFirstLetter(title)}
       </Text>
       <Line style={styles.rest} />

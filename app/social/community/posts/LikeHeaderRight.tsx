@@ -30,7 +30,7 @@ export function LikeHeaderRight({ threadId }: { threadId: Id }) {
         <Icon
           name={isLiked ? 'heart' : 'heart-outline'}
           size={Math.max(24, 0.05 * appStyles.dimension.fullWidth)}
-          color={appStyles.theme.getPrimary()}
+          color={appStyles.theme.getPrimaryText()}
         />
       }
     />

@@ -13,7 +13,7 @@ type Props = { post: Post; isLiked: boolean; toggleLike: () => void; open: () =>
 export function PostCard({ post, isLiked, toggleLike, open }: Props) {
   const { title, body, user, created_at, likes, reply_count, metadata } = post;
   const image = metadata?.images?.[0];
-  const { getPrimary, getText2 } = appStyles.theme;
+  const { getText2, getPrimaryText } = appStyles.theme;
   return (
     <View style={styles.card}>
       <TouchableNative accessibilityLabel={title} onPress={open} style={styles.content}>
@@ -38,7 +38,7 @@ export function PostCard({ post, isLiked, toggleLike, open }: Props) {
           <Icon
             name={isLiked ? 'heart' : 'heart-outline'}
             size={20}
-            color={isLiked ? getPrimary() : getText2()}
+            color={isLiked ? getPrimaryText() : getText2()}
           />
           <Text style={styles.number}>{countOf(likes, 'like')}</Text>
         </Touchable>

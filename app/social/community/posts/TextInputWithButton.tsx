@@ -13,7 +13,7 @@ type Props = {
 
 /** A text field that grows with its text, and what sends it. */
 export function TextInputWithButton({ placeholder, buttonText, value, onChangeText, onPress }: Props) {
-  const { getPrimary, getText2 } = appStyles.theme;
+  const { getText2, getPrimaryText } = appStyles.theme;
   const disabled = value === '';
   return (
     <View style={styles.row}>
@@ -21,7 +21,7 @@ export function TextInputWithButton({ placeholder, buttonText, value, onChangeTe
         <AutogrowTextInput multiline placeholder={placeholder} value={value} onChangeText={onChangeText} />
       </View>
       <Touchable disabled={disabled} onPress={onPress} style={styles.button}>
-        <Text style={[styles.text, { color: disabled ? getText2() : getPrimary() }]}>{buttonText}</Text>
+        <Text style={[styles.text, { color: disabled ? getText2() : getPrimaryText() }]}>{buttonText}</Text>
       </Touchable>
     </View>
   );

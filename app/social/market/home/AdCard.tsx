@@ -16,5 +16,5 @@ const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   card: { ...cardFrame, gap: space.s },
   description: { ...text.body, color: theme.text1 },
-  action: { ...text.label, alignSelf: 'flex-end', color: theme.primary },
+  action: { ...text.label, alignSelf: 'flex-end', color: theme.primaryText },
 });

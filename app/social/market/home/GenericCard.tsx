@@ -23,7 +23,7 @@ const styles = createThemedStyles({
   card: { ...cardFrame, gap: space.s },
   top: { flexDirection: 'row', justifyContent: 'space-between' },
   title: text.body,
-  view: { ...text.label, color: theme.primary },
+  view: { ...text.label, color: theme.primaryText },
   action: { ...text.rowTitle, ...text.strong },
   line: { ...accentLine, marginBottom: space.xs },
   description: text.body,

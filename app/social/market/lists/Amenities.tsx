@@ -85,7 +85,7 @@ const styles = createThemedStyles({
   card: { ...frame, flex: 1, gap: space.s },
   image: { width: '100%', height: 0.16 * dimension.fullHeight },
   texts: { gap: 2, paddingTop: space.s, borderTopWidth: 1, borderColor: theme.background },
-  category: { ...text.tag, color: theme.primary },
+  category: { ...text.tag, color: theme.primaryText },
   title: text.label,
   banner: { position: 'absolute', top: space.s, right: space.xs, maxWidth: '95%', pointerEvents: 'none' },
 });

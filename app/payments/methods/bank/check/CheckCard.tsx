@@ -10,7 +10,7 @@ export const CheckCard = ({ isUnreadable = false, children }: Props) => (
   <View style={[styles.card, isUnreadable && styles.unreadable]}>
     {!isUnreadable && (
       <View style={styles.mark}>
-        <Icon name="checkmark-circle" size={28} color={appStyles.theme.getPrimary()} />
+        <Icon name="checkmark-circle" size={28} color={appStyles.theme.getPrimaryText()} />
       </View>
     )}
     {children}

@@ -108,5 +108,5 @@ const styles = createThemedStyles({
   field: { flex: 1, width: undefined, minWidth: 150 },
   value: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: space.s },
   number: { ...text.rowTitle, flexShrink: 1 },
-  pencil: { width: 20, height: 20, tintColor: theme.primary },
+  pencil: { width: 20, height: 20, tintColor: theme.primaryText },
 });

@@ -13,7 +13,7 @@ export const Instructions = ({ onTakePhoto, onBack }: Props) => (
       <Touchable accessibilityLabel="Take a picture of your check" onPress={onTakePhoto} style={styles.card}>
         <Text style={styles.title}>Take a picture of your check</Text>
         <View style={styles.check}>
-          <Icon name="camera" size={32} color={appStyles.theme.getPrimary()} />
+          <Icon name="camera" size={32} color={appStyles.theme.getPrimaryText()} />
         </View>
         <Text style={styles.text}>Front of Check</Text>
       </Touchable>

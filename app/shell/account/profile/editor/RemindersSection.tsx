@@ -99,7 +99,7 @@ function Receivers({ kind }: { kind: keyof typeof kinds }) {
 
 const FieldButton = ({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) => (
   <Touchable accessibilityLabel={label} onPress={onPress} style={styles.button}>
-    <Icon name={icon} color={appStyles.theme.getPrimary()} />
+    <Icon name={icon} color={appStyles.theme.getPrimaryText()} />
   </Touchable>
 );
 
