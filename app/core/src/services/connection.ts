@@ -1,8 +1,8 @@
 import { Socket, type Channel as Join } from 'phoenix';
 import { messages } from '../utils/messages';
 
-/** An open connection may have died while the app slept. It has so long to show that it lives. */
-const PULSE_MS = 2000;
+/** Where there is no signal a connection dies unnoticed, and none opens. It has so long to show that it lives. */
+const PULSE_MS = 3000;
 
 type Events = {
   onOpen: () => void;
@@ -27,13 +27,16 @@ export function openConnection(address: string, token: string, events: Events) {
   let wasOpened = false;
   let isRetired = false;
   let isClosed = false;
-  let pulse: ReturnType<typeof setTimeout> | undefined;
+  let pulse: Promise<boolean> | undefined;
+  let endPulse = (_isAlive: boolean): void => {};
 
   socket.onOpen(() => {
     wasOpened = true;
+    endPulse(true);
     events.onOpen();
   });
   socket.onClose(() => {
+    endPulse(false);
     if (!wasOpened && !isClosed) events.onRefused();
     wasOpened = false;
   });
@@ -43,14 +46,29 @@ export function openConnection(address: string, token: string, events: Events) {
 
   function close(): void {
     isClosed = true;
-    clearTimeout(pulse);
+    endPulse(false);
     socket.disconnect();
     failAll();
   }
 
   function reopen(): void {
+    if (isRetired) return close();
     socket.disconnect();
     socket.connect();
+  }
+
+  async function feelPulse(): Promise<boolean> {
+    const end = new Promise<boolean>((resolve) => (endPulse = resolve));
+    const limit = setTimeout(() => {
+      endPulse(false);
+      reopen();
+    }, PULSE_MS);
+    if (isOpen()) socket.ping(() => endPulse(true));
+    else if (socket.connectionState() !== 'connecting') reopen();
+    const isAlive = await end;
+    clearTimeout(limit);
+    pulse = undefined;
+    return isAlive;
   }
 
   /** Another one has taken over: it only stays for the answers that are still to come. */
@@ -104,14 +122,8 @@ export function openConnection(address: string, token: string, events: Events) {
       });
     },
 
-    /** Opens it again at once when it was lost, also when nobody has noticed yet. */
-    wake(): void {
-      if (socket.connectionState() === 'connecting') return;
-      clearTimeout(pulse);
-      if (!isOpen()) return reopen();
-      pulse = setTimeout(reopen, PULSE_MS);
-      socket.ping(() => clearTimeout(pulse));
-    },
+    /** Gives whether it lives. It is opened again at once when it was lost, also when nobody has noticed yet. */
+    wake: (): Promise<boolean> => (pulse ??= feelPulse()),
 
     retire,
     close,

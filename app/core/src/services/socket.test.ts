@@ -152,15 +152,17 @@ test('a refused connection is told of, and its token is given up for the next on
   stop();
 });
 
-test('an open connection that has died unnoticed is opened again when the app comes back', async () => {
+test('a command never lies in a connection that has died unnoticed: it goes out once, over the next one', async () => {
   await socket.connect('first');
   await socket.joinChannel(TOPIC);
-  hub.answer = () => undefined;
-  await socket.connect('first');
-  await new Promise((wait) => setTimeout(wait, 1000));
-  expect(hub.tokens).toHaveLength(1);
-  hub.answer = () => ok;
-  await until(() => hub.joins === 2);
+  const receive = jest.fn(() => ok);
+  hub.answer = (event) => (event === 'command' ? receive() : ok);
+  const dead = [...hub.clients];
+  dead.forEach((client) => client.pause());
+  await expect(socket.pushMessage(TOPIC, {})).resolves.toEqual({});
+  dead.forEach((client) => client.resume()); // what was sent meanwhile arrives after all
+  await until(() => hub.clients.size === 1);
+  expect([receive.mock.calls.length, hub.joins]).toEqual([1, 2]);
 });
 
 test('after signing out the next resident joins no channel of the last one', async () => {
@@ -192,9 +194,11 @@ test.each<[string, Reply, unknown]>([
 ])('a command fails with %s', async (_case, reply, failure) => {
   await socket.connect('first');
   await socket.joinChannel(TOPIC);
-  hub.answer = (event) => (event === 'command' ? reply : ok);
+  const receive = jest.fn(() => reply);
+  hub.answer = (event) => (event === 'command' ? receive() : ok);
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
   const command = expect(socket.pushMessage(TOPIC, { type: 'lock' })).rejects.toEqual(failure);
+  while (receive.mock.calls.length === 0) await new Promise((next) => setImmediate(next));
   if (!reply) jest.advanceTimersByTime(10_000);
   await command;
   jest.useRealTimers();

@@ -3,7 +3,7 @@ import { messages } from '../utils/messages';
 import { openConnection, type Connection } from './connection';
 import { log } from './logger';
 
-/** How long a command waits for its channel while the connection is being opened. */
+/** How long a command waits for a connection that can carry it. */
 const PATIENCE_MS = 10_000;
 
 type Listener = (payload: unknown) => void;
@@ -94,13 +94,26 @@ function createSocket() {
     for (const topic of channels.keys()) connection.join(topic);
   }
 
-  async function waitForJoined(topic: string): Promise<Connection> {
+  /**
+   * The connection that has joined the channel and has just shown that it lives. In one that has died unnoticed a command
+   * would lie until the phone has a signal again: the door would open long after its resident was told that it doesn't.
+   */
+  async function findLiving(topic: string): Promise<Connection> {
+    const end = Date.now() + PATIENCE_MS;
+    while (channels.has(topic)) {
+      const connection = findJoined(topic);
+      const isAlive = await (connection ? connection.wake() : untilJoined(topic, end - Date.now()));
+      if (Date.now() >= end) break; // also when the phone slept meanwhile
+      if (connection && isAlive && connection === findJoined(topic)) return connection;
+    }
+    throw new Error(messages.genericTimedOutMessage);
+  }
+
+  async function untilJoined(topic: string, patience: number): Promise<void> {
+    void connections.at(-1)?.wake();
     let limit: ReturnType<typeof setTimeout> | undefined;
-    const tooLong = new Promise((wait) => (limit = setTimeout(wait, PATIENCE_MS)));
+    const tooLong = new Promise<void>((wait) => (limit = setTimeout(wait, patience)));
     await Promise.race([channels.get(topic)?.untilJoined(), tooLong]).finally(() => clearTimeout(limit));
-    const connection = findJoined(topic);
-    if (!connection) throw new Error(messages.genericTimedOutMessage);
-    return connection;
   }
 
   return {
@@ -118,7 +131,7 @@ function createSocket() {
           'Url must be set before initializing websocket. Set url like this: Socket.url(socketUrl)',
         );
       const newest = connections.at(-1);
-      if (newest?.token === token) return newest.wake();
+      if (newest?.token === token) return void newest.wake();
       log('connecting to the socket');
       closeUnless((connection) => connection.isOpen()); // others would go on knocking with their old token
       open(token);
@@ -151,8 +164,7 @@ function createSocket() {
     /** Gives the hub's answer to a command. */
     async pushMessage(topic: string, command: object): Promise<unknown> {
       if (!channels.has(topic)) throw new Error(messages.noSocketChannelFound);
-      const connection = findJoined(topic) ?? (await waitForJoined(topic));
-      return connection.send(topic, command);
+      return (await findLiving(topic)).send(topic, command);
     },
   };
 }
