@@ -73,6 +73,22 @@ test('a door without an answer goes back, and then shows how it really stands', 
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
 });
 
+test('without a signal a door stays as it is, and does not open by itself later', async ({
+  page,
+  context,
+  services,
+}) => {
+  await openHome(page);
+  await context.setOffline(true);
+  await frontDoor(page, 'locked').click();
+  await expect(message(page, 'Front Door - unable to unlock!')).toBeVisible();
+  await context.setOffline(false);
+  await device(page, 'Balcony, locked').click();
+  const stateOf = async (id: number) => (await services.state()).devices[id].last_state.data.state;
+  await expect.poll(() => stateOf(2015)).toBe('unlocked');
+  expect(await stateOf(2011)).toBe('locked');
+});
+
 test('a door that has opened reports no failure, although its answer is lost', async ({ page, services }) => {
   await openHome(page);
   await services.rule({ event: 'command', drop: true });

@@ -6,6 +6,7 @@ import { sentry } from '@core/services/sentry';
 import { messages as texts } from '@core/utils/messages';
 import { appstateAction } from '@/store/appstate/actions';
 import { authAction } from '@/store/authorization/actions';
+import { networkAction } from '@/store/network/actions';
 import { type AppAction, rootReducer } from '@/store/rootReducer';
 import { setupAction } from '@/store/setup/actions';
 import { signInOf } from '@/store/testPhone';
@@ -152,6 +153,15 @@ test('two doors that are refused at once each go back, with a message of their o
   expect([2, 3].map(app.stateOf)).toEqual(['locked', 'locked']);
   expect(app.told()).toEqual(['Front Door - unable to unlock!', 'Back Door - unable to unlock!']);
   expect(server.getDevices).toHaveBeenCalledTimes(1);
+});
+
+test('without a network a door says at once that it stays as it is, and nothing is sent later', async () => {
+  const app = await start();
+  app.dispatch(networkAction.networkStateChange(false), devicesAction.toggleLock(2));
+  expect([app.stateOf(2), app.told()]).toEqual(['locked', ['Front Door - unable to unlock!']]);
+  app.dispatch(networkAction.networkStateChange(true), networkAction.onInternetReconnected());
+  await settle();
+  expect(pushed()).toEqual([]);
 });
 
 test('after a command without an answer the devices are read again, unnoticed', async () => {

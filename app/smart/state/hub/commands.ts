@@ -9,6 +9,7 @@ import { api } from '@core/api';
 import { carryOut } from '@/store/carryOut';
 import { type ActionOf, all, call, delay, put, race, select, take, takeLatest } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
+import { getIsConnected } from '@/store/network/selectors';
 import { commands, type HubAnswer, type HubCommand, type TaggedCommand } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
 import { devicesSelector } from '../devices/selectors';
@@ -29,10 +30,11 @@ const getReason = (refusal: unknown): unknown =>
 
 /**
  * Gives the server's answer to the push itself. When there is none, nobody knows what has become of the command: the
- * devices are read again.
+ * devices are read again. Without a network it fails at once: nobody should wait for a door that can't open.
  */
 export function* pushToHub(command: HubCommand | NonNullable<DeviceProfile['test_payload']>) {
   const { topic } = yield* select(devicesSelector.getKnownHub);
+  if (!(yield* select(getIsConnected))) throw new Error('Network error');
   try {
     return yield* call(socket.pushMessage, topic, command);
   } catch (error) {
