@@ -86,7 +86,9 @@ export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props)
             <View style={styles.naming}>
               <View style={styles.name}>
                 <Text style={styles.label}>Room Name:</Text>
-                <Text style={styles.given}>{name.trim()}</Text>
+                <Text numberOfLines={1} style={styles.given}>
+                  {name.trim()}
+                </Text>
                 <Touchable
                   accessibilityLabel="Change the name"
                   aria-expanded={isNaming}

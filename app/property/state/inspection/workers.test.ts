@@ -1,9 +1,28 @@
+import type { Answer, Received } from '@core/api/testServer';
+import { createIsFetchingSelector } from '@core/store/status';
 import { authAction } from '@/store/authorization/actions';
 import { setupAction } from '@/store/setup/actions';
 import { createTestPhone, signInOf, until } from '@/store/testPhone';
 import { mimoAction } from '../actions';
 import { inspectionAction } from './actions';
 
+/** `answer`: of the checklist service. */
+async function startInspecting(answer: (request: Received) => Answer | Promise<Answer>) {
+  const { startApp } = await createTestPhone((request) =>
+    request.url.startsWith('/checklist/') ? answer(request) : { body: { move_in_checklist: true } },
+  );
+  const app = await startApp();
+  async function signIn(name: string) {
+    app.dispatch(authAction.saveAuth(...signInOf(name)));
+    app.dispatch(setupAction.setup());
+    await until(() => app.getState().setup.completed);
+    app.dispatch(mimoAction.fetchChecklistInfoSuccess({ id: 7 }));
+  }
+  await signIn('Ada');
+  return { ...app, signIn };
+}
+
+const isFetchingRooms = createIsFetchingSelector('ROOMS');
 const photo = (fileName: string) => ({ fileName, base64: 'Qg==', uri: `file:${fileName}` });
 const door = { attributeName: 'Door', status: 2, comments: 'Stuck' };
 const den = { category: 'Den', residentCheckListId: 7, opened: true };
@@ -11,8 +30,7 @@ const den = { category: 'Den', residentCheckListId: 7, opened: true };
 test('photos that wait for their turn end with the sign-out, and hold up nobody after it', async () => {
   const sent: string[] = [];
   let arrive = () => {};
-  const { startApp } = await createTestPhone(async ({ method, url, body }) => {
-    if (!url.startsWith('/checklist/')) return { body: { move_in_checklist: true } };
+  const app = await startInspecting(async ({ method, body }) => {
     if (method === 'POST')
       return { body: [{ roomName: 'Den', residentRoomCheckListInfo: [{ ...door, id: 1 }] }] };
     if (method === 'PUT') {
@@ -21,14 +39,6 @@ test('photos that wait for their turn end with the sign-out, and hold up nobody 
     }
     return { body: { checkListTemplateData: [{ id: 4, category: 'Loft', next_level: [] }] } };
   });
-  const app = await startApp();
-  const signIn = async (name: string) => {
-    app.dispatch(authAction.saveAuth(...signInOf(name)));
-    app.dispatch(setupAction.setup());
-    await until(() => app.getState().setup.completed);
-    app.dispatch(mimoAction.fetchChecklistInfoSuccess({ id: 7 }));
-  };
-  await signIn('Ada');
   const images = [photo('a.jpg'), photo('b.jpg')];
   const rooms = [{ ...den, next_level: [{ ...door, images }] }];
   app.dispatch(inspectionAction.changeInspection({ rooms }));
@@ -38,10 +48,28 @@ test('photos that wait for their turn end with the sign-out, and hold up nobody 
   app.dispatch(authAction.deauth());
   expect(app.getState().loading.overlayLoading).toBe(false);
   arrive();
-  await signIn('Bo');
+  await app.signIn('Bo');
   app.dispatch(inspectionAction.fetchRooms());
   await until(() => app.getState().inspection.rooms !== undefined);
   expect(app.getState().inspection.rooms?.map(({ category }) => category)).toEqual(['Loft']);
   expect(sent).toEqual(['a.jpg']);
   expect(app.messages).toEqual([]);
+});
+
+test('a room that was removed can be added again while the others are still read', async () => {
+  let arrive: (() => void) | undefined;
+  const app = await startInspecting(async ({ method }) => {
+    if (method === 'GET') await new Promise<void>((resolve) => (arrive = resolve));
+    return { body: { isResidentCheckListTemplateSaved: true, residentCheckListTemplateData: [] } };
+  });
+  const rooms = [{ ...den, next_level: [{ ...door, residentRoomId: 5 }] }];
+  app.dispatch(inspectionAction.changeInspection({ rooms, known: rooms }));
+  app.dispatch(inspectionAction.removeRoom('Den'));
+  await until(() => arrive !== undefined);
+
+  const again = { ...den, next_level: [{ ...door, status: 1 }] };
+  app.dispatch(inspectionAction.fetchNewRoomSuccess(again));
+  arrive?.();
+  await until(() => !isFetchingRooms(app.getState()));
+  expect(app.getState().inspection.rooms).toEqual([again]);
 });

@@ -21,7 +21,7 @@ import type { RootState } from '@/store/state';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import { keepUnsaved } from '../../checklist/rooms/keepUnsaved';
-import { readRooms, startRoom } from '../../checklist/rooms/readRooms';
+import { type ChecklistRoom, readRooms, startRoom } from '../../checklist/rooms/readRooms';
 import { getPhotoChanges, toSavedRooms } from '../../checklist/rooms/sending';
 import { fetchChecklistInfo } from '../checklistInfo';
 import { mimoSelector } from '../selectors';
@@ -87,8 +87,9 @@ function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
       yield* call(api.deleteMimoRoom, savedId, roomName);
       yield* put(messageAction.showMessage(appMessages.DeleteRoomSuccessful(), { type: 'success' }));
     }
-    const { rooms: present } = yield* select(getInspection);
-    yield* change({ rooms: present?.filter(({ category }) => category !== roomName) });
+    const isOther = ({ category }: ChecklistRoom) => category !== roomName;
+    const { rooms: present, known } = yield* select(getInspection);
+    yield* change({ rooms: present?.filter(isOther), known: known.filter(isOther) }); // the next one of this name is new
     return !!savedId;
   };
   try {
