@@ -36,10 +36,14 @@ test('two residents write to each other', async ({ browser, baseURL, services })
   await write(alex, 'Coming down!');
   for (const words of ['I do.', 'Coming down!']) await expect(text(jordan, words)).toHaveCount(1);
 
-  const readUntil = async () => (await services.state()).chat.rooms['unit-201'].read_until;
-  const last = (await services.state()).chat.entries['unit-201'].at(-1).created_at;
-  await expect.poll(async () => (await readUntil())['101']).toBeGreaterThanOrEqual(last);
-  await expect.poll(async () => (await readUntil())['106']).toBeGreaterThanOrEqual(last);
+  /** Whether a member has read the last thing that the other one wrote. */
+  async function hasRead(member: string, other: string) {
+    const { rooms, entries } = (await services.state()).chat;
+    const last = entries['unit-201'].findLast(({ from }: { from: string }) => from === other);
+    return rooms['unit-201'].read_until[member] >= last.created_at;
+  }
+  await expect.poll(() => hasRead('101', '106')).toBe(true);
+  await expect.poll(() => hasRead('106', '101')).toBe(true);
   await expectAccessible(jordan);
   await Promise.all([jordan.context().close(), alex.context().close()]);
 });
@@ -82,6 +86,23 @@ test('a text that could not be sent comes back to its writer', async ({ page, se
   await expect(input(page)).toHaveValue('');
   await expect(text(page, 'Is it raining?')).toHaveCount(1);
   await expect(text(page, 'I have passed it on to the office.')).toBeVisible();
+});
+
+test('lists and conversations that did not come can be asked for again', async ({ page, services }) => {
+  const tryAgain = page.getByRole('button', { name: 'Try again' }).filter(seen);
+  await services.rule({ event: 'getGroupChannels', status: 500, hold: 'list' });
+  await openChat(page);
+  await tab(page, 'notifications').click();
+  await expect(text(page, 'There are currently no notifications')).toBeHidden();
+  await services.release('list');
+  await tryAgain.click();
+  await expect(row(page, /Garage cleaning/)).toBeVisible();
+
+  await tab(page, 'conversations').click();
+  await services.rule({ event: 'loadPreviousMessages', status: 500 });
+  await row(page, /Bexo/).click();
+  await tryAgain.click();
+  await expect(text(page, /^Hi Jordan!/)).toBeVisible();
 });
 
 test('older messages come above what is read', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { Text, type TextProps } from 'react-native';
+import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { LinkifyIt } from 'linkify-it';
 import { browser } from '@core/services/browser';
 import { enterKey } from '@core/views/fields/keyStrokes';
@@ -24,14 +24,15 @@ export function splitLinks(text: string): Piece[] {
 /** A text whose web links open in the phone's browser. */
 export const Hyperlink = ({
   children = '',
+  linkStyle,
   ...props
-}: Omit<TextProps, 'children'> & { children?: string }) => (
+}: Omit<TextProps, 'children'> & { children?: string; linkStyle?: StyleProp<TextStyle> }) => (
   <Text {...props}>
     {splitLinks(children).map(({ text, url }, index) => {
       if (!url) return text;
       const open = () => browser.open(url, false);
       return (
-        <Text key={index} role="link" style={styles.link} onPress={open} {...enterKey(open)}>
+        <Text key={index} role="link" style={[styles.link, linkStyle]} onPress={open} {...enterKey(open)}>
           {text}
         </Text>
       );

@@ -50,7 +50,11 @@ export const Bubble = memo(function Bubble({ row, isOwn, onAvatarPress }: Props)
             isSending && styles.sending,
           ]}
         >
-          <Hyperlink selectable style={[styles.text, isOwn && { color: onOwnBubble() }]}>
+          <Hyperlink
+            selectable
+            style={[styles.text, isOwn && { color: onOwnBubble() }]}
+            linkStyle={isOwn && [styles.ownLink, { color: onOwnBubble() }]}
+          >
             {words}
           </Hyperlink>
         </View>
@@ -95,6 +99,7 @@ const styles = createThemedStyles({
   goesOnOther: { borderBottomLeftRadius: CORNER },
   sending: { opacity: 0.7 },
   text: { ...text.body, color: theme.text1 },
+  ownLink: { textDecorationLine: 'underline' },
   time: { ...text.caption, marginLeft: BESIDE_AVATAR + space.m },
   ownTime: { alignSelf: 'flex-end', marginRight: space.xs },
 });

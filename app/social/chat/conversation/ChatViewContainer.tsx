@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { navigation as app } from '@core/services/navigation';
@@ -42,8 +42,8 @@ export default function ChatViewContainer({ route }: NativeStackScreenProps<Chat
     () => dispatch(chatAction.fetchLatestMessages(channelUrl)),
     [dispatch, channelUrl],
   );
-  useEffect(() => {
-    fetchLatest();
+  useLayoutEffect(() => {
+    fetchLatest(); // before the first drawing, which would show an empty conversation otherwise
   }, [fetchLatest]);
   useReadMarks(channelUrl);
 
@@ -53,7 +53,8 @@ export default function ChatViewContainer({ route }: NativeStackScreenProps<Chat
     [],
   );
 
-  const isHere = channel && (hasHistory || messages.length > 0 || !isFetching);
+  const isEmpty = !hasHistory && messages.length === 0;
+  const isHere = channel && !(isEmpty && (isFetching || hasFailed));
   return (
     <ChatView
       state={isHere ? 'ready' : hasFailed ? 'failed' : 'waiting'}

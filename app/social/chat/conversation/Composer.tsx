@@ -1,30 +1,20 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { TextInput, View } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { useGrowth } from '@core/views/fields/growth';
 import { keepsFocus } from '@core/views/fields/keyStrokes';
 import { Icon } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
+import { useReturningText } from '../../useReturningText';
 
-type Props = {
-  /** What couldn't be sent. It stands here again as soon as nothing else does. */
-  unsentText: string;
-  /** It was changed or sent again. */
-  onUnsentTextTaken: () => void;
-  onSend: (text: string) => void;
-};
+type Props = Parameters<typeof useReturningText>[0] & { onSend: (text: string) => void };
 
-export function Composer({ unsentText, onUnsentTextTaken, onSend }: Props) {
-  const [typed, setTyped] = useState('');
-  const text = typed || unsentText;
+export function Composer({ onSend, ...unsent }: Props) {
+  const [text, change] = useReturningText(unsent);
   const field = useRef<TextInput>(null);
   const growth = useGrowth(field, { text, grows: true, maxHeight: MAX_HEIGHT });
   const words = text.trim();
 
-  function change(next: string) {
-    if (unsentText && !typed) onUnsentTextTaken();
-    setTyped(next);
-  }
   function send() {
     change('');
     onSend(words);

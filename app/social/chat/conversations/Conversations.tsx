@@ -4,6 +4,7 @@ import { List } from '@core/views/lists/List';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
 import { ChatRow } from '../ChatRow';
+import { EmptyList } from '../EmptyList';
 import { channelTypes } from '../state/actions';
 
 type Props = {
@@ -22,6 +23,7 @@ export function Conversations({ channels, goToChatView }: Props) {
     if (event) tracker.logEvent(event);
     goToChatView(channel);
   }
+  if (channels.length === 0) return <EmptyList />;
   return (
     <List
       data={channels}

@@ -5,9 +5,9 @@ import { tracker } from '@core/services/tracker';
 import { json } from '@core/utils/json';
 import { List } from '@core/views/lists/List';
 import { GmailStyleSwipeableRow } from '@/components/lists/GmailStyleSwipeableRow';
-import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ChatRow } from '../ChatRow';
+import { EmptyList } from '../EmptyList';
 import type { ChatParams } from '../routes';
 import { messageDataKeys } from '../state/actions';
 import { LoadMore } from './LoadMore';
@@ -24,7 +24,7 @@ const isDismissed = ({ data = '' }: ChatMessage) => data.includes(`"${messageDat
 
 export function NotificationList({ data, tryToDismissNotification, ...earlier }: Props) {
   const navigation = useNavigation<NativeStackNavigationProp<Pick<ChatParams, 'Notification'>>>();
-  if (data.length === 0) return <EmptyBackgroundWithMessage message="There are currently no notifications" />;
+  if (data.length === 0) return <EmptyList message="There are currently no notifications" />;
 
   const shouldRenderDismiss = !!tryToDismissNotification;
   const drawRow = ({ messageId, message, createdAt, data }: ChatMessage) => (

@@ -28,6 +28,10 @@ type OfChannel = { channelUrl: string };
 /** All messages of a conversation between two moments are here. In milliseconds, both included. */
 export type Stretch = OfChannel & { from: number; until: number };
 
+const { fetchChannels, fetchChannelsStart, fetchChannelsSuccess, fetchChannelsError } = createFetchActions<
+  'CHANNELS',
+  undefined
+>('CHANNELS');
 const latest = createFetchActions<'LATEST_MESSAGES', undefined, OfChannel>('LATEST_MESSAGES');
 const { fetchPreviousMessagesStart, fetchPreviousMessagesSuccess, fetchPreviousMessagesError } =
   createFetchActions<'PREVIOUS_MESSAGES', undefined>('PREVIOUS_MESSAGES');
@@ -46,6 +50,11 @@ export const chatAction = {
   saveUser: (user: ChatUser) => ({ type: 'SAVE_USER', user }) as const,
   saveUsers: (payload: Normalized<ChatUser>) => ({ type: 'SAVE_USERS', payload }) as const,
 
+  /** The lists of conversations and notifications. */
+  fetchChannels,
+  fetchChannelsStart,
+  fetchChannelsSuccess,
+  fetchChannelsError,
   saveChannels: (payload: Normalized<ChatChannel>) => ({ type: 'SAVE_CHANNELS', payload }) as const,
   channelChanged: (channel: ChatChannel) => ({ type: 'CHANNEL_CHANGED', channel }) as const,
   saveChannelMetadata: (channelUrl: string, metaData: Record<string, string>) =>

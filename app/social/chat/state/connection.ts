@@ -1,5 +1,6 @@
 import { buffers, eventChannel } from 'redux-saga';
 import { createLoggerWithTag } from '@core/services/logger';
+import { carryOut } from '@/store/carryOut';
 import { call, inBackground, put, select, take, takeEvery } from '@/store/effects';
 import { chatAction } from './actions';
 import { getAllMetadata, getChannels } from './channels';
@@ -15,14 +16,13 @@ import { chatSession, type SessionEvent } from './session';
 const log = createLoggerWithTag('Chat');
 
 function* fetchChannels(withMetadata: boolean) {
-  try {
+  const areHere = yield* carryOut(chatAction, 'fetchChannels', function* () {
     yield* call(getChannels);
     const notifications = yield* select(chatSelector.getNotificationChannelUrl);
-    if (notifications) yield* inBackground(fetchLatestNotifications, notifications);
-    if (withMetadata) yield* call(getAllMetadata);
-  } catch (error) {
-    log('Failed to get channels. Error:', error);
-  }
+    if (notifications) yield* call(fetchLatestNotifications, notifications);
+    return undefined;
+  });
+  if (areHere && withMetadata) yield* call(getAllMetadata);
 }
 
 function* catchUp(withMetadata: boolean) {
@@ -30,11 +30,21 @@ function* catchUp(withMetadata: boolean) {
   yield* inBackground(fetchLatestMessagesIfNecessary);
 }
 
+/** The resident's messages come to this phone from now on. */
+function* registerPhone() {
+  try {
+    yield* call(setupPushNotification, yield* call(connectChat));
+  } catch (error) {
+    log('Failed to setup push notification. Error:', error);
+  }
+}
+
 function* onConnected(isFirst: boolean) {
   const { user } = yield* call(connectChat);
   yield* put(chatAction.saveUser(user));
   yield* put(chatAction.connectChatSuccess());
   yield* call(catchUp, isFirst);
+  if (isFirst) yield* call(registerPhone);
 }
 
 function* onEvent(event: SessionEvent) {
@@ -65,31 +75,18 @@ function* followSession() {
   }
 }
 
-/** Opens the line. What came by one that is open already may have been missed while the app slept. */
-function* reconnect() {
-  const wasOpen = chatSession.isOpen();
-  const chat = yield* call(connectChat);
-  if (wasOpen) yield* call(catchUp, false);
-  return chat;
-}
-
-function* onFirstRun() {
-  try {
-    const chat = yield* call(reconnect);
-    yield* call(setupPushNotification, chat);
-  } catch (error) {
-    log('Failed to set up the chat. Error:', error);
-  }
-}
-
 function* onBackground() {
   if (chatSession.isOpen()) (yield* call(connectChat)).setBackground();
 }
 
-function* onBackToForeground() {
+/** Opens the line. What came by one that is open already may have been missed while the app slept. */
+function* comeBack() {
   try {
-    if (chatSession.isOpen()) (yield* call(connectChat)).setForeground(); // what is asked next needs the connection
-    yield* call(reconnect);
+    const wasOpen = chatSession.isOpen();
+    const chat = yield* call(connectChat);
+    if (!wasOpen) return;
+    chat.setForeground(); // what is asked next needs the connection
+    yield* call(catchUp, false);
   } catch (error) {
     log('Failed to reconnect the chat. Error:', error);
   }
@@ -101,14 +98,13 @@ function* disconnectChat() {
   } catch (error) {
     log('Failed to disconnect chat. Error:', error);
     yield* call(giveUpPushToken);
-    if (chatSession.isOpen()) yield* call(onFirstRun); // the next resident's messages went the same way
+    if (chatSession.isOpen()) yield* call(registerPhone); // the next resident's messages went the same way
   }
 }
 
 export const connectionWatchers = [
   followSession,
   takeEvery('DEAUTH', disconnectChat, { outlivesSignOut: true }),
-  takeEvery('ON_FIRST_RUN', onFirstRun),
   takeEvery('ON_BACKGROUND', onBackground),
-  takeEvery(['ON_BACK_TO_FOREGROUND', 'ON_INTERNET_RECONNECTED'], onBackToForeground),
+  takeEvery(['ON_FIRST_RUN', 'ON_BACK_TO_FOREGROUND', 'ON_INTERNET_RECONNECTED', 'FETCH_CHANNELS'], comeBack),
 ];

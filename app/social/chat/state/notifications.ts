@@ -107,12 +107,8 @@ function* markOpenedNotifications() {
 }
 
 export function* fetchLatestNotifications(channelUrl: string) {
-  try {
-    yield* call(loadNextMessages, channelUrl);
-    yield* call(markOpenedNotifications);
-  } catch (error) {
-    log('Failed to fetch latest notifications. Error:', error);
-  }
+  yield* call(loadNextMessages, channelUrl);
+  yield* call(markOpenedNotifications);
 }
 
 export const notificationWatchers = [

@@ -16,8 +16,12 @@ type Users = { byId: Record<string, ChatUser>; self: string };
 /** The notification that waits for a yes. */
 type DismissWarning = { isVisible: boolean; messageId: number; shouldGoBackAfter: boolean };
 
+/** Whether the lists of the chat have come: an empty one may still be on its way. */
+export type Arrival = 'waiting' | 'failed' | 'here';
+
 export type ChatState = {
   channels: Channels;
+  arrival: Arrival;
   messages: MessagesState;
   history: HistoryState;
   /** By conversation the text that couldn't be sent, until it stands in the input again. */
@@ -57,6 +61,22 @@ function channels(state = noChannels, action: ChatAction): Channels {
         byId: { ...state.byId, [channel.url]: { ...channel, metaData: action.metaData } },
       };
     }
+    default:
+      return state;
+  }
+}
+
+function arrival(state: Arrival = 'waiting', { type }: ChatAction): Arrival {
+  switch (type) {
+    case 'FETCH_CHANNELS_SUCCESS':
+      return 'here';
+    case 'FETCH_CHANNELS':
+    case 'FETCH_CHANNELS_START':
+    case 'CONNECT_CHAT_START':
+      return state === 'failed' ? 'waiting' : state;
+    case 'FETCH_CHANNELS_ERROR':
+    case 'CONNECT_CHAT_ERROR':
+      return state === 'waiting' ? 'failed' : state;
     default:
       return state;
   }
@@ -144,6 +164,7 @@ function notifications(state: number[] = [], action: ChatAction): number[] {
 
 export const chatReducer = combineReducers({
   channels,
+  arrival,
   messages: messagesReducer,
   history,
   unsentTexts,

@@ -108,6 +108,7 @@ export const chatSelector = {
 
   getChannel: ({ chat }: State, channelUrl: string): ChatChannel | undefined =>
     chat.channels.byId[channelUrl],
+  getArrival: ({ chat }: State) => chat.arrival,
   getChannelUrls: ({ chat }: State) => chat.channels.allIds,
   getNotificationChannel,
   getNotificationChannelUrl: (state: State) => getNotificationChannel(state).url ?? '',
