@@ -32,12 +32,27 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await expect(page.getByRole('heading', { name: '1 Comment' })).toBeVisible();
   await services.release('reply');
   await expect(page.getByText(/^Unable to submit reply\. Error: /)).toBeVisible();
-  await expect(page.getByText('See you there')).toBeHidden();
-
-  await comment.fill('See you there');
+  await expect(page.getByRole('heading', { name: '1 Comment' })).toBeHidden();
+  await expect(comment).toHaveValue('See you there');
   await page.getByRole('button', { name: 'post', exact: true }).click();
+  await expect(comment).toHaveValue('');
+  await expect(page.getByText('See you there')).toBeInViewport();
   await page.getByTestId('headerBack').last().click();
   await expect(page.getByText('1 comment', { exact: true }).first()).toBeVisible();
+});
+
+test('lists that did not come can be asked for again', async ({ page, services }) => {
+  await services.rule({ path: '/api/community', status: 500 });
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('tab', { name: 'Community' }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(cards(page).first()).toBeVisible();
+
+  await services.rule({ path: '/api/community/upcoming', status: 500 });
+  await page.getByRole('tab', { name: 'events' }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('Upcoming')).toBeVisible();
 });
 
 test('the list goes on page by page, also after a refresh in between', async ({ page, services }) => {

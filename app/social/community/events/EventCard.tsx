@@ -1,10 +1,13 @@
 import { Text, View } from 'react-native';
 import type { CommunityEvent } from '@core/api/types';
 import { time } from '@core/utils/time';
+import { SMALL_BUTTON_HEIGHT } from '@/components/buttons/buttonStyles';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { withConfirmDialog, type WithConfirmDialogProps } from '@/components/overlays/withConfirmDialog';
+import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
+import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { getText } from '../parts/counts';
 import { toggleAttendance } from './attendance';
 
@@ -54,14 +57,18 @@ export const EventCard = withConfirmDialog(function EventCard(props: Props & Wit
             {event.title}
           </Text>
           <View style={styles.line} />
-          <Text style={styles.people}>{getText(isAttending, event.rsvps_count)}</Text>
+          <View style={styles.people}>
+            <CircleAvatar imageStyle={styles.person} />
+            <Text style={styles.count}>{getText(isAttending, event.rsvps_count)}</Text>
+          </View>
         </View>
       </TouchableNative>
       <View style={styles.button}>
         <OutlinedButton
           small
+          type={isNew ? outlinedButtonTypes.TYPE2 : outlinedButtonTypes.TYPE1}
           text={isAttending ? 'unattend' : 'attend'}
-          width={0.3 * dimension.fullWidth}
+          width={BUTTON_WIDTH}
           onPress={toggleAttendance(props, events)}
         />
       </View>
@@ -70,6 +77,9 @@ export const EventCard = withConfirmDialog(function EventCard(props: Props & Wit
 });
 
 const { color, dimension, shadowStyle, space, text, theme } = appStyles;
+const BUTTON_WIDTH = 0.3 * dimension.fullWidth;
+const AVATAR = Math.max(18, 0.04 * dimension.fullWidth);
+
 const styles = createThemedStyles({
   card: {
     width: dimension.fullWidth,
@@ -85,6 +95,17 @@ const styles = createThemedStyles({
   about: { flex: 1, gap: space.s, padding: space.m },
   title: text.rowTitle,
   line: { width: 0.15 * dimension.fullWidth, height: 2, backgroundColor: theme.accent },
-  people: { ...text.small, position: 'absolute', left: space.m, bottom: space.l },
+  people: {
+    position: 'absolute',
+    left: space.m,
+    right: BUTTON_WIDTH + 2 * space.m,
+    bottom: space.m,
+    minHeight: SMALL_BUTTON_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+  },
+  person: { width: AVATAR, height: AVATAR },
+  count: { ...text.small, flex: 1 },
   button: { position: 'absolute', right: space.m, bottom: space.m },
 });

@@ -1,9 +1,9 @@
 import { navigation } from '@core/services/navigation';
 import { sameId } from '@core/utils/sameId';
-import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { withTabLoading } from '@/components/screens/withTabLoading';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { EmptyList } from '../parts/EmptyList';
 import { FlatListWithBackToTop } from '../parts/FlatListWithBackToTop';
 import { eventsAction } from '../state/actions';
 import { eventsSelector } from '../state/selectors';
@@ -13,6 +13,8 @@ import { SectionHeader } from './SectionHeader';
 
 type Props = {
   rows: EventRow[];
+  hasFailed: boolean;
+  fetchData: () => void;
   page: number;
   totalPages: number;
   refreshing: boolean;
@@ -20,10 +22,11 @@ type Props = {
   fetchNext: () => void;
 };
 
-const Events = withTabLoading(function Events({ rows, ...paging }: Props) {
+const Events = withTabLoading(function Events({ rows, hasFailed, fetchData, ...paging }: Props) {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(authSelector.getUserId);
-  if (rows.length === 0) return <EmptyBackgroundWithMessage message="There are currently no events" />;
+  if (rows.length === 0)
+    return <EmptyList message="There are currently no events" hasFailed={hasFailed} fetchData={fetchData} />;
   return (
     <FlatListWithBackToTop
       {...paging}
@@ -61,6 +64,7 @@ export function EventsContainer({ focused }: { focused: boolean }) {
       page={useAppSelector(eventsSelector.getNextPage)}
       totalPages={useAppSelector(eventsSelector.getNumberOfPages)}
       isFetching={useAppSelector(eventsSelector.isFetchingEvents)}
+      hasFailed={useAppSelector(eventsSelector.haveEventsFailed)}
       refreshing={useAppSelector(eventsSelector.isRefreshingEvents)}
       fetchData={() => dispatch(eventsAction.fetchAllEvents())}
       onRefresh={() => dispatch(eventsAction.refreshAllEvents())}

@@ -1,16 +1,27 @@
 import { useRef, type PropsWithChildren } from 'react';
 import { ScrollView } from 'react-native';
+import type { Id } from '@core/api/types';
 import { appStyles } from '@/theme';
 import { useBackToTop } from './BackToTop';
 
-export function ScrollViewWithBackToTop({ children }: PropsWithChildren) {
+type Props = PropsWithChildren<{
+  /** What the resident added last. It stands at the end, which comes into sight with it. */
+  added?: Id;
+}>;
+
+export function ScrollViewWithBackToTop({ children, added }: Props) {
   const view = useRef<ScrollView>(null);
+  const shown = useRef(added);
   const { footer, onContentSizeChange } = useBackToTop(() => view.current?.scrollTo({ y: 0 }));
   return (
     <ScrollView
       ref={view}
       keyboardShouldPersistTaps="handled"
-      onContentSizeChange={onContentSizeChange}
+      onContentSizeChange={(width, height) => {
+        onContentSizeChange(width, height);
+        if (added !== undefined && added !== shown.current) view.current?.scrollToEnd();
+        shown.current = added;
+      }}
       style={styles.view}
       contentContainerStyle={styles.content}
     >

@@ -2,10 +2,10 @@ import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { sameId } from '@core/utils/sameId';
 import type { Post } from '@core/api/types';
-import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { withTabLoading } from '@/components/screens/withTabLoading';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { EmptyList } from '../parts/EmptyList';
 import { FlatListWithBackToTop } from '../parts/FlatListWithBackToTop';
 import { postsAction, singlePostActions } from '../state/actions';
 import { postsSelector } from '../state/selectors';
@@ -14,6 +14,8 @@ import { PostCard } from './PostCard';
 type Props = {
   posts: Post[];
   noPosts: string;
+  hasFailed: boolean;
+  fetchData: () => void;
   page: number;
   totalPages: number;
   refreshing: boolean;
@@ -21,10 +23,16 @@ type Props = {
   fetchNext: () => void;
 };
 
-const PostsList = withTabLoading(function PostsList({ posts, noPosts, ...paging }: Props) {
+const PostsList = withTabLoading(function PostsList({
+  posts,
+  noPosts,
+  hasFailed,
+  fetchData,
+  ...paging
+}: Props) {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(authSelector.getUserId);
-  if (posts.length === 0) return <EmptyBackgroundWithMessage message={noPosts} />;
+  if (posts.length === 0) return <EmptyList message={noPosts} hasFailed={hasFailed} fetchData={fetchData} />;
   return (
     <FlatListWithBackToTop
       {...paging}
@@ -62,6 +70,7 @@ export function MostRecentPostsContainer({ focused }: TabProps) {
       page={useAppSelector(postsSelector.getMostRecentPostsNextPage)}
       totalPages={useAppSelector(postsSelector.getMostRecentPostsTotalPages)}
       isFetching={useAppSelector(postsSelector.isFetchingMostRecentPosts)}
+      hasFailed={useAppSelector(postsSelector.haveMostRecentPostsFailed)}
       refreshing={useAppSelector(postsSelector.isRefreshingMostRecentPosts)}
       fetchData={() => dispatch(postsAction.fetchMostRecentPosts())}
       onRefresh={() => dispatch(postsAction.refreshMostRecentPosts())}
@@ -80,6 +89,7 @@ export function MostPopularPostsContainer({ focused }: TabProps) {
       page={useAppSelector(postsSelector.getMostPopularPostsNextPage)}
       totalPages={useAppSelector(postsSelector.getMostPopularPostsTotalPages)}
       isFetching={useAppSelector(postsSelector.isFetchingMostPopularPosts)}
+      hasFailed={useAppSelector(postsSelector.haveMostPopularPostsFailed)}
       refreshing={useAppSelector(postsSelector.isRefreshingMostPopularPosts)}
       fetchData={() => dispatch(postsAction.fetchMostPopularPosts())}
       onRefresh={() => dispatch(postsAction.refreshMostPopularPosts())}

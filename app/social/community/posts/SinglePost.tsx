@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { CommunityUser, Post } from '@core/api/types';
+import type { CommunityUser, Post, PostReply } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
@@ -12,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ScrollViewWithBackToTop } from '../parts/ScrollViewWithBackToTop';
 import { ThreadScreen } from '../parts/ThreadScreen';
+import { useReturningText } from '../../useReturningText';
 import type { CommunityParams } from '../routes';
 import { singlePostActions } from '../state/actions';
 import { singlePostSelector } from '../state/selectors';
@@ -24,6 +24,7 @@ type Props = NativeStackScreenProps<CommunityParams, 'SinglePost'>;
 export default function SinglePostContainer({ route }: Props) {
   const { threadId } = route.params;
   const dispatch = useAppDispatch();
+  const unsentText = useAppSelector((state) => singlePostSelector.getUnsentReply(state, threadId));
   return (
     <ThreadScreen<Post>
       threadId={threadId}
@@ -34,6 +35,8 @@ export default function SinglePostContainer({ route }: Props) {
       {(post) => (
         <SinglePost
           post={post}
+          unsentText={unsentText}
+          onUnsentTextTaken={() => dispatch(singlePostActions.unsentReplyTaken(threadId))}
           submitReply={(text) => dispatch(singlePostActions.submitReply({ threadId, text }))}
         />
       )}
@@ -46,19 +49,27 @@ function openUser({ user_id: userId, name, role, picture: avatar }: CommunityUse
   if (userId !== undefined) navigation.navigate('UserProfile', { user: { userId, name, role, avatar } });
 }
 
-function SinglePost({ post, submitReply }: { post: Partial<Post>; submitReply: (text: string) => void }) {
-  const [reply, setReply] = useState('');
+type PostProps = Parameters<typeof useReturningText>[0] & {
+  post: Partial<Post>;
+  submitReply: (text: string) => void;
+};
+
+/** A comment that was written here has no time yet. */
+const getOwnReply = (replies: readonly PostReply[]) => replies.findLast(({ inserted_at }) => !inserted_at);
+
+function SinglePost({ post, submitReply, ...unsent }: PostProps) {
+  const [reply, setReply] = useReturningText(unsent);
   const { bottom } = useSafeAreaInsets();
-  const { user, title, body, created_at, replies, reply_count, metadata } = post;
+  const { user, title, body, created_at, replies = [], reply_count, metadata } = post;
 
   function send() {
     tracker.logEvent('COMMUNITY_POST_COMMENT');
-    submitReply(reply);
     setReply('');
+    submitReply(reply);
   }
   return (
     <KeyboardAvoidingView>
-      <ScrollViewWithBackToTop>
+      <ScrollViewWithBackToTop added={getOwnReply(replies)?.id}>
         <Avatar url={metadata?.images?.[0]} icon="people" />
         <View style={styles.post}>
           <Author user={user} createdAt={created_at} onPress={user && (() => openUser(user))} />
@@ -68,7 +79,7 @@ function SinglePost({ post, submitReply }: { post: Partial<Post>; submitReply: (
           </Text>
           <Hyperlink style={styles.body}>{body}</Hyperlink>
         </View>
-        <Comments comments={replies ?? []} replyCount={reply_count} openUser={openUser} />
+        <Comments comments={replies} replyCount={reply_count} openUser={openUser} />
       </ScrollViewWithBackToTop>
       <View style={[styles.reply, { paddingBottom: bottom + appStyles.space.s }]}>
         <TextInputWithButton

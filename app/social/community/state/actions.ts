@@ -49,6 +49,8 @@ export const singlePostActions = {
   ...unliking,
   likePost: (threadId: Id) => liking.likePost({ threadId }),
   unlikePost: (threadId: Id) => unliking.unlikePost({ threadId }),
+  /** A comment that was refused stands in its field again. */
+  unsentReplyTaken: (threadId: Id) => ({ type: 'UNSENT_REPLY_TAKEN', threadId }) as const,
   ...asVerb(
     createOptimisticUpdateActions<'SUBMIT_REPLY', Thread & { text: string }, ReplyToThread>('SUBMIT_REPLY'),
   ),

@@ -83,7 +83,7 @@ describe('an edit shows wherever the post or event stands, and its revert takes 
     expect(countsOf(edited)).toEqual(counts.map((count) => count + 1));
     expect(edited.posts.mostRecent.data[0]).toBe(feed.posts.mostRecent.data[0]);
     expect(edited.events.others.data[1]).toBe(feed.events.others.data[1]);
-    expect(reduce(edited, revert)).toEqual(feed);
+    expect(reduce(edited, revert)).toEqual({ ...feed, unsentReplies: expect.anything() });
   });
 });
 

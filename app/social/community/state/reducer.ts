@@ -13,6 +13,8 @@ export type CommunityState = {
   };
   /** The last one that was opened: empty before the first. */
   singlePost: Partial<Post>;
+  /** By post the comment that was refused, until it stands in its field again. */
+  unsentReplies: Readonly<Record<string, string>>;
   singleEvent: Partial<CommunityEvent>;
 };
 
@@ -23,6 +25,7 @@ const initialState: CommunityState = {
   },
   events: { new: { data: [] }, upcoming: { data: [] }, others: { data: [], nextPage: 0, totalPages: 1 } },
   singlePost: {},
+  unsentReplies: {},
   singleEvent: {},
 };
 
@@ -108,8 +111,16 @@ export function communityReducer(state = initialState, action: CommunityAction):
       return attendEvent(state, action.threadId, action.userId, false);
     case 'UPDATE_SUBMIT_REPLY_OPTIMISTIC':
       return editPost(state, action.threadId, countReply(1), setReply(action.reply, true));
-    case 'UPDATE_SUBMIT_REPLY_REVERT':
-      return editPost(state, action.threadId, countReply(-1), setReply(action.reply, false));
+    case 'UPDATE_SUBMIT_REPLY_REVERT': {
+      const { threadId, reply } = action;
+      const unsent = [state.unsentReplies[threadId], reply.body].filter(Boolean).join('\n');
+      return {
+        ...editPost(state, threadId, countReply(-1), setReply(reply, false)),
+        unsentReplies: { ...state.unsentReplies, [threadId]: unsent },
+      };
+    }
+    case 'UNSENT_REPLY_TAKEN':
+      return { ...state, unsentReplies: { ...state.unsentReplies, [action.threadId]: '' } };
     default:
       return state;
   }

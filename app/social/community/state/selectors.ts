@@ -28,12 +28,14 @@ export const postsSelector = {
   getMostRecentPostsTotalPages: ({ community }: State) => community.posts.mostRecent.totalPages,
   isFetchingMostRecentPosts: createIsFetchingSelector('MOST_RECENT_POSTS'),
   isRefreshingMostRecentPosts: createIsRefreshingSelector('MOST_RECENT_POSTS'),
+  haveMostRecentPostsFailed: createHasFailedSelector('MOST_RECENT_POSTS'),
 
   getMostPopularPosts: ({ community }: State) => community.posts.mostPopular.data,
   getMostPopularPostsNextPage: ({ community }: State) => community.posts.mostPopular.nextPage,
   getMostPopularPostsTotalPages: ({ community }: State) => community.posts.mostPopular.totalPages,
   isFetchingMostPopularPosts: createIsFetchingSelector('MOST_POPULAR_POSTS'),
   isRefreshingMostPopularPosts: createIsRefreshingSelector('MOST_POPULAR_POSTS'),
+  haveMostPopularPostsFailed: createHasFailedSelector('MOST_POPULAR_POSTS'),
 };
 
 export const eventsSelector = {
@@ -44,6 +46,7 @@ export const eventsSelector = {
   getNumberOfPages: ({ community }: State) => community.events.others.totalPages,
   isFetchingEvents: createIsFetchingSelector('ALL_EVENTS'),
   isRefreshingEvents: createIsRefreshingSelector('ALL_EVENTS'),
+  haveEventsFailed: createHasFailedSelector('ALL_EVENTS'),
 };
 
 export const singlePostSelector = {
@@ -51,6 +54,7 @@ export const singlePostSelector = {
   getThreadId: ({ community }: State) => community.singlePost.thread_id ?? '',
   hasLikedPost: ({ community }: State, userId: Id | undefined) =>
     isAmong(community.singlePost.likes_by, userId),
+  getUnsentReply: ({ community }: State, threadId: Id) => community.unsentReplies[threadId] ?? '',
   hasFailed: createHasFailedSelector('SINGLE_POST'),
 };
 

@@ -53,5 +53,5 @@ const { color, dimension, space } = appStyles;
 const styles = {
   screen: { flex: 1, backgroundColor: color.screenBg },
   image: { height: 0.18 * dimension.fullHeight },
-  cards: { alignItems: 'center', gap: space.l, paddingTop: space.xs, paddingBottom: space.xl },
+  cards: { alignItems: 'center', gap: space.l, paddingTop: space.m, paddingBottom: space.xl },
 } as const;
