@@ -15,6 +15,7 @@ type Props<T extends Option> = {
   titleStyle?: StyleProp<TextStyle>;
   style?: StyleProp<TextStyle>;
   error?: string;
+  borderColor?: string;
   disabled?: boolean;
   testID?: string;
 } & (

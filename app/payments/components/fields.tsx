@@ -18,9 +18,11 @@ type Bound<Values extends FieldValues> = {
 function useBound<Values extends FieldValues>({ control, name, saysError }: Bound<Values>) {
   const { field, fieldState } = useController({ control, name });
   const { invalid, error } = fieldState;
-  const mark = invalid ? { 'aria-invalid': true, borderColor: appStyles.theme.getErrorText() } : undefined;
-  const message = saysError && error ? { error: error.message } : undefined;
-  return { ...field, value: String(field.value), mark: { ...mark, ...message }, message };
+  const mark = {
+    ...(invalid && { 'aria-invalid': true, borderColor: appStyles.theme.getErrorText() }),
+    ...(saysError && error && { error: error.message }),
+  };
+  return { ...field, value: String(field.value), mark };
 }
 
 type TextProps<Values extends FieldValues> = Bound<Values> &
@@ -71,10 +73,10 @@ export function FormSelect<Values extends FieldValues>({
   options,
   saysError,
 }: SelectProps<Values>) {
-  const { value, onChange, message } = useBound({ control, name, saysError });
+  const { value, onChange, mark } = useBound({ control, name, saysError });
   return (
     <DropDown
-      {...message}
+      {...mark}
       title={title}
       titleStyle={[labelStyles.label, likeText]}
       defaultText="select"

@@ -4,7 +4,6 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
-import { toDateTime } from '@core/utils/time';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { Icon } from '@core/views/pictures/Icon';
 import { SolidButton } from '@/components/buttons/SolidButton';
@@ -16,17 +15,12 @@ import { adTypes } from '../creditReporting/adverts/adTypes';
 import { CreditReportingPaymentAd } from '../home/adverts/CreditReportingPaymentAd';
 import type { PaymentsParams, ReceiptParams } from '../routes';
 import { getLevelCreditOptedIn } from '../rules/creditReporting';
+import { formatTransactionTime } from '../rules/dates';
 import { getPaymentAccountData, getPaymentAmountData, getPaymentStatusData } from '../rules/details';
 import { displayMoney, usd } from '../rules/money';
 import { usePaymentContext } from '../usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../wizard/PaymentDetailsList';
 import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
-
-/** "03/7/24 13:30 PM PST" */
-export const formatTime = (date: string | undefined) =>
-  toDateTime(date ?? new Date())
-    .setZone('America/Los_Angeles')
-    .toFormat('MM/d/yy H:mm a ZZZZ');
 
 /** Express processing has a fee of its own beside that of the method. */
 export function getFeeRows(receipt: ReceiptParams) {
@@ -67,7 +61,9 @@ export default function PaymentReceipt({
         <Text role="heading" style={styles.titleText}>
           Payment Receipt
         </Text>
-        <Text style={styles.time}>{formatTime(receipt.transactionDate)}</Text>
+        <Text style={styles.time}>
+          {formatTransactionTime(receipt.transactionDate ?? (isDetails ? undefined : new Date()))}
+        </Text>
       </View>
       <PaymentDetailsList
         headerTitle="Payment Amount"
@@ -136,7 +132,7 @@ function AutoPayAd() {
     <Touchable accessibilityLabel="Setup an Auto Pay!" onPress={open} style={styles.ad}>
       <Icon name="repeat" size={28} color={appStyles.theme.getPrimaryDark25()} />
       <View style={styles.adTexts}>
-        <Text style={styles.text}>Make this payment often?</Text>
+        <Text style={styles.time}>Make this payment often?</Text>
         <Text style={styles.adTitle}>Setup an Auto Pay!</Text>
       </View>
       <View style={styles.go}>

@@ -1,4 +1,4 @@
-import { toDateTime } from '@core/utils/time';
+import { type DateInput, toDateTime } from '@core/utils/time';
 
 /** "03/01/2024", and nothing for no date. */
 export const formatDateMMDDYYYY = (date: string | undefined): string =>
@@ -14,5 +14,5 @@ export function formatDay(day: number): string {
 }
 
 /** Payments are booked in the service's own time zone: "03/1/24 13:05 PM PST". */
-export const formatTransactionTime = (date?: string): string =>
+export const formatTransactionTime = (date?: DateInput): string =>
   date ? toDateTime(date).setZone('America/Los_Angeles').toFormat('MM/d/yy H:mm a ZZZZ') : '';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { usePaymentContext } from '../usePaymentContext';
 import { LightButton } from './LightButton';
@@ -43,13 +43,16 @@ export function EditPaymentNotes({ value, onSave, renderButton }: Props) {
         isVisible={isOpen}
         onBackdropPress={close}
         renderContent={() => (
-          <View style={content}>
+          <View style={styles.content}>
+            <Text role="heading" style={styles.title}>
+              Payment Note
+            </Text>
             <TextInputWithLabel
               label="Note Content"
               multiline
               value={draft ?? value}
               onChangeText={setDraft}
-              style={field}
+              style={styles.field}
             />
           </View>
         )}
@@ -62,6 +65,9 @@ export function EditPaymentNotes({ value, onSave, renderButton }: Props) {
   );
 }
 
-const { dimension, space } = appStyles;
-const content = { padding: space.l } as const;
-const field = { width: dimension.fullWidth - 2 * space.l, maxHeight: 0.3 * dimension.fullHeight };
+const { dimension, space, text } = appStyles;
+const styles = createThemedStyles({
+  content: { gap: space.m, padding: space.l },
+  title: text.sectionTitle,
+  field: { width: dimension.fullWidth - 2 * space.l, maxHeight: 0.3 * dimension.fullHeight },
+});

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ReadMore } from '@/components/cards/ReadMore';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -28,9 +28,9 @@ export const PaymentConfirmation = ({ memo, text, buttonText, onPress, isLoading
 const LONGEST = 500;
 
 /** The company's words, shortened to what fits a page. */
-export const Memo = ({ text }: { text: string }) => (
+export const Memo = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
   <View style={styles.memo}>
-    <Text style={styles.text}>{string.shortenAndFormatString(text, LONGEST)}</Text>
+    <Text style={[styles.text, style]}>{string.shortenAndFormatString(text, LONGEST)}</Text>
     {text.length > LONGEST && <ReadMore text={text} />}
   </View>
 );

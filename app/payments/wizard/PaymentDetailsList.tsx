@@ -14,7 +14,7 @@ type Row = DetailRow & { renderName?: () => ReactNode };
 export const getFeeRow = (fee: number): Row => ({
   name: 'Platform Fee',
   value: displayMoney(usd(fee)),
-  renderName: () => <PlatformFee />,
+  renderName: () => <PlatformFee textStyle={styles.name} />,
 });
 
 type Props = {
@@ -82,7 +82,7 @@ const styles = createThemedStyles({
   section: { gap: space.s, paddingVertical: space.m },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
   title: text.cardTitle,
-  name: { ...text.body, flexShrink: 1 },
+  name: { ...text.body, flexShrink: 1, minWidth: '40%' }, // beside a long value too
   value: { ...text.label, flexShrink: 1, textAlign: 'right' },
   total: { ...text.rowTitle, ...text.strong },
 });

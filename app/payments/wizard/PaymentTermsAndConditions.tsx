@@ -48,7 +48,7 @@ export function PaymentTermsAndConditions({ selectedMethod }: { selectedMethod: 
       ))}
       {!!memo && (
         <Bullet>
-          <Memo text={memo} />
+          <Memo text={memo} style={styles.text} />
         </Bullet>
       )}
     </View>

@@ -39,6 +39,7 @@ const styles = createThemedStyles({
     ...appStyles.shadowStyle,
     alignSelf: 'center',
     width: WIDTH,
+    maxWidth: '100%',
     minHeight: 0.4511 * WIDTH,
     padding: space.l,
     borderRadius: radius.m,

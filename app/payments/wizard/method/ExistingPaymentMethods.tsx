@@ -67,13 +67,15 @@ export function ExistingPaymentMethods(props: LayoutProps) {
           data={[
             ...getPaymentMethods(getEnabledPaymentMethods(methods, options), fees).map((row) => ({
               text: row.title,
+              textStyle: styles.option,
+              valueStyle: styles.fee,
               value: row.fee && `${row.fee} Fee`,
               onPress: () => {
                 closeSheet();
                 onChoose(row.method);
               },
             })),
-            { text: 'Add a New Method', onPress: addNewMethod },
+            { text: 'Add a New Method', textStyle: styles.option, onPress: addNewMethod },
           ]}
         />
       </BottomSheet>
@@ -113,6 +115,8 @@ const { space, text } = appStyles;
 const styles = createThemedStyles({
   content: { flexGrow: 1, gap: space.m },
   heading: text.sectionTitle,
-  sheet: { paddingHorizontal: 0 },
+  sheet: { padding: 0, paddingTop: space.xl },
   sheetTitle: { ...text.rowTitle, marginBottom: space.m, textAlign: 'center' },
+  option: text.label,
+  fee: text.small,
 });
