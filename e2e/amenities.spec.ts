@@ -59,7 +59,7 @@ test('a cancelled reservation makes room for the next one, also when its list is
     await cancel.click();
     await page.getByRole('button', { name: 'Yes' }).click();
   };
-  await services.rule({ path, method: 'DELETE', status: 500 });
+  await services.rule({ path, method: 'DELETE', drop: true }); // it is cancelled, but nobody is told
   await confirm();
   await expect(page.getByText(/^Something went wrong canceling the reservation\. Error: /)).toBeVisible();
 

@@ -116,7 +116,7 @@ test('a whole place until midnight; the waiver is recorded though the screen is 
     .toEqual([{ signedOn: expect.stringMatching(/Z$/), waiverUuid: expect.any(String) }]);
 });
 
-test('a stay over several days', async ({ page, services }) => {
+test('a stay over several days, though the answer to its booking gets lost', async ({ page, services }) => {
   const [first, last] = [inDays(5), inDays(8)];
   await openAmenity(page, 'Guest Suite');
   await showMonth(page, first);
@@ -128,6 +128,7 @@ test('a stay over several days', async ({ page, services }) => {
   await next.click();
   await expect(page.getByText(last.toFormat("LLLL dd, yyyy' | 10:50 AM'"))).toBeVisible();
   await choose(page, 'Guests', '2');
+  await services.rule({ method: 'POST', path: '*/reservation', drop: true });
   await page.getByRole('button', { name: 'Book Now' }).dblclick();
   await expect(page.getByText('Your reservation is booked!')).toBeVisible();
   const stay = { startDate: first.toISODate(), endDate: last.toISODate(), startTime: 1500, endTime: 1050 };
@@ -141,6 +142,7 @@ test('a request, for times on the facility’s clock', async ({ page, services }
   await pickDay(page, day);
   await page.getByRole('button', { name: '4 pm 60 Available', exact: true }).click();
   const submit = page.getByRole('button', { name: 'Submit' });
+  await expect(page.getByRole('combobox', { name: 'Start Time*' })).toContainText('4:00pm'); // as tapped
   await choose(page, 'Start Time*', '8:00pm');
   await choose(page, 'End Time*', '12:00am');
   await page.getByRole('textbox', { name: 'Notes' }).fill('Forty chairs, please.');

@@ -1,3 +1,4 @@
+import { isUncertain } from '@core/api';
 import { payments } from '@core/api/payments';
 import type {
   AutopayType,
@@ -15,7 +16,7 @@ import { changeAtOnce } from '@/store/carryOut';
 import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { paymentEdit, type PaymentEdit, paymentsAction } from './actions';
-import { type Explain, isUncertain, type Kind, markChanged, read, readAll } from './loading';
+import { type Explain, type Kind, markChanged, read, readAll } from './loading';
 import { extractMethodTypeAndId } from '../rules/inputs';
 
 /** Shows an edit of a list at once. It tells whether the service agreed; when nobody knows, the list is read again. */

@@ -1,4 +1,3 @@
-import { ApiError } from '@core/api';
 import { payments } from '@core/api/payments';
 import { createLoggerWithTag } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -83,10 +82,6 @@ const changed: Partial<Record<Kind, number>> = {};
 
 /** What the service was asked before this moment doesn't know of the change. */
 export const markChanged = (kind: Kind) => void (changed[kind] = ++now);
-
-/** The service may have done what it was asked, and only its reply got lost, or the end of it. */
-export const isUncertain = (error: unknown) =>
-  error instanceof ApiError && !(error.statusCode && error.statusCode >= 400 && error.statusCode < 500);
 
 /** What the resident is told of a failure; without it the failure is silent. */
 export type Explain = (error: unknown) => string;

@@ -1,6 +1,7 @@
+import { isUncertain } from '@core/api';
 import { call, inBackground, put, type Routine, select } from '@/store/effects';
 import { type Deed, paymentsAction } from './actions';
-import { type Explain, isUncertain, type Kind, read } from './loading';
+import { type Explain, type Kind, read } from './loading';
 import type { PaymentsState } from './reducer';
 import { getPayments } from './selectors';
 

@@ -25,6 +25,10 @@ export class ApiError extends Error {
   }
 }
 
+/** The service may have done what it was asked, and only its reply got lost, or the end of it. */
+export const isUncertain = (error: unknown): boolean =>
+  error instanceof ApiError && !(error.statusCode && error.statusCode >= 400 && error.statusCode < 500);
+
 type ErrorBody = { friendly_error?: string; error_code?: string } | string | null | undefined;
 
 /** Told by its mark: the client's own question would load the client. */

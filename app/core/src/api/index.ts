@@ -13,7 +13,7 @@ import { units } from './units';
 import { users } from './users';
 import { workOrders } from './workOrders';
 
-export { ApiError } from './apiError';
+export { ApiError, isUncertain } from './apiError';
 export { PaymentsError } from './payments/ask';
 export { decodeIdToken } from './idToken';
 /** For partners: `get(partner(url, headers))`. Our own services have operations. */

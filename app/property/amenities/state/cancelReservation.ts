@@ -1,4 +1,5 @@
-import { api } from '@core/api';
+import { api, ApiError } from '@core/api';
+import type { Id } from '@core/api/types';
 import { appMessages } from '@/vocabulary/appMessages';
 import { changeAtOnce } from '@/store/carryOut';
 import { type ActionOf, call, put, select } from '@/store/effects';
@@ -9,6 +10,15 @@ import { amenitySelector } from './selectors';
 
 const { markCancelled, reservationsChanged } = amenityAction;
 
+/** What is no longer there is cancelled: the answer to an earlier press may have got lost. */
+function* cancel(propertyId: Id, reservationUuid: string) {
+  try {
+    yield* call(api.cancelReservation, propertyId, reservationUuid);
+  } catch (error) {
+    if (!(error instanceof ApiError && error.statusCode === 404)) throw error;
+  }
+}
+
 /** Goes on when the list of reservations is left: what shows them has to know. */
 export function* cancelReservation({ reservationUuid, amenityName }: ActionOf<'CANCEL_RESERVATION'>) {
   const cancelled = yield* select(amenitySelector.getCancelled);
@@ -17,7 +27,7 @@ export function* cancelReservation({ reservationUuid, amenityName }: ActionOf<'C
   const isDone = yield* changeAtOnce(
     markCancelled(reservationUuid, true),
     markCancelled(reservationUuid, false),
-    () => call(api.cancelReservation, propertyId, reservationUuid),
+    () => cancel(propertyId, reservationUuid),
     appMessages.cancelReservationError,
   );
   if (!isDone) return;

@@ -1,11 +1,9 @@
-import { api, ApiError } from '@core/api';
+import { ApiError } from '@core/api';
 import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
-import { authSelector } from '@/store/authorization/selectors';
 import { type ActionOf, call, put, select } from '@/store/effects';
-import { profileSelector } from '@/store/profile/selectors';
-import { unitSelector } from '@/store/unit/selectors';
 import { amenityAction, type Progress } from './actions';
+import { makeOnce } from './makeOnce';
 import { amenitySelector } from './selectors';
 
 /** Goes on when its form is left: the waiver that was agreed to is recorded all the same. */
@@ -15,14 +13,8 @@ export function* reserve({ formId, wish, waiverUuid }: ActionOf<'RESERVE_FACILIT
   const follow = (progress: Progress) => put(amenityAction.followReservation(formId, progress));
 
   yield* follow({ isUnderWay: true });
-  const propertyId = yield* select(unitSelector.getPropertyId);
-  const resident = {
-    residentUuid: yield* select(authSelector.getUserId),
-    residentName: yield* select(profileSelector.getUserUserName),
-    residentUnitName: yield* select(unitSelector.getUnitName),
-  };
   try {
-    yield* call(api.createReservation, propertyId, { ...wish, ...resident });
+    yield* call(makeOnce, wish);
   } catch (error) {
     log('not reserved', error);
     yield* follow({ isUnderWay: false, failure: appMessages.failedToCreateReservation(error) });
