@@ -13,8 +13,8 @@ export type AmenitiesNewParams = {
   AmenitiesNew: undefined;
   Reservations: undefined;
   AmenitiesNewDetail: { amenityId: Id };
-  /** `selectedDate`: a day of the facility, "YYYY-MM-DD". */
-  ReservationRequest: { amenityId: Id; selectedDate: string };
+  /** `selectedDate`: a day of the facility, "YYYY-MM-DD". `start`: in minutes since its midnight. */
+  ReservationRequest: { amenityId: Id; selectedDate: string; start?: number };
 };
 
 export const amenitiesLinks: StackLinks<AmenitiesParams> = {
@@ -26,7 +26,7 @@ export const amenitiesNewLinks: StackLinks<AmenitiesNewParams> = {
   screens: {
     AmenitiesNew: '',
     Reservations: {},
-    ReservationRequest: {},
+    ReservationRequest: { parse: { start: Number } },
     AmenitiesNewDetail: {},
   },
 };

@@ -11,23 +11,28 @@ import { showRequestSent } from '../../requestSent';
 import { useReserve } from '../booking/useReserve';
 import { useWaiver } from '../booking/WaiverConsent';
 import { type Minutes, toInstant, writeDay } from '../clock';
-import { type FacilityDay, hasOffers } from '../schedule/facilityDay';
+import { type FacilityDay } from '../schedule/facilityDay';
 import { getEndTimes, getStartTimes } from './times';
 
-type Props = { day: FacilityDay; onDone: () => void };
+type Props = {
+  day: FacilityDay;
+  /** What was tapped on the day's schedule. */
+  tapped?: Minutes;
+  onDone: () => void;
+};
 
 /** Asks the property for a time between two of the day's slots. */
-export function RequestForm({ day, onDone }: Props) {
+export function RequestForm({ day, tapped, onDone }: Props) {
   const { facility } = day;
   const dispatch = useAppDispatch();
-  const [startId, setStart] = useState<Minutes>();
+  const [startId, setStart] = useState(tapped);
   const [endId, setEnd] = useState<Minutes>();
   const [notes, setNotes] = useState('');
   const waiver = useWaiver(facility);
 
   const starts = getStartTimes(day);
   const start = starts.find(({ id }) => id === startId);
-  const ends = getEndTimes(day, startId);
+  const ends = getEndTimes(day, start?.id);
   const end = ends.find(({ id, disabled }) => id === endId && !disabled);
 
   const [reserve, isReserving] = useReserve(() => {
@@ -59,7 +64,7 @@ export function RequestForm({ day, onDone }: Props) {
     >
       <View style={styles.fields}>
         <DatePicker disabled defaultText="Date" value={writeDay(day.day)} />
-        {!hasOffers(day) && <Text style={styles.note}>Nothing can be requested on this day.</Text>}
+        {starts.length === 0 && <Text style={styles.note}>Nothing can be requested on this day.</Text>}
         <DropDown
           title="Start Time*"
           defaultText="select"

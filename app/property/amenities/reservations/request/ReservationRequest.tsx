@@ -13,7 +13,7 @@ type Props = NativeStackScreenProps<AmenitiesNewParams, 'ReservationRequest'>;
 
 /** For amenities whose reservations the property confirms. */
 export default function ReservationRequest({ navigation, route }: Props) {
-  const { amenityId, selectedDate } = route.params;
+  const { amenityId, selectedDate, start } = route.params;
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const day = useServerData(async () => {
     const [facility, availability] = await Promise.all([
@@ -24,7 +24,7 @@ export default function ReservationRequest({ navigation, route }: Props) {
   }, appMessages.failedToFetchAmenityDetails);
   return (
     <WhenLoaded answer={day} failure="The amenity could not be loaded.">
-      {(data) => <RequestForm day={data} onDone={navigation.goBack} />}
+      {(data) => <RequestForm day={data} tapped={start} onDone={navigation.goBack} />}
     </WhenLoaded>
   );
 }

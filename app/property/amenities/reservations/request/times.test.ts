@@ -13,7 +13,8 @@ const slot = (startTime: number, endTime: number, status: SlotStatus) => ({
 
 test('a request is from a start to a later end, on the day’s free hours that are still to come', () => {
   const timeSlots = [
-    slot(0, 900, 'closed'),
+    slot(700, 800, 'open'),
+    slot(800, 900, 'closed'),
     slot(900, 1000, 'open'),
     slot(1000, 1100, 'full'),
     slot(1100, 1200, 'available'),
@@ -23,7 +24,7 @@ test('a request is from a start to a later end, on the day’s free hours that a
   const day = readDay({ facilityUuid: 'hall' }, { timeSlots, currentFacilityDate }, DAY);
   const read = (choices: ReturnType<typeof getStartTimes>) =>
     choices.map(({ name, disabled }) => (disabled ? `(${name})` : name));
-  expect(read(getStartTimes(day))).toEqual(['(9:00am)', '11:00am']);
+  expect(read(getStartTimes(day))).toEqual(['9:00am', '11:00am']);
   expect(read(getEndTimes(day, undefined))).toEqual(['10:00am', '12:00pm', '12:00am']);
   expect(read(getEndTimes(day, 11 * 60))).toEqual(['(10:00am)', '12:00pm', '12:00am']);
 });

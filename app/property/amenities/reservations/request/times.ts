@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import type { Minutes } from '../clock';
-import { type FacilityDay, isOffered, timeHasPassed } from '../schedule/facilityDay';
+import { type FacilityDay, getOffers } from '../schedule/facilityDay';
 import type { TimeChoice } from '../schedule/times';
 
 /** "9:30am" */
@@ -10,17 +10,13 @@ const write = (time: Minutes) =>
     .toLowerCase();
 
 /** When the slots that can be had start or end, each time once. */
-function getTimes({ slots }: FacilityDay, edge: 'start' | 'end'): Minutes[] {
-  return [...new Set(slots.filter(isOffered).map((slot) => slot[edge]))];
+function getTimes(day: FacilityDay, edge: 'start' | 'end'): TimeChoice[] {
+  const times = new Set(getOffers(day).map((slot) => slot[edge]));
+  return Array.from(times, (id) => ({ id, name: write(id) }));
 }
 
-export const getStartTimes = (day: FacilityDay): TimeChoice[] =>
-  getTimes(day, 'start').map((id) => ({ id, name: write(id), disabled: timeHasPassed(day, id) }));
+export const getStartTimes = (day: FacilityDay): TimeChoice[] => getTimes(day, 'start');
 
 /** Those before the start can't be chosen. */
-export const getEndTimes = (day: FacilityDay, start: Minutes | undefined): TimeChoice[] =>
-  getTimes(day, 'end').map((id) => ({
-    id,
-    name: write(id),
-    disabled: timeHasPassed(day, id) || (start !== undefined && id <= start),
-  }));
+export const getEndTimes = (day: FacilityDay, start: Minutes = -Infinity): TimeChoice[] =>
+  getTimes(day, 'end').map((time) => ({ ...time, disabled: time.id <= start }));

@@ -8,9 +8,9 @@ import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { appStyles } from '@/theme';
 import type { AmenitiesNewParams } from '../../routes';
 import { useBookingSheet } from '../booking/useBookingSheet';
-import { getToday, writeDay } from '../clock';
+import { getToday, type Minutes, writeDay } from '../clock';
 import type { ScheduleProps } from './AmenitySchedule';
-import { hasOffers } from './facilityDay';
+import { getOffers } from './facilityDay';
 import { ScheduleRows } from './ScheduleRows';
 import { useFacilityDay } from './useFacilityDay';
 
@@ -23,14 +23,17 @@ export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
   const [sheet, openSheet] = useBookingSheet(amenity);
 
   const selectedDate = picked ?? answer.data?.day;
-  const openRequest = useCallback(() => {
-    if (selectedDate) navigate('ReservationRequest', { amenityId: facilityUuid, selectedDate });
-  }, [navigate, facilityUuid, selectedDate]);
+  const openRequest = useCallback(
+    (start?: Minutes) => {
+      if (selectedDate) navigate('ReservationRequest', { amenityId: facilityUuid, selectedDate, start });
+    },
+    [navigate, facilityUuid, selectedDate],
+  );
 
-  const canRequest = !!answer.data && hasOffers(answer.data);
+  const canRequest = !!answer.data && getOffers(answer.data).length > 0;
   useEffect(() => {
     if (!reserveAheadRequired) return;
-    const props = { text: 'Request Reservation', disabled: !canRequest, onPress: openRequest };
+    const props = { text: 'Request Reservation', disabled: !canRequest, onPress: () => openRequest() };
     setBottomComponent(<SolidButton small {...props} />);
   }, [reserveAheadRequired, canRequest, openRequest, setBottomComponent]);
 
@@ -49,7 +52,7 @@ export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
           <ScheduleRows
             day={day}
             onPress={({ slot, start }) =>
-              reserveAheadRequired ? openRequest() : openSheet({ day, slot, start })
+              reserveAheadRequired ? openRequest(start) : openSheet({ day, slot, start })
             }
           />
         )}

@@ -48,9 +48,9 @@ export const isOffered = ({ slot: { status } }: DaySlot): boolean =>
 export const isAmenityClosed = ({ slots }: FacilityDay): boolean =>
   slots.length === 1 && !slots.some(isOffered);
 
-/** Whether there is anything left to ask for. */
-export const hasOffers = (day: FacilityDay): boolean =>
-  day.slots.some((slot) => isOffered(slot) && !timeHasPassed(day, slot.end));
+/** What is left to ask for: also what has begun already. */
+export const getOffers = (day: FacilityDay): DaySlot[] =>
+  day.slots.filter((slot) => isOffered(slot) && !timeHasPassed(day, slot.end));
 
 /** Pauses between bookings aren't shown, nor that it is closed before the first and after the last slot. */
 export function isShown({ slots }: FacilityDay, { slot }: DaySlot): boolean {
