@@ -51,11 +51,14 @@ test('two doors that are refused at once each go back, and say so', async ({ pag
   await device(page, 'Balcony, locked').click();
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
   await expect(device(page, 'Balcony, unlocked')).toBeVisible();
+  const unconfirmed = page.locator('[role=progressbar]');
+  await expect(unconfirmed).toHaveCount(2);
   await services.release('answers');
   await expect(frontDoor(page, 'locked')).toBeVisible();
   await expect(device(page, 'Balcony, locked')).toBeVisible();
   await expect(message(page, 'Front Door - unable to unlock!')).toBeVisible();
   await expect(message(page, 'Balcony - unable to unlock!')).toBeVisible();
+  await expect(unconfirmed).toHaveCount(0);
 });
 
 test('a door without an answer goes back, and then shows how it really stands', async ({

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
+import { Later } from '@core/views/loading/Later';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
 import { DeviceIcon } from '../parts/DeviceIcon';
@@ -34,9 +35,12 @@ export const DeviceTile = ({ device, status, onPress, second }: Props) => (
         <Text numberOfLines={1} style={styles.name}>
           {device.name}
         </Text>
-        <Text numberOfLines={1} style={styles.status}>
-          {status}
-        </Text>
+        <View style={styles.state}>
+          <Text numberOfLines={1} style={styles.status}>
+            {status}
+          </Text>
+          {device.isWaiting && <Later>{() => <Unconfirmed />}</Later>}
+        </View>
       </View>
     </Touchable>
     <Touchable
@@ -48,6 +52,11 @@ export const DeviceTile = ({ device, status, onPress, second }: Props) => (
       <Icon name={second.icon} size={0.32 * CIRCLE_SIZE} color={appStyles.theme.getText2()} />
     </Touchable>
   </View>
+);
+
+/** Most presses are confirmed before anyone would see it. At a bad signal nobody should walk away from a door too soon. */
+const Unconfirmed = () => (
+  <ActivityIndicator aria-hidden size="small" color={appStyles.theme.getText2()} style={styles.unconfirmed} />
 );
 
 const { color, text, theme } = appStyles;
@@ -67,7 +76,9 @@ const styles = createThemedStyles({
   },
   texts: { flex: 1 },
   name: text.label,
-  status: text.small,
+  state: { flexDirection: 'row', alignItems: 'center' },
+  status: { ...text.small, flexShrink: 1 },
+  unconfirmed: { marginVertical: -4, transform: [{ scale: 0.7 }] },
   second: {
     ...leftEnd,
     position: 'absolute',

@@ -27,10 +27,12 @@ export const getSubType = (device: KnownDevice, byDefault: string): string =>
 const isOneOf = (values: Record<string, string>, value: string | undefined) =>
   value !== undefined && Object.values(values).includes(value);
 
-const common = ({ id, identifier = '', parent_identifier }: KnownDevice) => ({
+const common = ({ id, identifier = '', parent_identifier, requests = [] }: KnownDevice) => ({
   id,
   identifier,
   parent_identifier,
+  /** Some of what it shows is what the resident wants: nobody has confirmed it yet. */
+  isWaiting: requests.length > 0,
 });
 
 export const extractLock = weakMapMemoize((device: KnownDevice) => ({

@@ -6,6 +6,7 @@ import { type Channel, socket } from '@core/services/socket';
 import { object } from '@core/utils/object';
 import { authSelector } from '@/store/authorization/selectors';
 import { call, delay, put, race, select, take, takeEvery, takeLatest, takeLeading } from '@/store/effects';
+import { getIsConnected } from '@/store/network/selectors';
 import type { AppAction } from '@/store/rootReducer';
 import { hasFeature } from '@/store/setup/selectors';
 import { eventKeys } from '@/vocabulary/devices';
@@ -42,6 +43,7 @@ function* connectSocket() {
 
 /** The socket doesn't say why it refuses. Any request renews the token if need be, and that opens a new connection. */
 function* renewExpiredToken() {
+  if (!(yield* select(getIsConnected))) return; // the network is the reason
   try {
     yield* call(api.checkAuth);
   } catch (error) {
