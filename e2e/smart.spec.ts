@@ -67,7 +67,7 @@ test('a door without an answer goes back, and then shows how it really stands', 
 }) => {
   await openHome(page);
   await services.rule({ event: 'command', status: 500, hold: 'for ever' });
-  await services.rule({ path: '/api/devices', hold: 'list' });
+  await services.rule({ path: '/api/devices', hold: 'list', times: 0 });
   await frontDoor(page, 'locked').click();
   await services.change({ devices: { 2011: { last_state: { data: { state: 'unlocked' } } } } });
   await expect(message(page, 'Front Door - unable to unlock!')).toBeVisible({ timeout: 15_000 });

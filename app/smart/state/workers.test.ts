@@ -146,13 +146,14 @@ test.each([
 
 test('two doors that are refused at once each go back, with a message of their own', async () => {
   const app = await start();
+  server.getDevices.mockClear();
   mockSocket.pushMessage.mockRejectedValue({ reason: 'jammed' });
   app.dispatch(devicesAction.toggleLock(2), devicesAction.toggleLock(3));
   expect([2, 3].map(app.stateOf)).toEqual(['unlocked', 'unlocked']);
   await settle();
   expect([2, 3].map(app.stateOf)).toEqual(['locked', 'locked']);
   expect(app.told()).toEqual(['Front Door - unable to unlock!', 'Back Door - unable to unlock!']);
-  expect(server.getDevices).toHaveBeenCalledTimes(1);
+  expect(server.getDevices).not.toHaveBeenCalled();
 });
 
 test('without a network a door says at once that it stays as it is, and nothing is sent later', async () => {
@@ -175,6 +176,22 @@ test('after a command without an answer the devices are read again, unnoticed', 
   await settle();
   expect(app.stateOf(2)).toBe('unlocked');
   expect(app.actions.filter(({ type }) => type === 'FETCH_DEVICES_START')).toHaveLength(1);
+});
+
+test('a door that opens before the hub is listened to is shown open, also when an older list comes late', async () => {
+  const lists: ((devices: Device[]) => void)[] = [];
+  server.getDevices.mockImplementation(() => new Promise((resolve) => lists.push(resolve)));
+  const app = await start();
+  lists[0]?.(home);
+  await settle();
+  app.dispatch(appstateAction.onBackToForeground(), devicesAction.devicesOutdated());
+  const opened = device(2, 'door_lock', 'Front Door', { state: 'unlocked' });
+  lists[3]?.([home[0]!, opened]);
+  lists[1]?.(home);
+  await settle();
+  expect(lists).toHaveLength(4);
+  expect(app.stateOf(2)).toBe('unlocked');
+  expect(devicesSelector.isFetchingDevices(app.getState())).toBe(false);
 });
 
 test('what a door reports while the list is on its way is newer than the list', async () => {

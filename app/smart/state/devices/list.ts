@@ -1,9 +1,8 @@
 import { api } from '@core/api';
-import type { Id } from '@core/api/types';
 import { messages } from '@core/utils/messages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { type ActionOf, call, put, select, takeLatest } from '@/store/effects';
+import { type ActionOf, call, put, select, take, takeLatest } from '@/store/effects';
 import { hasFeature } from '@/store/setup/selectors';
 import { unitSelector } from '@/store/unit/selectors';
 import { investigatorAction } from '../investigator/actions';
@@ -12,25 +11,28 @@ import { devicesSelector } from './selectors';
 
 // The list of the unit's devices. Only who knows none yet waits for it.
 
-const getDevices = (unitId: Id | undefined) => () => call(api.getDevices, unitId);
+type Reason = ActionOf<
+  | 'FETCH_DEVICES'
+  | 'REFRESH_DEVICES'
+  | 'DEVICES_OUTDATED'
+  | 'ON_FIRST_RUN'
+  | 'ON_BACK_TO_FOREGROUND'
+  | 'ON_INTERNET_RECONNECTED'
+>;
 
-function* fetchDevices({ unitId }: { unitId: Id | undefined }) {
-  yield* carryOut(devicesAction, 'fetchDevices', getDevices(unitId), messages.failedToGetDevices);
-}
-
-function* refreshDevices({ unitId }: ActionOf<'REFRESH_DEVICES'>) {
-  yield* carryOut(devicesAction, 'refreshDevices', getDevices(unitId), messages.failedToGetDevices);
-}
-
-/** Without a word when it fails: what led to it has been told already. */
-function* catchUp() {
-  yield* carryOut(devicesAction, 'refreshDevices', getDevices(yield* select(authSelector.getUnitId)));
-}
-
-function* fetchOwnDevices() {
-  const isWanted = yield* select(hasFeature, 'smart');
-  if (isWanted) yield* fetchDevices({ unitId: yield* select(authSelector.getUnitId) });
-  return isWanted;
+/** Without a word when an outdated list can't be renewed: what led to it has been told already. */
+function* getDevices(reason: Reason) {
+  if (!(yield* select(hasFeature, 'smart'))) return;
+  const unitId = 'unitId' in reason ? reason.unitId : yield* select(authSelector.getUnitId);
+  const isOutdated = reason.type === 'DEVICES_OUTDATED';
+  const isAwaited = yield* select(devicesSelector.isFetchingDevices); // the list whose place this one takes
+  const isFetch = isAwaited || !(isOutdated || reason.type === 'REFRESH_DEVICES');
+  yield* carryOut(
+    devicesAction,
+    isFetch ? 'fetchDevices' : 'refreshDevices',
+    () => call(api.getDevices, unitId),
+    isOutdated && !isAwaited ? undefined : messages.failedToGetDevices,
+  );
 }
 
 function* warnOfCellularLink() {
@@ -47,15 +49,24 @@ function* warnOfBadDevices() {
 }
 
 function* onFirstRun() {
-  if (!(yield* fetchOwnDevices())) return;
+  if (!(yield* select(hasFeature, 'smart'))) return;
+  yield* take(['FETCH_DEVICES_SUCCESS', 'FETCH_DEVICES_ERROR']);
   yield* warnOfCellularLink();
   yield* warnOfBadDevices();
 }
 
 export const listWatchers = [
   takeLatest('ON_FIRST_RUN', onFirstRun),
-  takeLatest(['ON_BACK_TO_FOREGROUND', 'ON_INTERNET_RECONNECTED'], fetchOwnDevices),
-  takeLatest<ActionOf<'FETCH_DEVICES'>>('FETCH_DEVICES', fetchDevices),
-  takeLatest('REFRESH_DEVICES', refreshDevices),
-  takeLatest('DEVICES_OUTDATED', catchUp),
+  // One list at a time: an earlier one that comes late would know less.
+  takeLatest<Reason>(
+    [
+      'FETCH_DEVICES',
+      'REFRESH_DEVICES',
+      'DEVICES_OUTDATED',
+      'ON_FIRST_RUN',
+      'ON_BACK_TO_FOREGROUND',
+      'ON_INTERNET_RECONNECTED',
+    ],
+    getDevices,
+  ),
 ];

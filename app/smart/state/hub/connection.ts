@@ -70,6 +70,7 @@ function* followChannel(topic: string) {
   try {
     const events = listenTo(yield* call(socket.joinChannel, topic));
     try {
+      yield* put(devicesAction.devicesOutdated()); // the list may have been written before anyone listened
       while (true) yield* put(yield* take(events));
     } finally {
       events.close();
