@@ -89,3 +89,22 @@ test('a record that cannot be drawn takes only its own view along', async ({ pag
   await page.getByRole('button', { name: 'My Account' }).click();
   await expect(page.getByRole('button', { name: 'Edit' })).toBeVisible();
 });
+
+test('a lost connection is told, and the sign-in is checked as soon as it is back', async ({
+  page,
+  context,
+  services,
+}) => {
+  const path = '/api/ping';
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByRole('tab').first()).toBeVisible();
+  await expect.poll(() => services.requests({ path: '/api/units/201' })).not.toEqual([]);
+  await context.setOffline(true);
+  const message = page.getByText('No internet connection detected');
+  await expect(message).toBeVisible();
+  await message.click();
+  await context.setOffline(false);
+  await expect.poll(() => services.requests({ path })).toHaveLength(1);
+  await expect(message).toBeHidden();
+});
