@@ -1,9 +1,11 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLiveValue } from '@core/hooks/liveValue';
 import { glide } from '@core/views/phone/motion';
 import { messageBar } from '@/store/message/messageBar';
 import { appStyles, useTheme } from '@/theme';
+import { bannerHeight } from './bannerHeight';
 import { Message } from './Message';
 
 const { getMessage, hideMessage, subscribe } = messageBar;
@@ -12,6 +14,7 @@ const { getMessage, hideMessage, subscribe } = messageBar;
 export function MessageBar() {
   useTheme();
   const { top } = useSafeAreaInsets();
+  const headerTop = Math.max(top, useLiveValue(bannerHeight));
   const message = useSyncExternalStore(subscribe, getMessage, getMessage);
   const [last, setLast] = useState(message); // keeps its text while it leaves
   const [position] = useState(() => new Animated.Value(0));
@@ -31,7 +34,7 @@ export function MessageBar() {
       aria-live="assertive"
       style={[
         styles.bar,
-        { top: top + HEADER + appStyles.space.s, opacity: position, transform: [{ translateY }] },
+        { top: headerTop + HEADER + appStyles.space.s, opacity: position, transform: [{ translateY }] },
       ]}
     >
       <Message message={last} hideMessage={hideMessage} />

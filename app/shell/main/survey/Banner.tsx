@@ -5,6 +5,7 @@ import { Icon } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles } from '@/theme';
+import { bannerHeight } from '../../warnings/bannerHeight';
 
 const { color, dimension, space, text, touchTarget } = appStyles;
 const BANNER_BTN_SIZE = 0.41 * dimension.fullWidth;
@@ -16,10 +17,17 @@ export function Banner({ onChange, onPress, onDismiss }: Props) {
   const { top } = useSafeAreaInsets();
   useLayoutEffect(() => {
     onChange(true);
-    return () => onChange(false);
+    return () => {
+      onChange(false);
+      bannerHeight.set(0);
+    };
   }, [onChange]);
   return (
-    <View style={[styles.banner, { paddingTop: top + space.m }]} testID="surveyBanner">
+    <View
+      style={[styles.banner, { paddingTop: top + space.m }]}
+      onLayout={({ nativeEvent }) => bannerHeight.set(nativeEvent.layout.height)}
+      testID="surveyBanner"
+    >
       <StatusBar barStyle="light-content" backgroundColor={color.bannerColor} />
       <Text role="heading" style={styles.title}>
         We&apos;d love your feedback!
