@@ -23,7 +23,7 @@ const { color, font, theme } = appStyles;
 
 const styles = createThemedStyles({
   box: { alignItems: 'flex-end', justifyContent: 'center', marginRight: headerEdge.picture },
-  small: { fontFamily: font.type.medium, fontSize: 0.26 * LOGO_HEIGHT, color: theme.text2 },
+  small: { fontFamily: font.type.medium, fontSize: 0.24 * LOGO_HEIGHT, color: theme.text2 },
   brand: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   name: { fontFamily: font.type.bold, fontSize: 0.42 * LOGO_HEIGHT, color: color.primary },
 });
