@@ -44,6 +44,25 @@ test('the account and the days of the lease', async ({ page, services }) => {
   await expect(page.getByText('06-30-2024')).toBeVisible();
 });
 
+test('what could not be loaded is never shown as absent, and can be asked for again', async ({
+  page,
+  services,
+}) => {
+  await services.rule({ path: '/api/users/101', status: 500, times: 0 });
+  await services.rule({ operation: 'getPaymentReminder', status: 500 });
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await press(page, 'Menu');
+  await press(page, 'My Account');
+  await expect(page.getByText('Your account could not be loaded.')).toBeVisible();
+  await services.rule({ path: '/api/users/101', status: 200, times: 0 }); // which counts over the rule before
+  await press(page, 'Try again');
+  await expect(title(page, 'Personal Information')).toBeVisible();
+  await expect(page.getByText(/^You do not currently have an active Payment Reminder/)).toHaveCount(0);
+  await press(page, 'Try again');
+  await expect(page.getByText('monthly')).toBeAttached();
+});
+
 test('a new picture and bio; the reminder is left alone', async ({ page, services }) => {
   await openAccount(page);
   await edit(page);

@@ -5,6 +5,7 @@ import { Header } from '@/components/screens/Header';
 import { listScreenStyles } from '@/components/lists/listStyles';
 import type { profileSelector } from '@/store/profile/selectors';
 import { appStyles } from '@/theme';
+import { Awaited } from './Awaited';
 import { PaymentReminders } from './PaymentReminders';
 import { PersonalInformation } from './PersonalInformation';
 import { SectionTitle } from './SectionTitle';
@@ -18,6 +19,9 @@ type Props = {
   profileData: ProfileData;
   isDemo: boolean;
   paymentReminder: PaymentReminder;
+  isReminderKnown: boolean;
+  /** Given when it couldn't be fetched. */
+  retryReminder?: () => void;
   isUpdatingReminder: boolean;
   updatePaymentReminder: (reminder: PaymentReminder) => void;
   showLeaseDetails: () => void;
@@ -33,12 +37,18 @@ export const Profile = ({ picture, userBio, unitName, profileData, isDemo, ...pr
       isDemo={isDemo}
       showLeaseDetails={props.showLeaseDetails}
     />
-    <SectionTitle>Payment Reminders</SectionTitle>
-    <PaymentReminders
-      paymentReminder={props.paymentReminder}
-      isUpdating={props.isUpdatingReminder}
-      updatePaymentReminder={props.updatePaymentReminder}
-    />
+    {props.isReminderKnown ? (
+      <>
+        <SectionTitle>Payment Reminders</SectionTitle>
+        <PaymentReminders
+          paymentReminder={props.paymentReminder}
+          isUpdating={props.isUpdatingReminder}
+          updatePaymentReminder={props.updatePaymentReminder}
+        />
+      </>
+    ) : (
+      <Awaited title="Payment Reminders" onRetry={props.retryReminder} />
+    )}
   </ScrollView>
 );
 

@@ -1,10 +1,12 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { paymentReminderAction } from '@/store/paymentReminder/actions';
 import { paymentReminderSelector } from '@/store/paymentReminder/selectors';
+import { profileAction } from '@/store/profile/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import { unitSelector } from '@/store/unit/selectors';
 import type { ProfileParams } from '../routes';
@@ -19,18 +21,30 @@ export function ProfileContainer({ navigation }: NativeStackScreenProps<ProfileP
     profileData: useAppSelector(profileSelector.getProfileData),
     isDemo: useAppSelector(authSelector.isDemoUser),
     paymentReminder: useAppSelector(paymentReminderSelector.getPaymentReminder),
+    isReminderKnown: useAppSelector(paymentReminderSelector.isPaymentReminderKnown),
     isUpdatingReminder: useAppSelector(paymentReminderSelector.isUpdatingPaymentReminder),
   };
   const isFetching = useAppSelector(profileSelector.isFetchingProfile);
+  const isKnown = useAppSelector(profileSelector.isProfileKnown);
+  const hasFailed = useAppSelector(profileSelector.hasFailedToFetch);
+  const hasReminderFailed = useAppSelector(paymentReminderSelector.hasFailedToFetch);
 
-  useEffect(() => {
-    dispatch(paymentReminderAction.fetchPaymentReminder());
-  }, [dispatch]);
+  const fetchProfile = () => void dispatch(profileAction.fetchProfile());
+  const fetchReminder = () => void dispatch(paymentReminderAction.fetchPaymentReminder());
+  // Before the first drawing, which would show an earlier failure otherwise.
+  useLayoutEffect(() => {
+    fetchReminder();
+    if (hasFailed) fetchProfile();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each opening
+  }, []);
 
-  if (isFetching) return <JumpingDots />;
+  if (hasFailed && !isKnown)
+    return <TryAgain message="Your account could not be loaded." onRetry={fetchProfile} />;
+  if (isFetching || !isKnown) return <JumpingDots />; // the side menu asks for it
   return (
     <Profile
       {...profile}
+      retryReminder={hasReminderFailed ? fetchReminder : undefined}
       showLeaseDetails={() => navigation.navigate('LeaseDetails')}
       updatePaymentReminder={(reminder) => dispatch(paymentReminderAction.updatePaymentReminder(reminder))}
     />

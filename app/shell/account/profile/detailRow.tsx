@@ -23,5 +23,5 @@ const styles = createThemedStyles({
     gap: appStyles.space.m,
   },
   text: appStyles.text.rowTitle,
-  value: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
+  value: { ...appStyles.text.label, flexShrink: 1, minWidth: 0, textAlign: 'right' },
 });

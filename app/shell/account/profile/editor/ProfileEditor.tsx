@@ -1,17 +1,14 @@
 import { useLayoutEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { useForm, useWatch } from 'react-hook-form';
-import { View } from 'react-native';
 import { FormProvider } from '@core/views/fields/FormProvider';
 import type { PaymentReminder } from '@core/api/types';
 import { KeyboardAwareScrollView } from '@core/views/phone/keyboard';
 import { AvatarEditor } from '@/components/people/AvatarEditor';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
 import { HeaderRight } from '@/components/screens/HeaderRight';
 import type { UserInfo } from '@/store/profile/actions';
 import { appStyles } from '@/theme';
-import { SectionTitle } from '../SectionTitle';
+import { Awaited } from '../Awaited';
 import { CloseAccount } from './CloseAccount';
 import {
   getFirstError,
@@ -103,18 +100,7 @@ export function ProfileEditor(props: Props) {
   );
 }
 
-/** In place of the fields of a record that hasn't come yet. */
-const Awaited = ({ title, onRetry }: { title: string; onRetry?: () => void }) => (
-  <>
-    <SectionTitle>{title}</SectionTitle>
-    <View style={styles.awaited}>
-      {onRetry ? <TryAgain message="This could not be loaded." onRetry={onRetry} /> : <JumpingDots />}
-    </View>
-  </>
-);
-
 const styles = {
-  awaited: { minHeight: 0.25 * appStyles.dimension.fullHeight },
   screen: { flex: 1, backgroundColor: appStyles.color.screenBg },
   content: { paddingBottom: 0.1 * appStyles.dimension.fullHeight },
 };

@@ -1,0 +1,17 @@
+import { View } from 'react-native';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { appStyles } from '@/theme';
+import { SectionTitle } from './SectionTitle';
+
+/** A section whose record hasn't come yet. `onRetry` is given when it couldn't be fetched. */
+export const Awaited = ({ title, onRetry }: { title: string; onRetry?: () => void }) => (
+  <>
+    <SectionTitle>{title}</SectionTitle>
+    <View style={styles.place}>
+      {onRetry ? <TryAgain message="This could not be loaded." onRetry={onRetry} /> : <JumpingDots />}
+    </View>
+  </>
+);
+
+const styles = { place: { minHeight: 0.25 * appStyles.dimension.fullHeight } };
