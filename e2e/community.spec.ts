@@ -39,6 +39,17 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await expect(page.getByText('See you there')).toBeInViewport();
   await page.getByTestId('headerBack').last().click();
   await expect(page.getByText('1 comment', { exact: true }).first()).toBeVisible();
+
+  // An answer that was on its way already doesn't take a like back.
+  await services.rule({ path: '/api/community/NTAwMA==', hold: 'post' });
+  await page.getByRole('button', { name: 'The pool opens on Saturday', exact: true }).first().click();
+  const heart = page.getByRole('button', { name: /^(Like|Unlike)$/ });
+  await heart.click();
+  await services.release('post');
+  const reads = { method: 'GET', path: '/api/community/NTAwMA==' };
+  await expect.poll(async () => (await services.requests(reads)).length).toBe(3);
+  await expect(page.getByText('See you there')).toBeVisible();
+  await expect(heart).toHaveAccessibleName('Unlike');
 });
 
 test('lists that did not come can be asked for again', async ({ page, services }) => {
@@ -92,7 +103,7 @@ test('who attends an event is on its list when the server says so, and leaves it
   const people = page.getByText('0 attending').last(); // above the list
   await expect(people).toBeVisible();
   await services.rule({ path: '/api/community/NzAwMA==/rsvp', delay: 500 });
-  await page.getByRole('button', { name: 'attend', exact: true }).last().click();
+  await page.getByRole('button', { name: 'attend', exact: true }).last().dblclick(); // the second tap asks nothing
   await expect(page.getByText('me', { exact: true }).last()).toBeVisible();
   await expect(page.getByText('You have been added to the RSVP list')).toBeHidden();
   await expect(page.getByText('You have been added to the RSVP list')).toBeVisible();

@@ -2,23 +2,18 @@ import { Text, View } from 'react-native';
 import type { CommunityEvent } from '@core/api/types';
 import { time } from '@core/utils/time';
 import { SMALL_BUTTON_HEIGHT } from '@/components/buttons/buttonStyles';
-import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
-import { withConfirmDialog, type WithConfirmDialogProps } from '@/components/overlays/withConfirmDialog';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { getText } from '../parts/counts';
-import { toggleAttendance } from './attendance';
+import { ATTEND_WIDTH, AttendButton, type Attendance } from './AttendButton';
 
-type Props = {
+type Props = Attendance & {
   event: CommunityEvent;
   /** Its place in its section. */
   index: number;
   isNew: boolean;
-  isAttending: boolean;
-  attend: () => void;
-  unattend: () => void;
   open: () => void;
 };
 
@@ -35,8 +30,7 @@ const events = {
   confirm: 'COMMUNITY_SUMMARY_UNATTEND_CONFIRM',
 } as const;
 
-export const EventCard = withConfirmDialog(function EventCard(props: Props & WithConfirmDialogProps) {
-  const { event, index, isNew, isAttending, open } = props;
+export function EventCard({ event, index, isNew, open, ...attendance }: Props) {
   const { date, day, month } = time.getDateObjectFromTimeStamp(event.event_datetime ?? 0);
   const backgroundColor = getDayColor(index, isNew);
   const color = appStyles.readableOn(isNew ? appStyles.theme.getAccent() : appStyles.theme.getPrimary());
@@ -59,25 +53,22 @@ export const EventCard = withConfirmDialog(function EventCard(props: Props & Wit
           <View style={styles.line} />
           <View style={styles.people}>
             <CircleAvatar imageStyle={styles.person} />
-            <Text style={styles.count}>{getText(isAttending, event.rsvps_count)}</Text>
+            <Text style={styles.count}>{getText(attendance.isAttending, event.rsvps_count)}</Text>
           </View>
         </View>
       </TouchableNative>
       <View style={styles.button}>
-        <OutlinedButton
-          small
+        <AttendButton
+          {...attendance}
           type={isNew ? outlinedButtonTypes.TYPE2 : outlinedButtonTypes.TYPE1}
-          text={isAttending ? 'unattend' : 'attend'}
-          width={BUTTON_WIDTH}
-          onPress={toggleAttendance(props, events)}
+          events={events}
         />
       </View>
     </View>
   );
-});
+}
 
 const { color, dimension, shadowStyle, space, text, theme } = appStyles;
-const BUTTON_WIDTH = 0.3 * dimension.fullWidth;
 const AVATAR = Math.max(18, 0.04 * dimension.fullWidth);
 
 const styles = createThemedStyles({
@@ -98,7 +89,7 @@ const styles = createThemedStyles({
   people: {
     position: 'absolute',
     left: space.m,
-    right: BUTTON_WIDTH + 2 * space.m,
+    right: ATTEND_WIDTH + space.m,
     bottom: space.m,
     minHeight: SMALL_BUTTON_HEIGHT,
     flexDirection: 'row',
@@ -106,6 +97,6 @@ const styles = createThemedStyles({
     gap: space.xs,
   },
   person: { width: AVATAR, height: AVATAR },
-  count: { ...text.small, flex: 1 },
+  count: { ...text.caption, flex: 1 },
   button: { position: 'absolute', right: space.m, bottom: space.m },
 });

@@ -2,9 +2,7 @@ import { Image, Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { CommunityEvent } from '@core/api/types';
 import { time } from '@core/utils/time';
-import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { Hyperlink } from '@/components/cards/Hyperlink';
-import { withConfirmDialog, type WithConfirmDialogProps } from '@/components/overlays/withConfirmDialog';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { profileSelector } from '@/store/profile/selectors';
@@ -15,7 +13,7 @@ import { ThreadScreen } from '../parts/ThreadScreen';
 import type { CommunityParams } from '../routes';
 import { eventsAction, singleEventAction } from '../state/actions';
 import { singleEventSelector } from '../state/selectors';
-import { toggleAttendance } from './attendance';
+import { AttendButton, type Attendance } from './AttendButton';
 import { UserAvatar } from './UserAvatar';
 
 type ContainerProps = NativeStackScreenProps<CommunityParams, 'SingleEvent'>;
@@ -46,13 +44,7 @@ export default function SingleEventContainer({ route }: ContainerProps) {
   );
 }
 
-type Props = {
-  event: Partial<CommunityEvent>;
-  isAttending: boolean;
-  picture: string | null;
-  attend: () => void;
-  unattend: () => void;
-};
+type Props = Attendance & { event: Partial<CommunityEvent>; picture: string | null };
 
 const events = {
   attend: 'COMMUNITY_DETAILS_ATTEND_CLICKED',
@@ -60,8 +52,7 @@ const events = {
   confirm: 'COMMUNITY_DETAILS_UNATTEND_CONFIRM',
 } as const;
 
-const SingleEvent = withConfirmDialog(function SingleEvent(props: Props & WithConfirmDialogProps) {
-  const { event, isAttending, picture } = props;
+function SingleEvent({ event, picture, ...attendance }: Props) {
   const { title, body, event_datetime: start = 0, event_end_datetime: end = start, metadata } = event;
   const { from, to } = time.getTimeDuration(start, end);
   const image = metadata?.images?.[0];
@@ -70,18 +61,12 @@ const SingleEvent = withConfirmDialog(function SingleEvent(props: Props & WithCo
       <View style={styles.part}>
         <View style={styles.people}>
           <UserAvatar
-            isAttending={isAttending}
+            isAttending={attendance.isAttending}
             picture={picture}
             rsvps={event.rsvps}
             rsvpCount={event.rsvps_count}
           />
-          <OutlinedButton
-            small
-            type={outlinedButtonTypes.TYPE1}
-            text={isAttending ? 'unattend' : 'attend'}
-            width={BUTTON_WIDTH}
-            onPress={toggleAttendance(props, events)}
-          />
+          <AttendButton {...attendance} type={outlinedButtonTypes.TYPE1} events={events} />
         </View>
         <View style={styles.line} />
         <Text role="heading" style={styles.title}>
@@ -98,10 +83,9 @@ const SingleEvent = withConfirmDialog(function SingleEvent(props: Props & WithCo
       </View>
     </ScrollViewWithBackToTop>
   );
-});
+}
 
 const { dimension, space, text, theme } = appStyles;
-const BUTTON_WIDTH = 0.3 * dimension.fullWidth;
 const styles = createThemedStyles({
   part: { gap: space.m, padding: 0.05 * dimension.fullWidth },
   people: { flexDirection: 'row', alignItems: 'center' },

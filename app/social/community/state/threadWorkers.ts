@@ -5,17 +5,34 @@ import { authSelector } from '@/store/authorization/selectors';
 import { carryOut, changeAtOnce, inTurn } from '@/store/carryOut';
 import { type ActionOf, call, put, select, takeEvery, takeLatest, type Watcher } from '@/store/effects';
 import { modalAction } from '@/store/modal/actions';
+import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
 import { eventsAction, singleEventAction, singlePostActions } from './actions';
+import { singleEventSelector, singlePostSelector } from './selectors';
 
 // One post or event: opening it, and what the resident does with it. Edits show at once wherever the thread stands; each
 // runs to its end, and those of one thread reach the server in their order.
+
+const asked = <Answer>(request: (threadId: Id) => Promise<Answer>, threadId: Id) =>
+  inTurn(`thread ${threadId}`, () => call(request, threadId));
+
+/** An answer that was on its way while the resident changed the thread doesn't know of that: it is asked for again. */
+function* read<Thread extends Post | CommunityEvent>(
+  threadId: Id,
+  getHeld: (state: RootState) => Partial<Thread>,
+) {
+  while (true) {
+    const held = yield* select(getHeld);
+    const thread = yield* call(asked((id) => api.getSingleThread<Thread>(id), threadId));
+    if ((yield* select(getHeld)) === held) return thread;
+  }
+}
 
 function* fetchSinglePost({ threadId }: ActionOf<'FETCH_SINGLE_POST'>) {
   yield* carryOut(
     singlePostActions,
     'fetchSinglePost',
-    () => call(() => api.getSingleThread<Post>(threadId)),
+    () => call(read<Post>, threadId, singlePostSelector.getSinglePost),
     appMessages.failedToFetchSinglePost,
   );
 }
@@ -24,13 +41,10 @@ function* fetchSingleEvent({ threadId }: ActionOf<'FETCH_SINGLE_EVENT'>) {
   yield* carryOut(
     singleEventAction,
     'fetchSingleEvent',
-    () => call(() => api.getSingleThread<CommunityEvent>(threadId)),
+    () => call(read<CommunityEvent>, threadId, singleEventSelector.getSingleEvent),
     appMessages.failedToFetchSingleEvent,
   );
 }
-
-const ask = (request: (threadId: Id) => Promise<unknown>, threadId: Id) =>
-  inTurn(`thread ${threadId}`, () => call(request, threadId));
 
 function* withUser(threadId: Id) {
   const userId = yield* select(authSelector.getUserId);
@@ -43,7 +57,7 @@ function* likePost({ threadId }: ActionOf<'UPDATE_LIKE_POST'>) {
   yield* changeAtOnce(
     singlePostActions.likePostOptimistic(change),
     singlePostActions.likePostRevert(change),
-    ask(api.likePost, threadId),
+    asked(api.likePost, threadId),
     appMessages.failedToLikePost,
   );
 }
@@ -53,7 +67,7 @@ function* unlikePost({ threadId }: ActionOf<'UPDATE_UNLIKE_POST'>) {
   yield* changeAtOnce(
     singlePostActions.unlikePostOptimistic(change),
     singlePostActions.unlikePostRevert(change),
-    ask(api.unlikePost, threadId),
+    asked(api.unlikePost, threadId),
     appMessages.failedToUnlikePost,
   );
 }
@@ -64,7 +78,7 @@ function* submitReply({ threadId, text }: ActionOf<'UPDATE_SUBMIT_REPLY'>) {
   yield* changeAtOnce(
     singlePostActions.submitReplyOptimistic({ threadId, reply }),
     singlePostActions.submitReplyRevert({ threadId, reply }),
-    ask(() => api.replyToPost(text, threadId), threadId),
+    asked(() => api.replyToPost(text, threadId), threadId),
     appMessages.failedToSubmitReply,
   );
 }
@@ -74,7 +88,7 @@ function* attendEvent({ threadId }: ActionOf<'UPDATE_ATTEND_EVENT'>) {
   const isOnList = yield* changeAtOnce(
     eventsAction.attendEventOptimistic(change),
     eventsAction.attendEventRevert(change),
-    ask(api.attendEvent, threadId),
+    asked(api.attendEvent, threadId),
     appMessages.failedToRsvpEvent,
   );
   if (isOnList)
@@ -86,7 +100,7 @@ function* unattendEvent({ threadId }: ActionOf<'UPDATE_UNATTEND_EVENT'>) {
   yield* changeAtOnce(
     eventsAction.unattendEventOptimistic(change),
     eventsAction.unattendEventRevert(change),
-    ask(api.unattendEvent, threadId),
+    asked(api.unattendEvent, threadId),
     appMessages.failedToDeleteEventRsvp,
   );
 }
