@@ -173,12 +173,14 @@ test('a link opens a package, with its code for the locker and the way back', as
 test('a request goes without answers when the questions can’t be read', async ({ page, services }) => {
   await services.rule({ path: '/work-orders/units/201/work_order/options', status: 500 });
   await services.rule({ method: 'GET', path: '/work-orders/units/201/work_order', status: 500 });
-  await page.goto('/property/work-order');
+  await page.goto('/property/work-order?WORK_ORDER_TAB_INDEX=1');
   await signIn(page, 'resident@example.test');
-  await page.getByRole('textbox', { name: 'Describe Issue' }).fill('The lift is stuck.');
-  await page.getByTestId('workOrder_submitBtn').click();
   await expect(page.getByText('Your work orders could not be loaded.')).toBeVisible();
   await press(page, 'Try again');
+  await expect(page.getByText('The bathroom fan rattles.')).toBeVisible();
+  await page.getByRole('tab', { name: 'submit new' }).click();
+  await page.getByRole('textbox', { name: 'Describe Issue' }).fill('The lift is stuck.');
+  await page.getByTestId('workOrder_submitBtn').click();
   await expect(page.getByText('The lift is stuck.')).toBeVisible();
   const [sent] = await services.requests({ service: 'workOrders', method: 'POST' });
   expect(sent?.body).toEqual({ message: 'The lift is stuck.', user_id: 101, pms_options: [] });

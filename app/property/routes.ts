@@ -6,6 +6,10 @@ import type { RegistrationType } from '@/vocabulary/appConstants';
 /** The two tabs of the work orders. */
 export const workOrderTabIndexes = { SUBMIT: 0, HISTORY: 1 } as const;
 
+const { SUBMIT, HISTORY } = workOrderTabIndexes;
+/** An address has texts only. */
+const readTab = (text: string) => (text === String(HISTORY) ? HISTORY : SUBMIT);
+
 export type WorkOrderParams = {
   WorkOrder: { WORK_ORDER_TAB_INDEX?: number } | undefined;
   WorkOrderEmergency: undefined;
@@ -33,7 +37,7 @@ export const propertyLinks: StackLinks<PropertyParams> = {
     WorkOrder: {
       path: 'work-order',
       initialRouteName: 'WorkOrder',
-      screens: { WorkOrder: '', WorkOrderEmergency: {} },
+      screens: { WorkOrder: { path: '', parse: { WORK_ORDER_TAB_INDEX: readTab } }, WorkOrderEmergency: {} },
     },
     Packages: {
       path: 'packages',
