@@ -3,7 +3,7 @@ import { toDateTime } from '@core/utils/time';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import type { Files } from '../kinds/createKind';
 import { type Field, listOf, textOf, type Values } from '../kinds/fields';
 import { getDate } from '../kinds/getDate';
@@ -56,7 +56,7 @@ function FormField({ field, form, changeForm }: FieldProps) {
         />
       );
     case 'fixed':
-      return <TextInputWithLabel label={label} value={value} editable={false} />;
+      return <TextInputWithLabel label={label} value={value} editable={false} style={styles.fixed} />;
     case 'phone':
       return (
         <TextInputWithMask
@@ -101,5 +101,8 @@ const phone = { mask: '(999) 999-9999' };
 /** The start of the picked day where the phone is, as the service keeps moments. */
 const toMoment = (date: Date) => toDateTime(date).toUTC().toISO({ suppressMilliseconds: true }) ?? '';
 
-const { space } = appStyles;
-const styles = { fields: { alignItems: 'center', gap: space.l, paddingVertical: space.l } } as const;
+const { space, theme } = appStyles;
+const styles = createThemedStyles({
+  fields: { alignItems: 'center', gap: space.l, paddingVertical: space.l },
+  fixed: { backgroundColor: theme.background },
+});

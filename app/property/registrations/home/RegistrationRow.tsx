@@ -17,7 +17,11 @@ export const RegistrationRow = ({ image, icon, row, onPress, onDeletePress }: Pr
         <Text
           key={index}
           numberOfLines={1}
-          style={index === 0 ? styles.name : index === row.length - 1 ? styles.last : styles.middle}
+          style={[
+            index === 0 ? styles.name : styles.more,
+            index > 0 && row.length > 2 && styles.column,
+            index === row.length - 1 && styles.last,
+          ]}
         >
           {text}
         </Text>
@@ -39,7 +43,8 @@ const styles = createThemedStyles({
   },
   avatar: { marginLeft: 0 },
   picture: { width: PICTURE, height: PICTURE },
-  name: { ...text.label, flex: 2 },
-  middle: { ...text.small, flex: 1 },
-  last: { ...text.small, maxWidth: '45%' },
+  name: { ...text.label, flex: 3 },
+  more: { ...text.small, maxWidth: '45%' },
+  column: { flex: 2 }, // begins where those of the other rows do
+  last: { textAlign: 'right' },
 });

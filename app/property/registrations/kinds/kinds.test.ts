@@ -50,7 +50,7 @@ test.each<[keyof typeof kinds, Values, object | undefined]>([
   ['visitor', { visitor_phone: '(512) 555-0188' }, undefined],
   ['visitor', { visitor_phone: '(512) 555-0189' }, { visitor_phone: '(512) 555-0189' }],
   ['visitor', { name: 'Maria Ortiz' }, { visitor_first_name: 'Maria', visitor_last_name: 'Ortiz' }],
-  ['visitor', { name: 'Maria' }, { visitor_first_name: 'Maria', visitor_last_name: '' }],
+  ['visitor', { name: ' Maria ' }, { visitor_first_name: 'Maria', visitor_last_name: '' }],
   ['visitor', { description: '' }, { details: { description: '', photo: 'https://pictures.test/3' } }],
 ])('a %s with %j: %j is sent', async (type, entered, body) => {
   sent.mockReset();

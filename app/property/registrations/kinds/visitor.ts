@@ -11,7 +11,7 @@ const join = (...names: (string | undefined)[]) => names.filter(Boolean).join(' 
 
 /** The first word is the first name, the others are the last. */
 function split<Who extends 'visitor' | 'resident'>(who: Who, name: unknown) {
-  const [first, ...others] = String(name).split(' ');
+  const [first, ...others] = String(name).trim().split(' ');
   return { [`${who}_first_name`]: first, [`${who}_last_name`]: others.join(' ') };
 }
 
