@@ -68,6 +68,18 @@ test('an account where nothing has ever happened', async ({ page, services }) =>
   await expect(page.getByText('No Previous Payments')).toBeVisible();
 });
 
+test('where no payments are taken there is the property alone, and nothing is asked for', async ({
+  page,
+  services,
+}) => {
+  await services.change({ settings: { [id]: { payment: false } } });
+  await page.goto('/');
+  await signIn(page, payer);
+  await expect(page.getByText('Property Team')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^(Pay|Make|Auto|Refresh)/ })).toHaveCount(0);
+  expect(await services.requests({ service: 'payments' })).toEqual([]);
+});
+
 test('the balance in its parts, and the newest payments with their times', async ({ page }) => {
   await openHome(page);
   await press(page, 'Balance details');

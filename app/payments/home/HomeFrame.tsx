@@ -36,7 +36,11 @@ export function HomeFrame({ children }: { children: ReactNode }) {
       ) : (
         <ScrollView
           style={styles.screen}
-          refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
+          refreshControl={
+            hasAccount ? (
+              <RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
+            ) : undefined
+          }
         >
           {children}
         </ScrollView>

@@ -29,9 +29,13 @@ export function PaymentsTabHome() {
           aria-hidden
         />
       )}
-      {hasAccount && <PaymentSummary name={name} />}
-      <Offers />
-      {hasAccount && <PaymentActions />}
+      {hasAccount && (
+        <>
+          <PaymentSummary name={name} />
+          <Offers />
+          <PaymentActions />
+        </>
+      )}
       <Info property={property} staff={staff} paymentSummaryMemo={getHomeDisclaimerMemo(companyMemos)} />
     </HomeFrame>
   );

@@ -248,6 +248,7 @@ test('two presses make one payment, and the home knows of it at once', async () 
 test.each([
   ['was made', [edge('t3', { totalAmount: usd(995) }), edge('t2')], 'found', 1],
   ['was not made', [edge('t2'), edge('t1')], 'paid', 2],
+  ['was not made, while an autopay was', [edge('t3', { isAutopay: true }), edge('t2')], 'paid', 2],
 ])('a payment whose reply got lost and that %s', async (_case, history, outcome, payments) => {
   const app = await open();
   responses.createOneTimePayment = () => undefined;

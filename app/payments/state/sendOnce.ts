@@ -15,7 +15,9 @@ type Trace = { kind: Kind; find: (payments: PaymentsState) => string[] };
 const traces: Record<Deed, Trace> = {
   payment: {
     kind: 'paymentHistory',
-    find: ({ paymentHistory }) => paymentHistory.data.map(({ node }) => String(node.transId)),
+    // An autopay that has run since then isn't what the resident pressed for.
+    find: ({ paymentHistory }) =>
+      paymentHistory.data.flatMap(({ node }) => (node.isAutopay ? [] : String(node.transId))),
   },
   autopay: {
     kind: 'autopays',

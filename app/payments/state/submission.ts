@@ -104,6 +104,7 @@ export function* makePayment(input: CreateOneTimePaymentRequestInput, method: Pa
       return yield* showPaid(sent.result);
     case 'made':
       yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
+      yield* put(messageAction.showMessage(appMessages.foundPayment, { type: 'warning' }));
       return { outcome: 'found' } as const;
     case 'failed':
       return yield* explainFailure(sent.error, method);

@@ -98,7 +98,7 @@ const styles = createThemedStyles({
     backgroundColor: color.screenBg,
   },
   summary: { flexDirection: 'row', alignItems: 'center', gap: space.m, flexShrink: 1 },
-  sum: { alignItems: 'flex-end', flexShrink: 1 },
+  sum: { alignItems: 'flex-end', flexShrink: 1, paddingVertical: space.xs },
   name: text.tag,
   amount: { ...text.rowTitle, ...text.strong },
   pencil: { width: 22, height: 22, tintColor: theme.primaryText },

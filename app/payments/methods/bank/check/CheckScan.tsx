@@ -62,16 +62,10 @@ export function CheckScan({ form, paymentOptions, isCreating, onSave, onBack }: 
   });
 
   if (isReading) return <JumpingDots />;
-  switch (step.page) {
-    case 'instructions':
-      return (
-        <>
-          <Instructions onTakePhoto={takePhoto} onBack={onBack} />
-          <CameraAccessSheet ref={cameraAccess} />
-        </>
-      );
-    case 'preview':
-      return (
+  return (
+    <>
+      {step.page === 'instructions' && <Instructions onTakePhoto={takePhoto} onBack={onBack} />}
+      {step.page === 'preview' && (
         <Preview
           {...step}
           paymentOptions={paymentOptions}
@@ -79,9 +73,8 @@ export function CheckScan({ form, paymentOptions, isCreating, onSave, onBack }: 
           onContinue={() => readNumbers(image)}
           onBack={() => setStep({ page: 'instructions' })}
         />
-      );
-    case 'confirmation':
-      return (
+      )}
+      {step.page === 'confirmation' && (
         <ConfirmBankAccount
           {...step}
           form={form}
@@ -90,6 +83,8 @@ export function CheckScan({ form, paymentOptions, isCreating, onSave, onBack }: 
           onSave={onSave}
           onBack={() => setStep({ page: 'preview', image })}
         />
-      );
-  }
+      )}
+      <CameraAccessSheet ref={cameraAccess} />
+    </>
+  );
 }
