@@ -57,13 +57,20 @@ function post(index: number): Post & { thread_id: string } {
   };
 }
 
-const occasions = ['Rooftop breakfast', 'Yoga in the courtyard', 'Movie night', 'Repair café', 'Plant swap'];
+/** Each with the hour at which it starts. */
+const occasions = [
+  ['Rooftop breakfast', 9],
+  ['Yoga in the courtyard', 18],
+  ['Movie night', 20],
+  ['Repair café', 15],
+  ['Plant swap', 11],
+] as const;
 
 function event(index: number): CommunityEvent & { thread_id: string } {
-  const title = occasions[index % occasions.length] ?? '';
+  const [title, hours] = occasions[index % occasions.length] ?? occasions[0];
   const start = DateTime.now()
     .startOf('day')
-    .plus({ days: 2 + index * 6, hours: 18 });
+    .plus({ days: 2 + index * 6, hours });
   return {
     thread_id: String(7000 + index),
     title,
