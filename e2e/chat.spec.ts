@@ -89,14 +89,19 @@ test('a text that could not be sent comes back to its writer', async ({ page, se
 });
 
 test('lists and conversations that did not come can be asked for again', async ({ page, services }) => {
-  const tryAgain = page.getByRole('button', { name: 'Try again' }).filter(seen);
-  await services.rule({ event: 'getGroupChannels', status: 500, hold: 'list' });
+  const tryAgain = page.getByRole('button', { name: 'Try again' }).filter(seen).last(); // both lists have one
+  await services.chat({ open: false });
   await openChat(page);
   await tab(page, 'notifications').click();
+  await expect(tryAgain).toBeVisible();
+  await services.chat({ open: true });
+  await services.rule({ event: 'getGroupChannels', hold: 'list' });
+  await tryAgain.click();
+  await expect(tryAgain).toBeHidden();
   await expect(text(page, 'There are currently no notifications')).toBeHidden();
   await services.release('list');
-  await tryAgain.click();
   await expect(row(page, /Garage cleaning/)).toBeVisible();
+  await expect.poll(async () => (await services.state()).chat.push_tokens['101']).toEqual(['browser']);
 
   await tab(page, 'conversations').click();
   await services.rule({ event: 'loadPreviousMessages', status: 500 });

@@ -56,6 +56,7 @@ test('messages are shown newest first, whatever order they come in', () => {
     save(message(1), message(2)),
     chatAction.messageReceived(message(3)),
     chatAction.messageReceived(message(9, { createdAt: 5000 })),
+    chatAction.messageReceived(message(10, { messageType: 'file', message: undefined })), // has no words
   );
   expect(idsOf(state)).toEqual([9, 5, 4, 3, 2, 1]);
 });

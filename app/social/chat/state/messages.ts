@@ -78,6 +78,8 @@ export function messagesReducer(messages: MessagesState = {}, action: ChatAction
     case 'SAVE_MESSAGES':
       return addAll(messages, Object.values(action.payload.byId));
     case 'MESSAGE_RECEIVED':
+      if (action.message.messageType === 'file') return messages; // without words, and the history has none either
+      return add(messages, action.message.channelUrl, [action.message]);
     case 'SEND_MESSAGE_SUCCESS':
       return add(messages, action.message.channelUrl, [action.message]);
     case 'SEND_MESSAGE_OPTIMISTIC':
