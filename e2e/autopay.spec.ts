@@ -184,6 +184,24 @@ test('one autopay comes of two presses, and of a press after a reply that got lo
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
+test('while one is still being made, no second one is', async ({ page, services }) => {
+  const operation = 'createVariableAutopay';
+  await open(page);
+  await goToReview(page);
+  await services.rule({ operation, hold: 'first' });
+  await press(page, 'Schedule Autopay');
+  await expect.poll(async () => (await services.requests({ operation })).length).toBe(1);
+  await page.goBack();
+  await press(page, /^Auto Payments/);
+  await press(page, 'Create an Auto Payment');
+  await goToReview(page);
+  await press(page, 'Schedule Autopay');
+  await expect(page.getByText(/^Your last auto payment is still being scheduled\./)).toBeVisible();
+  await services.release('first');
+  await expect(page.getByText('2 Active')).toBeVisible();
+  expect(await services.requests({ operation })).toHaveLength(1);
+});
+
 test('an account that its bank has locked can be chosen once it is unlocked', async ({ page, services }) => {
   const { payment_accounts } = await services.state();
   const { methods, plaid_items } = payment_accounts[102];
@@ -214,9 +232,14 @@ test('an account that its bank has locked can be chosen once it is unlocked', as
   await expect(page.getByText('First Payment')).toBeVisible();
 });
 
-test('where the property allows none, the resident is told so', async ({ page, services }) => {
+test('where the property allows none, the resident is told so, but not before that is known', async ({
+  page,
+  services,
+}) => {
   await services.change({ payment_accounts: { 102: { autopay_flow: 'NO_AUTOPAY' } } });
+  await services.rule({ path: '*/autopay-flow', status: 500, times: 2 });
   await open(page);
+  await press(page, 'Try again');
   await expect(page.getByText(/^Unfortunately, an AutoPay cannot be created/)).toBeVisible();
   await expectAccessible(page);
   await press(page, 'Return to Summary');

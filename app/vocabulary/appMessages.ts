@@ -167,6 +167,8 @@ export const appMessages = {
   failedToInitiateAutopaySetup: withError('Unable to retrieve auto payment information. '),
   failedToScheduleAutopay: withError('Unable to schedule auto payment. '),
   foundAutopay: 'Your last auto payment was scheduled after all. Please check it before you create another.',
+  autopayUnderWay:
+    'Your last auto payment is still being scheduled. Please check it before you create another.',
   failedToFetchNextAutopay: withError('Unable to get auto payment details. '),
   failedToSkipAutopay: withError('Unable to skip the current auto payment. '),
   failedToCancelSkipAutopay: withError('Unable to cancel skip the current auto payment. '),
@@ -181,4 +183,5 @@ export const appMessages = {
   failedToOptIn: withError('Unable to opt in to credit reporting. '),
   failedToOptOut: withError('Unable to opt out from credit reporting. '),
   failedToReactivate: withError('Failed to reactivate credit reporting. '),
+  lookBackUnderWay: 'Your purchase is still being processed. Please wait a moment.',
 } as const;

@@ -7,7 +7,7 @@ import type { PaymentsParams } from '../routes';
 import { getAllPaymentFields } from '../rules/balance';
 import { getPayments } from '../state/selectors';
 import { usePaymentContext } from '../usePaymentContext';
-import { OpeningWizard } from '../wizard/waiting';
+import { MissingTerms } from '../wizard/waiting';
 import { AutopaySteps } from './AutopaySteps';
 import { NoAutopay } from './NoAutopay';
 import { startWizard, wizardMove, wizardReducer } from './wizard';
@@ -25,12 +25,12 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 
 /** Has the rent paid by itself from now on. */
 function OpenAutopay({ step }: { step?: number }) {
-  const { data } = useFirstPage(step);
-  if (!data) return <OpeningWizard />;
+  const { data, isFetching, isRefetching, refetch } = useFirstPage(step);
+  if (!data) return <MissingTerms isAsking={isFetching || isRefetching} onRetry={refetch} />;
   return data.wizard ? <AutopaySteps start={data.wizard} /> : <NoAutopay />;
 }
 
-/** With the balance as the service tells it now, and whatever else it tells. */
+/** With the balance as the service tells it now, and whatever else it tells. Nothing, as long as the rules aren't known. */
 function useFirstPage(step?: number) {
   const { getState } = useAppStore();
   const { fetchInitialAP } = usePaymentContext();
@@ -38,6 +38,6 @@ function useFirstPage(step?: number) {
     const charges = getAllPaymentFields(getPayments(getState()).balanceDetail);
     const found = await fetchInitialAP(charges);
     const wizard = startWizard(getPayments(getState()), step);
-    return { wizard: wizard && found && wizardReducer(wizard, wizardMove.saveFound(charges, found)) };
+    return found && { wizard: wizard && wizardReducer(wizard, wizardMove.saveFound(charges, found)) };
   });
 }

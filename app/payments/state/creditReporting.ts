@@ -97,5 +97,7 @@ export function* purchaseLookBack(input: PurchaseLookBackInput) {
     explainPurchase,
   );
   if (sent.state === 'failed') yield* put(messageAction.showMessage(explainPurchase(sent.error)));
+  if (sent.state === 'busy')
+    yield* put(messageAction.showMessage(appMessages.lookBackUnderWay, { type: 'warning' }));
   return sent.state === 'done' || sent.state === 'made';
 }

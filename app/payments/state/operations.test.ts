@@ -374,8 +374,11 @@ test('an autopay whose reply got lost isn’t made again', async () => {
   const order = { feeAmount: usd(95), paymentType: 'ACH', paymentMethodId: 1, isExpressPay: false } as const;
   const schedule = { frequency: 'MONTHLY', startDate: '2027-01-15T00:00:00.000-08:00', endDate: null };
   const press = () => app.scheduleVAP({ ...order, schedule });
-  expect(await Promise.all([press(), press()])).toEqual([{ outcome: 'refused' }, { outcome: 'refused' }]);
-  expect(app.messages).toEqual(['Unable to schedule auto payment. Error: Network error']);
+  expect(await Promise.all([press(), press()])).toEqual([{ outcome: 'refused' }, { outcome: 'found' }]);
+  expect(app.messages).toEqual([
+    expect.stringMatching(/^Your last auto payment is still being scheduled/),
+    'Unable to schedule auto payment. Error: Network error',
+  ]);
   responses.getAutopays = () =>
     says('getAutopays', { fixedAutopays: [1, 2, 3].map(autopay), variableAutopays: [autopay(1)] });
   expect(await press()).toEqual({ outcome: 'found' });
@@ -386,10 +389,12 @@ test('an autopay whose reply got lost isn’t made again', async () => {
 });
 
 test('whether an autopay is possible is asked again when the first load didn’t bring it', async () => {
-  responses['autopay-flow'] = () => ({ body: { state: 'NO_AUTOPAY' } });
+  responses['autopay-flow'] = () => ({ status: 500 });
   const app = await open();
+  expect(await app.fetchInitialAP([])).toBeUndefined();
+  responses['autopay-flow'] = () => ({ body: { state: 'NO_AUTOPAY' } });
   expect(await app.fetchInitialAP([])).toEqual({});
-  expect([count('autopay-flow'), count('getVariableAutopayFees')]).toEqual([1, 0]);
+  expect([count('autopay-flow'), count('getVariableAutopayFees')]).toEqual([2, 0]);
   responses['autopay-flow'] = () => ({ body: { state: 'VAP' } });
   responses.getVariableAutopayFees = () => says('getVariableAutopayFees', { achFee: { regular: usd(95) } });
   expect(await app.fetchInitialAP([])).toMatchObject({

@@ -14,7 +14,7 @@ import { autoFlows } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getNewAutopayKind } from '../rules/autopays';
 import { constructPaymentFieldsFee, getUnitAmount } from '../rules/money';
-import { type Explain, load, read, readAll } from './loading';
+import { type Explain, type Kind, load, read, readAll } from './loading';
 import { getPayments } from './selectors';
 import { sendOnce } from './sendOnce';
 
@@ -52,17 +52,18 @@ export function* fetchInitOTP(fields: readonly PaymentField[]) {
   return found;
 }
 
-/** Whether an autopay is possible, and on which days. The first load may not have brought it. */
+/** Whether an autopay is possible, and on which days. The first load may not have brought it. Tells whether it is known. */
 function* completeRules(explain: Explain) {
   const { autoFlow, config } = (yield* select(getPayments)).autopays;
-  if (!autoFlow || !(config.variableSettings ?? config.fixedSettings))
-    yield* readAll(['autopays', 'autopayFlow', 'autopayConfig', 'paymentOptions'], explain);
+  if (autoFlow && (config.variableSettings ?? config.fixedSettings)) return true;
+  const kinds: Kind[] = ['autopays', 'autopayFlow', 'autopayConfig', 'paymentOptions'];
+  return (yield* readAll(kinds, explain)).every(Boolean);
 }
 
-/** The same for an autopay, which costs another fee when it is of a fixed amount. */
+/** The same for an autopay, which costs another fee when it is of a fixed amount. Without its rules there is nothing. */
 export function* fetchInitialAP(fields: readonly PaymentField[]) {
   const explain = appMessages.failedToInitiateAutopaySetup;
-  yield* completeRules(explain);
+  if (!(yield* completeRules(explain))) return undefined;
   if (getNewAutopayKind((yield* select(getPayments)).autopays) === autoFlows.NO_AUTOPAY) return {};
   const { balance, ...found } = yield* all({
     balance: call(read, 'balanceDetail' as const),
@@ -76,7 +77,7 @@ export function* fetchInitialAP(fields: readonly PaymentField[]) {
 /**
  * Makes an autopay. It is never sent again by itself.
  * - scheduled: it is there
- * - found: an earlier one, whose reply got lost, was made after all
+ * - found: an earlier one is still being made, or was made after all though its reply got lost
  * - refused: the resident was told, and may try again
  */
 function* schedule(ask: Routine<unknown>) {
@@ -90,6 +91,9 @@ function* schedule(ask: Routine<unknown>) {
     case 'made':
       yield* inBackground(load);
       yield* put(messageAction.showMessage(appMessages.foundAutopay, { type: 'warning' }));
+      return { outcome: 'found' } as const;
+    case 'busy':
+      yield* put(messageAction.showMessage(appMessages.autopayUnderWay, { type: 'warning' }));
       return { outcome: 'found' } as const;
     case 'failed':
       yield* put(messageAction.showMessage(explain(sent.error)));

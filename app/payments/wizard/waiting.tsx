@@ -9,9 +9,14 @@ export const OpeningWizard = () => (
   </ScrollViewWithAnimatedHeader>
 );
 
-type Props = { isAsking: boolean; onRetry: () => void; onBack: () => void };
+type Props = {
+  isAsking: boolean;
+  onRetry: () => void;
+  /** Without it the button leaves the wizard. */
+  onBack?: () => void;
+};
 
-/** Covers a page that can't be used without fees. */
+/** Stands where a page can't be used without what only the service knows. */
 export const MissingTerms = ({ isAsking, onRetry, onBack }: Props) => (
   <ScrollViewWithAnimatedHeader onBackPress={onBack}>
     {isAsking ? <JumpingDots /> : <TryAgain onRetry={onRetry} />}
