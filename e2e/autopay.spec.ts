@@ -273,4 +273,12 @@ test('everybody can use each page', async ({ page }) => {
   await press(page, 'Continue');
   await expect(title(page, 'Payment Schedule')).toBeVisible();
   await expectAccessible(page);
+  await press(page, 'exit & cancel');
+  const question = page.getByText(/^Are you sure you wish to exit/);
+  await expect(question).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(question).toHaveCount(0);
+  await expect(title(page, 'Payment Schedule')).toBeVisible(); // only the question was left
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('First Payment')).toBeVisible();
 });

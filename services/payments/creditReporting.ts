@@ -139,7 +139,7 @@ export const creditReportingOperations: Operations = {
       return change(call, {
         lookBackEligible: false,
         purchaseDetails: {
-          purchaseDate: DateTime.utc().toISO(),
+          purchaseDate: DateTime.now().toFormat('MM/dd/yyyy'), // shown as it is
           purchaseAmount: usd(4995),
           purchaseRecipient: 'LevelCredit',
           purchaseCCPayment: input.cardNumber.slice(-4),

@@ -17,6 +17,6 @@ export const DetailsList = ({ data }: { data: readonly { name: string; value?: s
 const { space, text } = appStyles;
 const styles = createThemedStyles({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.m, paddingVertical: 12 },
-  name: text.body,
+  name: { ...text.body, flexShrink: 0 },
   value: { ...text.label, flexShrink: 1, textAlign: 'right' },
 });
