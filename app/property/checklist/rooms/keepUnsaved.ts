@@ -24,12 +24,15 @@ function keepPhotos(answer: Photos, mine: Photos, known: Photos): Photos {
   ];
 }
 
+/** Not rated is also 0, and no comment also an empty one. */
+const isChanged = (mine: unknown, known: unknown) => (mine || undefined) !== (known || undefined);
+
 function keepItem(answer: Item, mine: Item | undefined, known: Item | undefined): Item {
   if (!mine || mine === known) return answer;
   return {
     ...answer,
-    ...(mine.status !== known?.status && { status: mine.status }),
-    ...(mine.comments !== known?.comments && { comments: mine.comments }),
+    ...(isChanged(mine.status, known?.status) && { status: mine.status }),
+    ...(isChanged(mine.comments, known?.comments) && { comments: mine.comments }),
     images: keepPhotos(answer.images, mine.images, known?.images),
   };
 }

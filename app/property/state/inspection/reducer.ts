@@ -11,7 +11,7 @@ export type InspectionState = {
   rooms?: Rooms;
   /** As the service had them when it was last asked. */
   known: Rooms;
-  /** A request failed: the service may have done what it asked for. Nothing is sent before the rooms are read again. */
+  /** A request failed: the service may have done what it asked for. */
   isUnsure: boolean;
 };
 

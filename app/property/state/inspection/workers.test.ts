@@ -73,3 +73,30 @@ test('a room that was removed can be added again while the others are still read
   await until(() => !isFetchingRooms(app.getState()));
   expect(app.getState().inspection.rooms).toEqual([again]);
 });
+
+test('two phones that begin the same checklist end up with the same rooms', async () => {
+  const window = { attributeName: 'Window', status: 0 };
+  const saved = {
+    roomName: 'Den',
+    residentRoomCheckListInfo: [
+      { ...door, id: 1 },
+      { ...window, id: 2 },
+    ],
+  };
+  let sent: unknown;
+  const app = await startInspecting(async ({ method, body }) => {
+    if (method === 'POST') sent = JSON.parse(body);
+    if (method === 'POST') return { body: [saved] };
+    return { body: { isResidentCheckListTemplateSaved: true, residentCheckListTemplateData: [saved] } };
+  });
+  const template = { ...den, next_level: [{ attributeName: 'Door' }, window] };
+  const mine = { ...den, next_level: [{ attributeName: 'Door' }, { ...window, status: 1 }] };
+  app.dispatch(inspectionAction.changeInspection({ rooms: [mine], known: [template] }));
+  app.dispatch(inspectionAction.saveRooms(false, ''));
+  await until(() => app.messages.length > 0);
+  const items = [
+    { ...door, id: 1 },
+    { attributeName: 'Window', id: 2, status: 1 },
+  ];
+  expect(sent).toMatchObject([{ roomName: 'Den', residentRoomCheckListInfo: items }]);
+});

@@ -54,10 +54,7 @@ function* fetchRooms() {
   yield* carryOut(inspectionAction, 'fetchRooms', alone(read), appMessages.failedToFetchChecklist);
 }
 
-/** What stands here and there, also after a request whose answer was lost. */
-function* getSureRooms() {
-  const { isUnsure, rooms } = yield* select(getInspection);
-  if (rooms && !isUnsure) return rooms;
+function* readAgain() {
   const found = yield* call(read);
   yield* put(inspectionAction.fetchRoomsSuccess(found));
   return found.rooms;
@@ -79,8 +76,8 @@ function* fetchNewRoom({ name, categoryId }: ActionOf<'FETCH_NEW_ROOM'>) {
 
 function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
   const remove = function* () {
-    const rooms = yield* call(getSureRooms);
-    const room = rooms.find(({ category }) => category === roomName);
+    const { isUnsure, rooms = [] } = yield* select(getInspection);
+    const room = (isUnsure ? yield* call(readAgain) : rooms).find(({ category }) => category === roomName);
     const savedId = room?.next_level.find(({ residentRoomId }) => residentRoomId)?.residentRoomId;
     if (savedId) {
       yield* change({ isUnsure: true });
@@ -103,7 +100,7 @@ function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
 
 /** The rooms first, then one photo after another. */
 function* send(checklistId: Id) {
-  const rooms = yield* call(getSureRooms);
+  const rooms = yield* call(readAgain); // another phone of the household may have saved some of them meanwhile
   yield* change({ isUnsure: true });
   const saved = yield* call(api.saveMimoChecklist, toSavedRooms(rooms, checklistId));
   for (const { roomName, itemName, photo, upload } of getPhotoChanges(rooms, saved, checklistId)) {
