@@ -31,6 +31,17 @@ test('a door opens at once, and tells what others do to it', async ({ page, serv
   await expect(frontDoor(page, 'locked')).toBeVisible();
 });
 
+test('whoever knows no device yet can ask again when they could not be loaded', async ({
+  page,
+  services,
+}) => {
+  await services.rule({ path: '/api/devices', status: 500 });
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(frontDoor(page, 'locked')).toBeVisible();
+});
+
 test('after a restart a door opens without waiting for the list of devices', async ({ page, services }) => {
   await openHome(page);
   await page.waitForFunction(() => localStorage.getItem('devices')?.includes('Front Door'));

@@ -2,6 +2,7 @@ import type { Id } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
 import { DropDown } from '@/components/fields/DropDown';
 import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles } from '@/theme';
 import { addDeviceAction } from '../state/addDevice/actions';
@@ -15,6 +16,7 @@ export function ChooseDevice({ goNext, goBack, selectedId, onSelect }: Props) {
   const dispatch = useAppDispatch();
   const profiles = useAppSelector(addDeviceSelector.getDeviceProfileData);
   const isFetching = useAppSelector(addDeviceSelector.isFetchingDeviceProfiles);
+  const hasFailed = useAppSelector(addDeviceSelector.haveDeviceProfilesFailed);
   if (isFetching) return <JumpingDots />;
   const chosen = profiles.find(({ id }) => sameId(id, selectedId));
   function connect() {
@@ -27,13 +29,20 @@ export function ChooseDevice({ goNext, goBack, selectedId, onSelect }: Props) {
       headerText="What device would you like to connect?"
       buttons={[{ buttonText: 'Continue', disabled: !chosen, onPress: connect }]}
     >
-      <DropDown
-        defaultText="Select one"
-        value={chosen?.name ?? ''}
-        options={profiles}
-        onSelect={({ id }) => onSelect(id)}
-        style={styles.field}
-      />
+      {hasFailed && profiles.length === 0 ? (
+        <TryAgain
+          message="The devices could not be loaded."
+          onRetry={() => dispatch(addDeviceAction.fetchDeviceProfiles())}
+        />
+      ) : (
+        <DropDown
+          defaultText="Select one"
+          value={chosen?.name ?? ''}
+          options={profiles}
+          onSelect={({ id }) => onSelect(id)}
+          style={styles.field}
+        />
+      )}
     </Page>
   );
 }

@@ -1,6 +1,8 @@
-import { withTabLoading } from '@/components/screens/withTabLoading';
-import { TabView } from '@/components/screens/TabView';
+import type { ComponentProps } from 'react';
 import { History } from '@/components/lists/History';
+import { TryAgain } from '@/components/loading/TryAgain';
+import { TabView } from '@/components/screens/TabView';
+import { withTabLoading } from '@/components/screens/withTabLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { deviceTypes } from '@/vocabulary/devices';
 import { devicesSelector } from '../state/devices/selectors';
@@ -28,7 +30,15 @@ export default function DeviceHistory() {
   );
 }
 
-const LoadedHistory = withTabLoading(History);
+type Props = ComponentProps<typeof History> & { hasFailed: boolean; fetchData: () => void };
+
+const LoadedHistory = withTabLoading(({ hasFailed, fetchData, ...history }: Props) =>
+  hasFailed && history.data.length === 0 ? (
+    <TryAgain message="The history could not be loaded." onRetry={fetchData} />
+  ) : (
+    <History {...history} />
+  ),
+);
 
 /** The tabs share one list in the store, which begins anew with each of them. So only the open one draws it. */
 function Events({ focused, types }: { focused: boolean; types?: string[] }) {
@@ -38,6 +48,7 @@ function Events({ focused, types }: { focused: boolean; types?: string[] }) {
       focused={focused}
       data={useAppSelector(historySelector.getHistory)}
       isFetching={useAppSelector(historySelector.getHistoryIsFetching)}
+      hasFailed={useAppSelector(historySelector.hasHistoryFailed)}
       fetchData={() => dispatch(historyAction.fetchHistory(types))}
       isRefreshing={useAppSelector(historySelector.getHistoryIsRefreshing)}
       refreshData={() => dispatch(historyAction.fetchHistoryRefresh(types))}

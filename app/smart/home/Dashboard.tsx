@@ -2,11 +2,13 @@ import { type ComponentProps, useCallback, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { authSelector } from '@/store/authorization/selectors';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
 import { deviceTypes } from '@/vocabulary/devices';
+import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
 import type { ThermostatView } from '../state/devices/views';
 import { Lock } from './Lock';
@@ -55,7 +57,17 @@ type DevicesProps = { showThermActions: (item: ThermostatView) => void };
 
 /** Locks and thermostats as the home lists them. */
 function Devices({ showThermActions }: DevicesProps) {
+  const dispatch = useAppDispatch();
   const devices = useAppSelector(devicesSelector.getAdjustedNonSwitches);
+  const areMissing = useAppSelector(devicesSelector.areDevicesMissing);
+  const unitId = useAppSelector(authSelector.getUnitId);
+  if (areMissing && unitId !== undefined)
+    return (
+      <TryAgain
+        message="Your devices could not be loaded."
+        onRetry={() => dispatch(devicesAction.fetchDevices(unitId))}
+      />
+    );
   return (
     <View>
       {devices.map((item) =>

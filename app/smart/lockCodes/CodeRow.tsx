@@ -38,7 +38,7 @@ export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
           <ActivityIndicator size="small" color={getPrimaryText()} />
         </>
       ) : (
-        <>
+        <View style={styles.actions}>
           {code.update && (
             <Action
               icon="pencil"
@@ -60,7 +60,7 @@ export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
           {code.delete && (
             <Action icon="trash" label={`Delete ${text}`} color={getError()} onPress={onDelete} />
           )}
-        </>
+        </View>
       )}
     </View>
   );
@@ -84,8 +84,10 @@ const styles = createThemedStyles({
   code: { ...text.label, fontVariant: ['tabular-nums'] },
   state: text.small,
   pending: { ...text.label, color: theme.text2 },
+  /** The last icon ends with the lines around it. */
+  actions: { flexDirection: 'row', marginRight: -0.2 * appStyles.touchTarget },
   action: {
-    width: 0.85 * appStyles.touchTarget,
+    width: 0.8 * appStyles.touchTarget,
     height: appStyles.touchTarget,
     alignItems: 'center',
     justifyContent: 'center',

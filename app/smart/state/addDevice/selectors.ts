@@ -1,7 +1,11 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import type { Id } from '@core/api/types';
 import { getData } from '@core/store/selectorHelper';
-import { createIsFetchingSelector, createIsUpdatingSelector } from '@core/store/status';
+import {
+  createHasFailedSelector,
+  createIsFetchingSelector,
+  createIsUpdatingSelector,
+} from '@core/store/status';
 import type { RootState } from '@/store/state';
 
 type State = Pick<RootState, 'smart'>;
@@ -29,6 +33,7 @@ export const addDeviceSelector = {
   getDeviceTestWaitTimeout: (state: State, id: Id) => getDeviceProfile(state, id)?.test_wait_timeout || 30000,
   getDeviceDefaultName: (state: State, id: Id) => getDeviceProfile(state, id)?.default_name ?? '',
   isFetchingDeviceProfiles: createIsFetchingSelector('DEVICE_PROFILES'),
+  haveDeviceProfilesFailed: createHasFailedSelector('DEVICE_PROFILES'),
 
   getConnectedDevice: ({ smart }: State) => smart.addDevice.connected,
   hasConnectedDevice: ({ smart }: State) => (smart.addDevice.connected.id ?? null) !== null,

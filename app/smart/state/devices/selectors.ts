@@ -3,6 +3,7 @@ import type { Id } from '@core/api/types';
 import { createListSelector } from '@core/store/createListSelector';
 import { getData } from '@core/store/selectorHelper';
 import {
+  createHasFailedSelector,
   createIsFetchingSelector,
   createIsRefreshingSelector,
   createIsUpdatingSelector,
@@ -37,6 +38,7 @@ function getHubTopic(state: State): string | undefined {
   return identifier && `device:${identifier}`;
 }
 const isFetchingDevices = createIsFetchingSelector('DEVICES');
+const hasFailedToFetchDevices = createHasFailedSelector('DEVICES');
 const getDeviceById = ({ smart }: State, id: Id): KnownDevice | undefined => smart.devices.byId[id];
 
 /** For workers, which have nothing to do without the device. */
@@ -98,6 +100,7 @@ export const devicesSelector = {
   isFetchingDevices,
   /** Devices that are known already stay in reach while they are asked for again: somebody may stand at the door. */
   isWaitingForDevices: (state: RootState) => getDevices(state).length === 0 && isFetchingDevices(state),
+  areDevicesMissing: (state: RootState) => getDevices(state).length === 0 && hasFailedToFetchDevices(state),
   isRefreshingDevices: createIsRefreshingSelector('DEVICES'),
   isRunningHubInclusion: createIsUpdatingSelector('HUB_INCLUDE'),
   isRunningHubExclusion: createIsUpdatingSelector('HUB_EXCLUDE'),

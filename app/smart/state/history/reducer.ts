@@ -5,6 +5,7 @@ import type { HistoryAction } from './actions';
 export type HistoryState = {
   isFetching: boolean;
   isRefreshing: boolean;
+  hasFailed: boolean;
   data: DeviceEvent[];
   /** The next one to ask for. */
   page: number;
@@ -14,6 +15,7 @@ export type HistoryState = {
 const initialState: HistoryState = {
   isFetching: false,
   isRefreshing: false,
+  hasFailed: false,
   data: [],
   page: 1,
   totalPages: 1,
@@ -34,7 +36,7 @@ function history(state = initialState, action: HistoryAction): HistoryState {
       return { ...initialState, data: [...state.data, ...data], page: pageNumber + 1, totalPages };
     }
     case 'FETCH_HISTORY_ERROR':
-      return { ...state, isFetching: false, isRefreshing: false };
+      return { ...state, isFetching: false, isRefreshing: false, hasFailed: true };
     default:
       return state;
   }

@@ -29,6 +29,7 @@ export const historySelector = {
   getHistory: createSelector([getHistoryEvents], toSections),
   getHistoryIsFetching: ({ smart }: State) => smart.history.isFetching,
   getHistoryIsRefreshing: ({ smart }: State) => smart.history.isRefreshing,
+  hasHistoryFailed: ({ smart }: State) => smart.history.hasFailed,
   getHistoryPage: ({ smart }: State) => smart.history.page,
   getHistoryTotalPages: ({ smart }: State) => smart.history.totalPages,
 };
