@@ -10,6 +10,8 @@ import { networkAction } from '@/store/network/actions';
 import { type AppAction, rootReducer } from '@/store/rootReducer';
 import { setupAction } from '@/store/setup/actions';
 import { signInOf } from '@/store/testPhone';
+import { unitAction } from '@/store/unit/actions';
+import { unitSelector } from '@/store/unit/selectors';
 import type { HubCommand } from '@/vocabulary/hubCommands';
 import { addDeviceAction } from './addDevice/actions';
 import { addDeviceSelector } from './addDevice/selectors';
@@ -44,6 +46,7 @@ jest.mock('@core/api', () => ({
   api: {
     getDevices: jest.fn(),
     getHistory: jest.fn(),
+    getUnit: jest.fn(),
     getLockCodePermissions: jest.fn(),
     checkAuth: jest.fn(),
   },
@@ -253,6 +256,20 @@ test.each([
   await settle();
   expect(pushed()).toEqual([{ device_address: `HUB-${action.id}`, ...command }]);
   expect(devicesSelector.getThermostat(app.getState(), 5).systemMode).toBe(action.id === 5 ? 'heat' : 'eco');
+});
+
+test('whoever comes back sees how the schedule stands, unless he has just changed it', async () => {
+  const app = await start();
+  const getSchedule = () => unitSelector.getScheduleState(app.getState());
+  server.getUnit.mockResolvedValue({ id: 1, schedule_state: 'away' });
+  app.dispatch(appstateAction.onBackToForeground());
+  await settle();
+  expect(getSchedule()).toBe('away');
+
+  app.dispatch(unitAction.updateScheduleState(true), appstateAction.onBackToForeground());
+  app.dispatch(unitAction.editScheduleSuccess());
+  await settle();
+  expect(getSchedule()).toBe('home');
 });
 
 describe('a new code', () => {

@@ -7,6 +7,7 @@ import { hubWatchers } from './hub/commands';
 import { connectionWatchers } from './hub/connection';
 import { wifiWatchers } from './hub/wifi';
 import { lockCodeWatchers } from './lockCodes/workers';
+import { scheduleWatchers } from './schedule';
 
 export const smartWorkers: WorkerGroup = {
   defaultWatchers: [
@@ -18,5 +19,6 @@ export const smartWorkers: WorkerGroup = {
     ...wifiWatchers,
     ...addDeviceWatchers,
     ...historyWatchers,
+    ...scheduleWatchers,
   ],
 };
