@@ -129,6 +129,9 @@ test('a first reminder starts tomorrow, and goes to two different addresses', as
   await field(page, 'Email').last().fill('sam@example.test');
   await press(page, 'Add Secondary Email');
   await expect(field(page, 'Secondary Email')).toBeFocused();
+  await page.setViewportSize({ width: 390, height: 340 }); // the keyboard
+  await expect(field(page, 'Secondary Email')).toBeInViewport({ ratio: 0.95 });
+  await page.setViewportSize({ width: 390, height: 844 });
   await field(page, 'Secondary Email').fill('sam@example.test');
   await page.getByText('Select One').click();
   await press(page, 'quaterly');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { useVisibleFocus } from '@core/views/fields/useVisibleFocus';
 import { TapGuard } from '@core/views/overlays/TapGuard';
 import { Icon } from '@core/views/pictures/Icon';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
@@ -27,6 +28,7 @@ export default function SurveySheet({ isVisible, question, onDismiss, onSubmit }
   return (
     <BottomSheet isVisible={isVisible} onBackdropPress={onDismiss} testID="surveySheet">
       <ScrollView
+        {...useVisibleFocus()}
         style={styles.sheet}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
