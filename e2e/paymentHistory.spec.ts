@@ -25,6 +25,11 @@ test('the whole history, page by page, each payment with its receipt', async ({ 
   });
   await expect(details(page).first()).toBeVisible();
   await expectAccessible(page);
+  await services.rule({ operation: 'getTransactions', hold: 'page' });
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 3000);
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await services.release('page');
   await expect(async () => {
     await page.mouse.move(200, 400);
     await page.mouse.wheel(0, 3000);

@@ -4,6 +4,7 @@ import { List } from '@core/views/lists/List';
 import { appStyles, createThemedStyles } from '@/theme';
 import { CIRCLE_LEFT, CIRCLE_SIZE } from './HistoryListItem';
 import { Line } from '../cards/Line';
+import { JumpingDots } from '../loading/JumpingDots';
 
 export type HistorySection<T> = { title: string; data: readonly T[] };
 
@@ -12,6 +13,8 @@ type Props<T> = {
   isRefreshing?: boolean;
   onRefresh?: () => void;
   onEndReached?: () => void;
+  /** What follows is on its way. */
+  isLoadingMore?: boolean;
   /** Off where the screen around it scrolls. */
   scrollEnabled?: boolean;
   renderEmptyComponent?: () => React.ReactElement;
@@ -37,6 +40,12 @@ function getEntries<T extends object>(props: Props<T>): Entry<T>[] {
     }),
   ]);
 }
+
+const renderDots = () => (
+  <View style={styles.dots}>
+    <JumpingDots />
+  </View>
+);
 
 /** A timeline, newest first, flat or in titled sections. */
 export function HistoryList<T extends object>(props: Props<T>) {
@@ -65,6 +74,7 @@ export function HistoryList<T extends object>(props: Props<T>) {
         refreshing={isRefreshing}
         onRefresh={onRefresh}
         onEndReached={props.onEndReached}
+        renderFooter={props.isLoadingMore ? renderDots : undefined}
         scrollEnabled={props.scrollEnabled}
       />
     </View>
@@ -85,4 +95,5 @@ const styles = createThemedStyles({
   titleView: { paddingVertical: space.s, paddingHorizontal: CIRCLE_LEFT, backgroundColor: theme.background },
   title: text.cardTitle,
   strong: { backgroundColor: theme.line1 },
+  dots: { height: 96 },
 });

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Text } from 'react-native';
 import { navigation } from '@core/services/navigation';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { type PaymentHistoryRow, transformPaymentHistoryData } from '../rules/history';
 import { usePaymentContext } from '../usePaymentContext';
@@ -11,7 +12,8 @@ import { Timeline, TimelineRow } from './Timeline';
 /** All payments. Those on their way come first and can still be cancelled. */
 export default function PaymentHistory() {
   const { paymentHistory, getNextPaymentHistory, refreshPaymentHistory } = usePaymentContext();
-  const { paymentHistoryData, breakpointId } = transformPaymentHistoryData(paymentHistory);
+  const { paymentHistoryData, breakpointId, hasMore } = transformPaymentHistoryData(paymentHistory);
+  const [readMore, isReading] = useServerAction(getNextPaymentHistory);
   const dialog = useRef<CancelTransactionHandle>(null);
   return (
     <>
@@ -21,7 +23,8 @@ export default function PaymentHistory() {
         emptyMessage="No Previous Payments"
         isRefreshing={paymentHistory.isRefreshing}
         onRefresh={() => void refreshPaymentHistory()}
-        onEndReached={() => void getNextPaymentHistory()}
+        isLoadingMore={isReading}
+        onEndReached={() => hasMore && readMore()}
         renderRow={(payment) => (
           <TimelineRow {...payment} link={{ text: 'view details', onPress: () => openReceipt(payment) }}>
             <Text style={styles.type}>{payment.paymentType}</Text>

@@ -15,6 +15,7 @@ type Props<Row> = {
   isRefreshing: boolean;
   onRefresh: () => void;
   onEndReached?: () => void;
+  isLoadingMore?: boolean;
   breakpointId?: string;
 };
 
