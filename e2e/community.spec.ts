@@ -77,8 +77,13 @@ test('the list goes on page by page, also after a refresh in between', async ({ 
       expect((await pages()).at(-1)).toBe(wanted);
     }).toPass();
   await scrollTo(3);
+  await services.rule({ path: '/api/community', hold: 'refresh' });
   await page.getByRole('button', { name: 'Refresh' }).first().press('Enter');
+  const like = cards(page).first();
+  await like.click(); // while the list is read again
+  await services.release('refresh');
   await expect(cards(page)).toHaveCount(10);
+  await expect(like).toHaveAccessibleName(/, 1 like$/);
   await scrollTo(4);
   await page.mouse.wheel(0, 40_000);
   await page.getByText('back to top').click();

@@ -4,15 +4,17 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { carryOut } from '@/store/carryOut';
 import { call, put, select, takeLatest, type Watcher } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
+import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
 import { eventsAction, postsAction } from './actions';
 import { toFirstPage, toPagedList } from './pages';
+import { readUntilUnchanged } from './reading';
 import { eventsSelector, postsSelector } from './selectors';
 
 const log = createLoggerWithTag('Community');
 
-function* firstPage<T>(ask: (page: number) => Promise<Paged<T>>) {
-  return toFirstPage(yield* call(() => ask(1)));
+function* firstPage<T>(ask: (page: number) => Promise<Paged<T>>, getHeld: (state: RootState) => T[]) {
+  return toFirstPage(yield* readUntilUnchanged(getHeld, () => call(() => ask(1))));
 }
 
 /** The page after those that are there. When it doesn't come, they stay, and the list's end asks again. */
@@ -32,21 +34,29 @@ function* nextPage<T>(
 const { failedToFetchPosts, failedToRefreshPosts, failedToFetchEvents, failedToRefreshEvents } = appMessages;
 type Order = 'MostRecent' | 'MostPopular';
 const feeds = {
-  MostRecent: { ask: api.getMostRecentPosts, getNextPage: postsSelector.getMostRecentPostsNextPage },
-  MostPopular: { ask: api.getMostPopularPosts, getNextPage: postsSelector.getMostPopularPostsNextPage },
+  MostRecent: {
+    ask: api.getMostRecentPosts,
+    getHeld: postsSelector.getMostRecentPosts,
+    getNextPage: postsSelector.getMostRecentPostsNextPage,
+  },
+  MostPopular: {
+    ask: api.getMostPopularPosts,
+    getHeld: postsSelector.getMostPopularPosts,
+    getNextPage: postsSelector.getMostPopularPostsNextPage,
+  },
 };
 
 /** The same posts in two orders, each with pages of its own. */
 function createPostsWorkers(order: Order) {
-  const { ask, getNextPage } = feeds[order];
+  const { ask, getHeld, getNextPage } = feeds[order];
   return {
     *fetch() {
       const operation = `fetch${order}Posts` as const;
-      yield* carryOut(postsAction, operation, () => firstPage(ask), failedToFetchPosts);
+      yield* carryOut(postsAction, operation, () => firstPage(ask, getHeld), failedToFetchPosts);
     },
     *refresh() {
       const operation = `refresh${order}Posts` as const;
-      yield* carryOut(postsAction, operation, () => firstPage(ask), failedToRefreshPosts);
+      yield* carryOut(postsAction, operation, () => firstPage(ask, getHeld), failedToRefreshPosts);
     },
     *fetchNext() {
       const page = yield* select(getNextPage);
@@ -59,11 +69,17 @@ const mostRecent = createPostsWorkers('MostRecent');
 const mostPopular = createPostsWorkers('MostPopular');
 
 /** Three lists that come together or not at all. */
-async function askForEvents() {
+async function getEvents() {
   const asked = [api.getNewEvents(), api.getUpcomingEvents(), api.getEvents(1)] as const;
   const [data, upcoming, others] = await Promise.all(asked);
   return { news: { data }, upcoming: { data: upcoming }, others: toFirstPage(others) };
 }
+
+const askForEvents = () =>
+  readUntilUnchanged(
+    ({ community }) => community.events,
+    () => call(getEvents),
+  );
 
 function* fetchEvents() {
   yield* carryOut(

@@ -8,6 +8,7 @@ import { modalAction } from '@/store/modal/actions';
 import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
 import { eventsAction, singleEventAction, singlePostActions } from './actions';
+import { readUntilUnchanged } from './reading';
 import { singleEventSelector, singlePostSelector } from './selectors';
 
 // One post or event: opening it, and what the resident does with it. Edits show at once wherever the thread stands; each
@@ -16,17 +17,11 @@ import { singleEventSelector, singlePostSelector } from './selectors';
 const asked = <Answer>(request: (threadId: Id) => Promise<Answer>, threadId: Id) =>
   inTurn(`thread ${threadId}`, () => call(request, threadId));
 
-/** An answer that was on its way while the resident changed the thread doesn't know of that: it is asked for again. */
-function* read<Thread extends Post | CommunityEvent>(
-  threadId: Id,
-  getHeld: (state: RootState) => Partial<Thread>,
-) {
-  while (true) {
-    const held = yield* select(getHeld);
-    const thread = yield* call(asked((id) => api.getSingleThread<Thread>(id), threadId));
-    if ((yield* select(getHeld)) === held) return thread;
-  }
-}
+const read = <Thread extends Post | CommunityEvent>(threadId: Id, getHeld: (state: RootState) => unknown) =>
+  readUntilUnchanged(
+    getHeld,
+    asked((id) => api.getSingleThread<Thread>(id), threadId),
+  );
 
 function* fetchSinglePost({ threadId }: ActionOf<'FETCH_SINGLE_POST'>) {
   yield* carryOut(
