@@ -70,7 +70,7 @@ const items = (): PropertyItems => ({
   registration: { priority: 6 },
 });
 
-const officeHours = 'Monday to Friday 9:00 AM to 6:00 PM\nSaturday 10:00 AM to 4:00 PM\nSunday closed';
+const officeHours = 'Monday to Friday\n9:00 AM to 6:00 PM\nSaturday\n10:00 AM to 4:00 PM\nSunday closed';
 
 type Place = {
   id: number;

@@ -62,8 +62,8 @@ const styles = createThemedStyles({
   },
   ownColor: { backgroundColor: theme.primary },
   card: { padding: space.m },
-  columns: { flexDirection: 'row', marginTop: space.s },
-  left: { flex: 0.6, alignItems: 'flex-start' },
-  right: { flex: 0.4, alignItems: 'flex-end' },
+  columns: { flexDirection: 'row', gap: space.m, marginTop: space.s },
+  left: { flex: 1, alignItems: 'flex-start' },
+  right: { maxWidth: '50%', alignItems: 'flex-end' }, // room for "9:00 AM to 6:00 PM" in one line
   hours: { textAlign: 'right' },
 });
