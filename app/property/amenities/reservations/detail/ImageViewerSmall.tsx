@@ -22,7 +22,8 @@ export function ImageViewerSmall({ images, caption, renderPin }: Props) {
   if (images.length === 0)
     return (
       <View style={styles.photo}>
-        <EmptyBackgroundWithMessage message="This amenity has no photos" />
+        <EmptyBackgroundWithMessage message="This amenity has no photos" style={styles.noPhotos} />
+        <Caption text={caption} />
       </View>
     );
 
@@ -51,12 +52,7 @@ export function ImageViewerSmall({ images, caption, renderPin }: Props) {
             </Pressable>
           ))}
         </ScrollView>
-        <View style={styles.bar}>
-          <Text role="heading" numberOfLines={1} style={styles.caption}>
-            {caption}
-          </Text>
-          {renderPin()}
-        </View>
+        <Caption text={caption}>{renderPin()}</Caption>
       </View>
       {images.length > 1 && (
         <Dots count={images.length} selected={selected} onPress={(index) => scrollTo(index, true)} />
@@ -81,11 +77,21 @@ export function ImageViewerSmall({ images, caption, renderPin }: Props) {
   );
 }
 
+const Caption = ({ text: name, children }: { text?: string; children?: React.ReactNode }) => (
+  <View style={styles.bar}>
+    <Text role="heading" numberOfLines={1} style={styles.caption}>
+      {name}
+    </Text>
+    {children}
+  </View>
+);
+
 const { color, space, text, theme } = appStyles;
 const HEIGHT = IMAGE_SIZE / 2;
 const styles = createThemedStyles({
   viewer: { backgroundColor: color.screenBg },
   photo: { width: IMAGE_SIZE, height: HEIGHT, backgroundColor: theme.line2 },
+  noPhotos: { paddingVertical: 0, marginBottom: HEIGHT / 4 }, // above the bar
   bar: {
     position: 'absolute',
     left: 0,

@@ -27,7 +27,7 @@ export function ScheduleRows({ day, onPress }: Props) {
 }
 
 const StartHint = ({ minimum = 0 }: { minimum?: number }) => (
-  <Text numberOfLines={1} style={styles.hint}>
+  <Text numberOfLines={2} style={styles.hint}>
     <Text style={styles.strong}>Choose a start time </Text>- Minimum{' '}
     {commonHelpers.getFriendlyDurationString(minimum, false)} reservation
   </Text>
