@@ -24,7 +24,9 @@ function* findAlike(wish: Wish) {
     .map(({ reservationUuid }) => reservationUuid);
 }
 
-function* make(wish: Wish, name: string) {
+/** Fails when it wasn't made, or when nobody knows. */
+export function* makeOnce(wish: Wish) {
+  const name = JSON.stringify(wish);
   const before = yield* select(amenitySelector.getUnanswered(name));
   let there = yield* call(findAlike, wish);
   const known = before ?? there;
@@ -47,18 +49,4 @@ function* make(wish: Wish, name: string) {
     }
   }
   yield* put(amenityAction.noteUnanswered(name));
-}
-
-const underWay = new Set<string>();
-
-/** Fails when it wasn't made, or when nobody knows. */
-export function* makeOnce(wish: Wish) {
-  const name = JSON.stringify(wish);
-  if (underWay.has(name)) throw new Error('It is being reserved already.'); // by a form that was left
-  underWay.add(name);
-  try {
-    yield* call(make, wish, name);
-  } finally {
-    underWay.delete(name);
-  }
 }

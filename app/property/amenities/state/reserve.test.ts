@@ -59,6 +59,12 @@ test('a reservation whose answer gets lost is found among the resident’s own',
   expect(made).toHaveLength(2);
 });
 
+test('a form that was left and the next one for the same make one reservation', async () => {
+  const { made, reserve } = await startSignedIn();
+  expect(await Promise.all([reserve('left'), reserve('next')])).toEqual(['reserved', 'reserved']);
+  expect(made).toHaveLength(1);
+});
+
 test('while nobody knows whether it was made, it isn’t sent again, not even by another form', async () => {
   const { made, setLine, reserve } = await startSignedIn();
   setLine('breaks');
