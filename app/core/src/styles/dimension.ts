@@ -11,9 +11,6 @@ export const dimension = {
   fullWidth: window.width,
 };
 
-export const responseSizeAsPerWidth = (percent: number) => (dimension.fullWidth * percent) / 100;
-export const responseSizeAsPerHeight = (percent: number) => (dimension.fullHeight * percent) / 100;
-
 /** A percentage of the screen's diagonal, to one decimal. */
 export function responsiveFontSize(percent: number): number {
   const diagonal = Math.hypot(dimension.fullHeight, dimension.fullWidth);
