@@ -178,8 +178,11 @@ test('a tapped notification opens what it is about, also when nobody was signed 
   await expect(page.getByText('Community rules')).toBeVisible();
   await back(page);
 
+  await page.getByRole('button', { name: 'Menu' }).dblclick(); // the second click isn't for what lies beside the menu
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeInViewport();
   await services.push(message('CHAT'));
   await expect(page.getByText('Larkspur Commons', { exact: true })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeHidden();
 });
 
 test('new terms have to be accepted before anything else', async ({ page, context, services }) => {

@@ -41,8 +41,9 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
     const name = navigation.getCurrentScreen()?.name;
     if (!name || name === shown.current) return;
     tracker.logScreen(name);
-    if (shown.current) onScreenChange?.();
+    const isFirst = !shown.current;
     shown.current = name;
+    if (!isFirst) onScreenChange?.();
   }
   return (
     <GuidedContainer

@@ -9,6 +9,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Later } from '@core/views/loading/Later';
 import { lazyView } from '@core/views/loading/lazyView';
 import { Level } from '@core/views/overlays/Level';
+import { TapGuard } from '@core/views/overlays/TapGuard';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { useAppSelector } from '@/store/hooks';
@@ -20,6 +21,7 @@ import { lazyScreen } from '@/navigation/lazyScreen';
 import type { DrawerParams, MainParams } from './routes';
 import { isTabAtRoot } from '@/navigation/position';
 import { screenLayout } from '@/navigation/screenLayout';
+import { OnDemand } from '../OnDemand';
 import { BottomTabs } from './BottomTabs';
 
 const Root = createNativeStackNavigator<MainParams>();
@@ -50,6 +52,15 @@ function TabsBelowMenu({ navigation }: DrawerScreenProps<DrawerParams>) {
 function DrawerNavigator() {
   return (
     <Side.Navigator
+      layout={({ state, children }) => (
+        <>
+          {children}
+          {/* A second tap on "Menu", or beside the menu, isn't for what it covers and uncovers. */}
+          <OnDemand when={getDrawerStatusFromState(state) === 'open'}>
+            {() => <TapGuard key={getDrawerStatusFromState(state)} />}
+          </OnDemand>
+        </>
+      )}
       drawerContent={({ state, navigation }) => (
         <Later now={getDrawerStatusFromState(state) === 'open'}>
           {() => <DrawerContainer close={navigation.closeDrawer} />}

@@ -1,7 +1,9 @@
-import { useMemo, useReducer, useState } from 'react';
+import { useCallback, useMemo, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DrawerActions } from '@react-navigation/native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Survey } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
 import { Later } from '@core/views/loading/Later';
 import { lazyView } from '@core/views/loading/lazyView';
 import { Waiting } from '@core/views/loading/Waiting';
@@ -46,7 +48,11 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
   const screens = useScreenTable();
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
-  const [screenChanges, onScreenChange] = useReducer((count: number) => count + 1, 0);
+  const [screenChanges, countScreenChange] = useReducer((count: number) => count + 1, 0);
+  const onScreenChange = useCallback(() => {
+    countScreenChange();
+    navigation.navigateWithAction(DrawerActions.closeDrawer()); // a tapped notification opens its screen beneath the menu
+  }, []);
 
   if (!isSetupCompleted || isFetchingTerms || !hasFirstTab) return <Waiting>{() => <StartLoader />}</Waiting>;
   return (
