@@ -82,20 +82,23 @@ function CurrentPaymentMethod({ method, fees, onContinue, useOutlinedButton }: C
   );
 }
 
-const debitTexts = [
-  'Realize faster payment processing',
-  'Reduce late and returned payment fees',
-  'Get peace of mind with consumer protections',
-];
+const debit = {
+  lead: 'When using debit',
+  texts: [
+    'Realize faster payment processing',
+    'Reduce late and returned payment fees',
+    'Get peace of mind with consumer protections',
+  ],
+};
 
 const DebitCardOffer = ({ card, onPress }: { card: PaymentMethod; onPress: () => void }) => (
-  <Pitch title="Use Your Debit Card" picture={<MethodCard small method={card} />} texts={debitTexts}>
+  <Pitch title="Use Your Debit Card" picture={<MethodCard small method={card} />} {...debit}>
     <SolidButton text="Use Debit Card" width={WIDTH - 2 * space.m} onPress={onPress} />
   </Pitch>
 );
 
 const DebitCardPitch = ({ onAdd }: LayoutProps) => (
-  <Pitch title="Debit Card" picture={<Picture name="card-outline" />} texts={debitTexts}>
+  <Pitch title="Debit Card" picture={<Picture name="card-outline" />} {...debit}>
     <SolidButton text="Set Up Debit Card" width={WIDTH - 2 * space.m} onPress={() => onAdd('DebitCard')} />
   </Pitch>
 );
@@ -118,9 +121,16 @@ const Picture = ({ name }: { name: React.ComponentProps<typeof Icon>['name'] }) 
   <Icon name={name} size={36} color={appStyles.theme.getPrimaryText()} />
 );
 
-type PitchProps = { title: string; picture: ReactNode; texts: readonly string[]; children: ReactNode };
+type PitchProps = {
+  title: string;
+  picture: ReactNode;
+  /** Begins what the texts go on with. */
+  lead?: string;
+  texts: readonly string[];
+  children: ReactNode;
+};
 
-const Pitch = ({ title, picture, texts, children }: PitchProps) => (
+const Pitch = ({ title, picture, lead, texts, children }: PitchProps) => (
   <View style={styles.pitch}>
     <View style={styles.row}>
       <Text role="heading" style={styles.name}>
@@ -128,7 +138,10 @@ const Pitch = ({ title, picture, texts, children }: PitchProps) => (
       </Text>
       {picture}
     </View>
-    <CheckTexts texts={texts} />
+    <View style={styles.facts}>
+      {!!lead && <Text style={styles.lead}>{lead}</Text>}
+      <CheckTexts texts={texts} />
+    </View>
     {children}
   </View>
 );
@@ -142,6 +155,7 @@ const styles = createThemedStyles({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
   facts: { gap: space.xs },
   name: { ...text.rowTitle, flexShrink: 1 },
+  lead: text.label,
   pitch: {
     gap: space.m,
     padding: space.m,
