@@ -139,10 +139,8 @@ export const appMessages = {
   foundPayment: 'Your last payment was made after all. Please check it before you make another.',
   failedToFetchAccountBalance:
     'We have experienced an error while processing your payment. Please try again or use a different payment method.',
-  fraudToolkitErrorReceived: (
-    message: string,
-    method: { network?: string | null; lastFour?: string | null },
-  ) => `Your payment was unsuccessful (${method.network} #${method.lastFour}). ${message}`,
+  fraudToolkitErrorReceived: (message: string, method: string) =>
+    `Your payment was unsuccessful (${method}). ${message}`,
   activeAutopaysCancelled: (message: string) =>
     `${message} The AutoPay associated with this card has been cancelled and needs to be re-established with a new card.`,
   failedToContinueWithZeroBalance: 'At least one of the amounts cannot be zero',

@@ -21,13 +21,15 @@ function getDetails(method: PaymentMethod | undefined) {
         { name: 'Last Four', value: method.lastFour },
       ];
     case 'CreditCard':
-    case 'DebitCard':
+    case 'DebitCard': {
+      const { expirationMonth, expirationYear } = method;
       return [
         { name: 'Name on Account', value: method.cardHolderName },
         { name: 'Network', value: method.network },
         { name: 'Last Four', value: method.lastFour },
-        { name: 'Expiration Date', value: `${method.expirationMonth}/${method.expirationYear}` },
+        { name: 'Expiration Date', value: expirationMonth ? `${expirationMonth}/${expirationYear}` : '' },
       ];
+    }
     default:
       return [];
   }

@@ -331,6 +331,13 @@ test.each([
   expect(count('getAutopays')).toBe(details === cancelled ? 1 : 0);
 });
 
+test('PayPal, which has no number, is refused by its name', async () => {
+  responses.createOneTimePayment = () => refuses('No.', { langKey: 'LITLE_FRAUD_TOOLKIT' });
+  const app = await open();
+  await app.makePayment(input, { __typename: 'PayPal', id: '3' });
+  expect(app.messages).toEqual(['Your payment was unsuccessful (PayPal). No.']);
+});
+
 test('a bank that wants a new login is told by its link', async () => {
   responses.createOneTimePayment = () => refuses('No.', { langKey: 'PLAID_LOGIN_REQUIRED' });
   responses.getPaymentOptions = () => says('getPaymentOptions', { plaid: true });

@@ -8,6 +8,7 @@ import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
+import { getMethodTitle } from '../rules/methods';
 import { getReauthItemByTolvaAccountId } from '../rules/reauth';
 import { paymentsAction } from './actions';
 import { markChanged, read, readAll } from './loading';
@@ -35,17 +36,11 @@ function* refuse(text: string) {
   return { outcome: 'refused' } as const;
 }
 
-const nameOf = (method: PaymentMethod) => {
-  switch (method.__typename) {
-    case 'BankAccount':
-      return { network: method.bankName, lastFour: method.lastFour };
-    case 'CreditCard':
-    case 'DebitCard':
-      return method;
-    default:
-      return { network: method.__typename };
-  }
-};
+/** "VISA #4242" */
+const nameOf = (method: PaymentMethod) =>
+  getMethodTitle(
+    'lastFour' in method && method.lastFour ? { ...method, lastFour: `#${method.lastFour}` } : method,
+  );
 
 /** The service may have cancelled the autopays of this card as well. */
 function* explainFraud({ message, extensions: { details } }: PaymentsError, method: PaymentMethod) {

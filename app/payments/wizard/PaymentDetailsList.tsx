@@ -14,7 +14,7 @@ type Row = DetailRow & { renderName?: () => ReactNode };
 export const getFeeRow = (fee: number): Row => ({
   name: 'Platform Fee',
   value: displayMoney(usd(fee)),
-  renderName: () => <PlatformFee textStyle={styles.name} />,
+  renderName: () => <PlatformFee />,
 });
 
 type Props = {
@@ -52,8 +52,8 @@ export const PaymentDetailsList = ({
       )}
       {!!date && <Text style={styles.value}>{date}</Text>}
     </View>
-    {data.map(({ name, value, renderName }) => (
-      <View key={name} style={styles.row}>
+    {data.map(({ name, value, renderName }, index) => (
+      <View key={index} style={styles.row}>
         {renderName ? renderName() : <Text style={styles.name}>{name}</Text>}
         <Text style={styles.value}>{value}</Text>
       </View>
