@@ -232,6 +232,30 @@ test('an account that its bank has locked can be chosen once it is unlocked', as
   await expect(page.getByText('First Payment')).toBeVisible();
 });
 
+test('a new card stands where it was added', async ({ page, services }) => {
+  await services.change({ feature_flags: { 'payment-methods': 'C' } });
+  await open(page);
+  await press(page, 'Continue');
+  await press(page, 'Add a New Method');
+  await press(page, /^Debit Card/);
+  const card = {
+    'Name on Card': 'Sam Okafor',
+    'Card Number': '4111111111111111',
+    'Expiration Date': '1230',
+    CCV: '123',
+    Address: '100 Congress Ave',
+    City: 'Austin',
+    'Zip Code': '78701',
+  };
+  for (const [name, value] of Object.entries(card)) await field(page, name).fill(value);
+  await page.getByRole('combobox', { name: 'State' }).click();
+  await page.getByText('Texas', { exact: true }).click();
+  await press(page, 'Save');
+  await expect(page.getByRole('checkbox', { name: 'Express Pay' })).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByRole('button', { name: /^VISA 1111/ })).toBeVisible();
+});
+
 test('where the property allows none, the resident is told so, but not before that is known', async ({
   page,
   services,

@@ -19,15 +19,17 @@ import { PaymentsMethodsList } from './PaymentsMethodsList';
 export function ExistingPaymentMethods(props: LayoutProps) {
   const { flow, headerRight, methods, method, options, fees, notes, onBack, onChoose, onContinue } = props;
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const [showsOptions, setShowsOptions] = useState(false);
+  /** Who has added a method comes back to it, and not to the ways to add one more. */
+  const [methodsBefore, setMethodsBefore] = useState<typeof methods>();
   const closeSheet = () => setSheetOpen(false);
 
   function addNewMethod() {
     tracker.logEvent(`${flow}_ADD_NEW_PAYMENT_METHOD_CLICKED`);
     closeSheet();
-    setShowsOptions(true);
+    setMethodsBefore(methods);
   }
-  if (showsOptions) return <PaymentOptions {...props} onBack={() => setShowsOptions(false)} />;
+  if (methodsBefore === methods)
+    return <PaymentOptions {...props} onBack={() => setMethodsBefore(undefined)} />;
   if (flow === flowTypes.AUTOPAY && !method) return <PaymentOptions {...props} />;
 
   const isPayPal = method?.__typename === 'PayPal' && !getOfferExpressPay(method, fees);
