@@ -7,7 +7,7 @@ import type { PaymentsParams } from '../routes';
 import { getAllPaymentFields } from '../rules/balance';
 import { getPayments } from '../state/selectors';
 import { usePaymentContext } from '../usePaymentContext';
-import { MissingTerms } from '../wizard/waiting';
+import { OpeningWizard } from '../wizard/waiting';
 import { AutopaySteps } from './AutopaySteps';
 import { NoAutopay } from './NoAutopay';
 import { startWizard, wizardMove, wizardReducer } from './wizard';
@@ -26,7 +26,7 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 /** Has the rent paid by itself from now on. */
 function OpenAutopay({ step }: { step?: number }) {
   const { data, isFetching, isRefetching, refetch } = useFirstPage(step);
-  if (!data) return <MissingTerms isAsking={isFetching || isRefetching} onRetry={refetch} />;
+  if (!data) return <OpeningWizard onRetry={isFetching || isRefetching ? undefined : refetch} />;
   return data.wizard ? <AutopaySteps start={data.wizard} /> : <NoAutopay />;
 }
 

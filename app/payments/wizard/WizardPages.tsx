@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { clipped } from '@core/views/phone/clipped';
-import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Level } from '@core/views/overlays/Level';
 import { TapGuard } from '@core/views/overlays/TapGuard';
 import { glide } from '@core/views/phone/motion';
@@ -9,6 +8,7 @@ import type { ProgressBarHandle } from '@core/views/loading/ProgressBar';
 import { ThemedProgressBar } from '@/components/loading/ThemedProgressBar';
 import { appStyles } from '@/theme';
 import { IsPageShown } from './inSight';
+import { WizardFrame } from './WizardFrame';
 
 type Props<Name extends string> = {
   current: NoInfer<Name>;
@@ -48,12 +48,10 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
   const direction = Math.sign(names.indexOf(turn.to) - names.indexOf(turn.from)) * fullWidth;
   const placeOf = (name: Name) =>
     Animated.multiply(name === turn.to ? way : Animated.subtract(way, 1), direction);
-  const insets = useSafeAreaInsets();
   const isSeen = (name: Name) => name === turn.to || name === turn.from;
 
   return (
-    <View style={[styles.wizard, { paddingTop: insets.top }]}>
-      <ThemedProgressBar ref={bar} numberOfSteps={names.length} />
+    <WizardFrame bar={<ThemedProgressBar ref={bar} numberOfSteps={names.length} />}>
       <View style={styles.pages}>
         {names
           .filter((name) => turn.seen.includes(name))
@@ -67,26 +65,19 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
               ]}
             >
               <Level covered={name !== current || !!cover} style={styles.page}>
-                <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>
-                  <IsPageShown value={name === current && !cover}>{pages[name]()}</IsPageShown>
-                </SafeAreaInsetsContext>
+                <IsPageShown value={name === current && !cover}>{pages[name]()}</IsPageShown>
               </Level>
             </Animated.View>
           ))}
-        {cover && (
-          <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>
-            <View style={styles.cover}>{cover}</View>
-          </SafeAreaInsetsContext>
-        )}
+        {cover && <View style={styles.cover}>{cover}</View>}
         <TapGuard key={current} />
       </View>
-    </View>
+    </WizardFrame>
   );
 }
 
 const { fullWidth } = appStyles.dimension;
 const styles = StyleSheet.create({
-  wizard: { flex: 1, backgroundColor: appStyles.color.screenBg },
   pages: { flex: 1, ...clipped },
   page: { flex: 1 },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: appStyles.color.screenBg },
