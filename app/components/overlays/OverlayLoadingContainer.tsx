@@ -4,7 +4,7 @@ import { OverlayLoading } from '@core/views/overlays/OverlayLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadingAction } from '@/store/loading/actions';
 import { getOverlayText, isOverlayLoadingShown } from '@/store/loading/selectors';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 
 /**
  * Covers the app between `showOverlayLoading` and `hideOverlayLoading`, and then until everything below has loaded: one
@@ -38,7 +38,8 @@ export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
 
 function Loader() {
   const [neutral] = useState(() => !appStyles.theme.isDefault()); // a sign-in may bring another look
-  return <OverlayLoading isActivated neutral={neutral} text={useAppSelector(getOverlayText)} />;
+  const text = useAppSelector(getOverlayText);
+  return <OverlayLoading isActivated neutral={neutral} text={text} textStyle={styles.text} />;
 }
 
 /** For a start that takes long. Draws nothing itself, so that the loader stays the same whatever waits next. */
@@ -50,3 +51,5 @@ export function StartLoader() {
   }, [dispatch]);
   return null;
 }
+
+const styles = createThemedStyles({ text: { ...appStyles.text.lead, textAlign: 'center' } });

@@ -118,7 +118,7 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
     yield* call(fetchRooms);
   };
   try {
-    yield* underOverlay(save);
+    yield* underOverlay(save, 'Saving your checklist');
   } catch (error) {
     log('rooms not saved', error);
     yield* put(messageAction.showMessage(appMessages.failedToSubmitChecklist(error)));
