@@ -85,10 +85,12 @@ test('a slot with guests, refused once, is booked once with what was chosen', as
   await expect(page.getByRole('button', { name: 'this waiver.' })).toBeHidden();
 });
 
-test('a whole place until midnight; the waiver is recorded though the screen is left', async ({
+test('a whole place until midnight; its waiver joins an earlier one though the screen is left', async ({
   page,
   services,
 }) => {
+  const earlier = { [alone(1).facilityUuid]: { signedOn: '2026-05-01T13:30:00.000Z', waiverUuid: 'pool' } };
+  await services.change({ facility_settings: { 101: { signedWaivers: earlier } } });
   const day = inDays(2);
   await openAmenity(page, 'Rooftop Terrace');
   await pickDay(page, day);
@@ -112,8 +114,11 @@ test('a whole place until midnight; the waiver is recorded though the screen is 
   const times = { startDate: date, endDate: date, startTime: 2230, endTime: 2400 };
   expect(await getSent(services)).toEqual([{ ...alone(2), ...times }]);
   await expect
-    .poll(async () => Object.values((await services.state()).facility_settings[101]?.signedWaivers ?? {}))
-    .toEqual([{ signedOn: expect.stringMatching(/Z$/), waiverUuid: expect.any(String) }]);
+    .poll(async () => (await services.state()).facility_settings[101].signedWaivers)
+    .toEqual({
+      ...earlier,
+      [alone(2).facilityUuid]: { signedOn: expect.stringMatching(/Z$/), waiverUuid: expect.any(String) },
+    });
 });
 
 test('a stay over several days, though the answer to its booking gets lost', async ({ page, services }) => {

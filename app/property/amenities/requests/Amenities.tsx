@@ -77,6 +77,7 @@ const AmenityCard = ({ amenity: { name, type, photos }, open, reserve }: CardPro
 
 const { dimension, radius, shadowStyle, space, text, theme } = appStyles;
 const WIDTH = 0.85 * dimension.fullWidth;
+const ROW_HEIGHT = 32 + 2 * space.m;
 const styles = createThemedStyles({
   list: { flex: 1, backgroundColor: theme.background },
   cards: { flexGrow: 1, alignItems: 'center', gap: space.l, paddingVertical: space.l },
@@ -85,5 +86,5 @@ const styles = createThemedStyles({
   photo: { width: WIDTH, height: 0.18 * dimension.fullHeight, backgroundColor: theme.line2 },
   name: { ...text.rowTitle, padding: space.m, lineHeight: 32 },
   besideButton: { width: '58%' },
-  button: { position: 'absolute', right: space.m, bottom: space.s },
+  button: { position: 'absolute', right: space.m, bottom: 0, height: ROW_HEIGHT, justifyContent: 'center' },
 });
