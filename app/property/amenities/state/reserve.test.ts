@@ -36,8 +36,11 @@ async function startSignedIn(there: Wish[] = []) {
   const { startWatchers } = await import('@/store/effects');
   const { amenityWorkers } = await import('./workers');
   await app.run(startWatchers, amenityWorkers);
-  app.dispatch(authAction.saveAuth(...signInOf('Ada')));
-  app.dispatch(unitAction.fetchUnitSuccess({ id: 'unit of Ada', property: { id: 'home' } }));
+  const signIn = (name: string) => {
+    app.dispatch(authAction.saveAuth(...signInOf(name)));
+    app.dispatch(unitAction.fetchUnitSuccess({ id: `unit of ${name}`, property: { id: 'home' } }));
+  };
+  signIn('Ada');
 
   async function reserve(formId: string) {
     app.dispatch(amenityAction.reserve(formId, bike));
@@ -49,7 +52,7 @@ async function startSignedIn(there: Wish[] = []) {
     line = state;
     isBroken = false;
   };
-  return { made, setLine, reserve };
+  return { app, signIn, made, setLine, reserve };
 }
 
 test('a reservation whose answer gets lost is found among the resident’s own', async () => {
@@ -62,6 +65,15 @@ test('a reservation whose answer gets lost is found among the resident’s own',
 test('a form that was left and the next one for the same make one reservation', async () => {
   const { made, reserve } = await startSignedIn();
   expect(await Promise.all([reserve('left'), reserve('next')])).toEqual(['reserved', 'reserved']);
+  expect(made).toHaveLength(1);
+});
+
+test('who signs in next doesn’t wait for what the sign-out ended', async () => {
+  const { app, signIn, made, reserve } = await startSignedIn();
+  app.dispatch(amenityAction.reserve('of Ada', bike));
+  app.dispatch(authAction.deauth());
+  signIn('Bo');
+  expect(await reserve('of Bo')).toBe('reserved');
   expect(made).toHaveLength(1);
 });
 
