@@ -15,12 +15,14 @@ export default function LockCodesContainer({
   const { id: lockId } = route.params;
   const dispatch = useAppDispatch();
   const fetchData = () => dispatch(devicesAction.fetchLockCodes(lockId));
+  const isKnown = useAppSelector((state) => devicesSelector.areLockCodesKnown(state, lockId));
+  const isFetching = useAppSelector(devicesSelector.isFetchingLockCodes);
   return (
     <LoadedLockCodes
       categories={useAppSelector((state) => devicesSelector.getGroupedLockCodesForLock(state, lockId))}
       statuses={useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId))}
-      isFetching={useAppSelector(devicesSelector.isFetchingLockCodes)}
-      isKnown={useAppSelector((state) => devicesSelector.areLockCodesKnown(state, lockId))}
+      isFetching={isFetching && !isKnown} // somebody may wait at the door for a code that the phone knows
+      isKnown={isKnown}
       fetchData={fetchData}
       tryAgain={fetchData}
       addCode={(type) => navigation.navigate('CreateCode', { lockId, type })}
