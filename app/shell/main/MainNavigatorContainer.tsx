@@ -64,11 +64,11 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
         </ShellContainer>
       </SafeAreaInsetsContext>
       <NotificationTaps />
+      <NetInfoContainer />
       <Later>
         {() => (
           <>
             <AppStateContainer />
-            <NetInfoContainer />
             <TermsAndCondtions />
             {hasPayments && <LoadPayments />}
           </>

@@ -25,7 +25,8 @@ export const Thermostat = memo(function Thermostat({ item, showThermActions }: P
 
   function changeTemp() {
     const refusal = refusals[item.systemMode];
-    if (refusal) dispatch(messageAction.showMessage(refusal, { type: 'warning', duration: 6000 }));
+    if (refusal)
+      dispatch(messageAction.showMessage(refusal, { type: 'warning', duration: 6000, isAnswer: true }));
     else navigation.navigate('ChangeTemp', { deviceId: item.id });
   }
   return (

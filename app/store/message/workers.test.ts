@@ -33,6 +33,11 @@ test.each<[what: string, messages: Record<number, Message[]>, shown: string]>([
   ['keeps a text that comes again, once', { 0: [['a']], 2: [['a'], ['a']] }, 'aaaaaa------'],
   ['shows it again when it has gone', { 0: [['a']], 4: [['a']] }, 'aaaaaaaa----'],
   ['shows an earlier text again', { 0: [['a'], ['b'], ['a']] }, 'aaaabbbbaaaa'],
+  [
+    'answers a press at once, and goes on with the news then',
+    { 0: [['a'], ['b']], 1: [['x', { isAnswer: true }]], 2: [['y', { isAnswer: true }]] },
+    'axxxxyyyyaaaabbbb--',
+  ],
   ['waits first when asked', { 0: [['a', { initialDelay: 2000 }], ['b']] }, '--aaaabbbb--'],
 ])('%s', async (_, messages, shown) => {
   expect(await watchBar(shown.length, messages)).toBe(shown);

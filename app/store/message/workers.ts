@@ -3,21 +3,37 @@ import { actionChannel, call, delay, race, take, type WorkerGroup } from '../eff
 import type { MessageAction } from './actions';
 import { messageBar } from './messageBar';
 
+const show = ({ message: text, config: { type, duration } }: MessageAction) =>
+  call(messageBar.showMessage, { text, type }, { duration });
+
+/** Answers come first. */
+const enqueue = (waiting: MessageAction[], message: MessageAction) =>
+  [...waiting, message].sort((one, other) => Number(other.config.isAnswer) - Number(one.config.isAnswer));
+
 /**
  * One message at a time, in order. A text that comes again while it stands isn't shown a second time but stands longer:
- * it may be the answer to another press.
+ * it may be the answer to another press. News makes room for an answer, and comes again after it.
  */
 function* showInTurn() {
-  const queue = yield* actionChannel<MessageAction>('SHOW_MESSAGE', buffers.expanding());
-  let next: MessageAction | undefined;
+  const arrivals = yield* actionChannel<MessageAction>('SHOW_MESSAGE', buffers.expanding());
+  let waiting: MessageAction[] = [];
   while (true) {
-    const { message: text, config }: MessageAction = next ?? (yield* take(queue));
-    yield* delay(config.initialDelay);
-    do {
-      yield* call(messageBar.showMessage, { text, type: config.type }, { duration: config.duration });
-      next = (yield* race({ next: take(queue), hidden: call(messageBar.whenHidden) })).next;
-    } while (next?.message === text);
-    if (next) yield* call(messageBar.whenHidden);
+    const shown: MessageAction = waiting.shift() ?? (yield* take(arrivals));
+    yield* delay(shown.config.initialDelay);
+    yield* show(shown);
+    while (waiting[0]?.message === shown.message) waiting.shift();
+    while (true) {
+      const { next } = yield* race({ next: take(arrivals), hidden: call(messageBar.whenHidden) });
+      if (!next) break;
+      if (next.message === shown.message && waiting.length === 0) {
+        yield* show(next);
+        continue;
+      }
+      waiting = enqueue(waiting, next);
+      if (shown.config.isAnswer || !next.config.isAnswer) continue;
+      waiting.splice(1, 0, shown);
+      break;
+    }
   }
 }
 

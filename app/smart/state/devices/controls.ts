@@ -29,7 +29,8 @@ export function* changeState(
   } catch (error) {
     const device = yield* select(devicesSelector.getDeviceById, id);
     yield* put(devicesAction.changeStateError(id, key));
-    if (device && isShown(device, key)) yield* put(messageAction.showMessage(explain(error)));
+    if (device && isShown(device, key))
+      yield* put(messageAction.showMessage(explain(error), { isAnswer: true }));
   }
 }
 
@@ -54,7 +55,7 @@ const control = <Press extends AppAction & { id: Id }>(
         () => failure(name),
       );
     } catch {
-      yield* put(messageAction.showMessage(unplanned()));
+      yield* put(messageAction.showMessage(unplanned(), { isAnswer: true }));
     }
   });
 
