@@ -93,13 +93,13 @@ const debit = {
 
 const DebitCardOffer = ({ card, onPress }: { card: PaymentMethod; onPress: () => void }) => (
   <Pitch title="Use Your Debit Card" picture={<MethodCard small method={card} />} {...debit}>
-    <SolidButton text="Use Debit Card" width={WIDTH - 2 * space.m} onPress={onPress} />
+    <SolidButton text="Use Debit Card" width={PITCH_WIDTH} onPress={onPress} />
   </Pitch>
 );
 
 const DebitCardPitch = ({ onAdd }: LayoutProps) => (
   <Pitch title="Debit Card" picture={<Picture name="card-outline" />} {...debit}>
-    <SolidButton text="Set Up Debit Card" width={WIDTH - 2 * space.m} onPress={() => onAdd('DebitCard')} />
+    <SolidButton text="Set Up Debit Card" width={PITCH_WIDTH} onPress={() => onAdd('DebitCard')} />
   </Pitch>
 );
 
@@ -109,11 +109,7 @@ const BankAccountPitch = ({ onAdd }: LayoutProps) => (
     picture={<Picture name="business-outline" />}
     texts={['Enjoy lower per transaction fees', 'Realize faster payment processing']}
   >
-    <OutlinedButton
-      text="Set Up Bank Acct"
-      width={WIDTH - 2 * space.m}
-      onPress={() => onAdd('BankAccount')}
-    />
+    <OutlinedButton text="Set Up Bank Acct" width={PITCH_WIDTH} onPress={() => onAdd('BankAccount')} />
   </Pitch>
 );
 
@@ -148,6 +144,7 @@ const Pitch = ({ title, picture, lead, texts, children }: PitchProps) => (
 
 const { dimension, radius, size, space, text, theme } = appStyles;
 const WIDTH = dimension.fullWidth - 2 * space.l;
+const PITCH_WIDTH = WIDTH - 2 * (space.m + size.thinLine);
 const styles = createThemedStyles({
   content: { flexGrow: 1, gap: space.l },
   section: { gap: space.m },

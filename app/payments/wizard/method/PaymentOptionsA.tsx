@@ -91,7 +91,7 @@ const Card = ({ title, fee, isSaved, buttonText, onPress, children }: CardProps)
 );
 
 const { dimension, radius, size, space, text, theme } = appStyles;
-const WIDTH = dimension.fullWidth - 2 * space.l - 2 * space.m;
+const WIDTH = dimension.fullWidth - 2 * (space.l + space.m + size.thinLine);
 const styles = createThemedStyles({
   cards: { gap: space.m },
   card: {
