@@ -23,6 +23,7 @@ function useTabOptions(): BottomTabNavigationOptions {
     headerShown: false,
     animation: 'none',
     tabBarShowLabel: false, // the icon draws it
+    tabBarLabelPosition: 'below-icon', // a wide window would leave the icon no room for it
     tabBarActiveTintColor: theme.isDefault() ? theme.getAccent() : theme.getPrimaryText(),
     tabBarInactiveTintColor: theme.isDefault() ? theme.getText2() : theme.getText1(),
     tabBarStyle: { height: TAB_HEIGHT + bottom, backgroundColor: 'white', borderTopWidth: 0, elevation: 0 },
