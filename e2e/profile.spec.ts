@@ -157,7 +157,7 @@ test('a first reminder starts tomorrow, and goes to two different addresses', as
 async function closeAccount(page: Page) {
   await edit(page);
   await press(page, 'Close my account');
-  await press(page, 'Yes');
+  await page.getByRole('button', { name: 'Yes', exact: true }).dblclick();
 }
 
 test('closing the only account ends at the sign-in screens', async ({ page, services }) => {
@@ -167,6 +167,7 @@ test('closing the only account ends at the sign-in screens', async ({ page, serv
   await press(page, 'Back');
   await expect(page.getByTestId('login_loginBtn')).toBeVisible();
   expect((await services.state()).users[105].status).toBe('closed');
+  expect(await services.requests({ operation: 'deleteResident' })).toHaveLength(1);
 });
 
 test('closing an account leads to the linked one, whose way in was asked for before', async ({

@@ -98,6 +98,20 @@ test('links lead to their screens, with the tabs beneath', async ({ page }) => {
   await expect(tab(page, 'Marketplace')).toHaveAttribute('aria-selected', 'true');
 });
 
+test('documents and users that cannot be fetched are not shown as none', async ({ page, services }) => {
+  for (const [address, path, failure, content] of [
+    ['/documents', '/api/units/201/documents', 'The documents could not be loaded.', 'Community rules'],
+    ['/users', '/api/users', 'The users of your unit could not be loaded.', 'Alex Rivera'],
+  ] as const) {
+    await services.rule({ path, status: 500 });
+    await page.goto(address);
+    if (address === '/documents') await signIn(page, 'resident@example.test');
+    await expect(page.getByText(failure)).toBeVisible();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByText(content)).toBeVisible();
+  }
+});
+
 test('a link to a screen that the resident does not have leads to his tabs', async ({ page }) => {
   await page.goto('/documents');
   await signIn(page, 'payments@example.test');
@@ -205,8 +219,9 @@ test('new terms have to be accepted before anything else', async ({ page, contex
   await accept.click();
   await expect(page.getByRole('alert')).not.toBeEmpty();
   await expect(title).toBeVisible();
-  await accept.click();
+  await accept.dblclick();
   await expect(title).toBeHidden();
+  expect(await services.requests({ path: '/api/terms-and-conditions/accept/7' })).toHaveLength(2);
   await page.reload();
   await expect(tabs(page).first()).toBeVisible();
   await expect(title).toBeHidden();

@@ -117,9 +117,10 @@ test('a sign-up link leads to an account', async ({ page, services }) => {
   expect(await services.requests({ path: '/api/users/activate' })).toEqual([]);
 
   await page.getByPlaceholder('confirm password').fill('quiet-river');
-  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('button', { name: 'Submit' }).dblclick();
   await expect(page.getByText('Welcome!')).toBeVisible();
   await isSignedIn(page);
+  expect(await services.requests({ path: '/api/users/activate' })).toHaveLength(1);
 });
 
 test('a sign-up link that was used before is refused, also as an address', async ({ page }) => {
