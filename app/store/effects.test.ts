@@ -11,6 +11,7 @@ import {
   type ActionOf,
   type Watcher,
 } from './effects';
+import { underOverlay } from './loading/workers';
 
 type Edit = ActionOf<'LOGIN_AS'>;
 const key = ({ userId }: Edit) => userId;
@@ -19,6 +20,15 @@ let ended: (string | number)[];
 function* edit({ userId }: Edit) {
   if (userId === 'broken') throw new Error('broken');
   yield* delay(10);
+  ended.push(userId);
+}
+
+/** The overlay goes away when the worker is cut short, and nothing behind it may happen then. */
+function* editUnderOverlay({ userId }: Edit) {
+  yield* underOverlay(function* () {
+    if (userId === 'broken') throw new Error('broken');
+    yield* delay(10);
+  });
   ended.push(userId);
 }
 
@@ -39,6 +49,7 @@ afterEach(() => jest.useRealTimers());
 test.each<[string, Watcher, string[]]>([
   ['takeEvery', takeEvery('LOGIN_AS', edit), ['a', 'b', 'a']],
   ['takeLatest', takeLatest('LOGIN_AS', edit), ['a']],
+  ['takeLatest under an overlay', takeLatest('LOGIN_AS', editUnderOverlay), ['a']],
   ['takeLatestBy', takeLatestBy('LOGIN_AS', key, edit), ['b', 'a']],
   ['takeLeading', takeLeading('LOGIN_AS', edit), ['a']],
   ['takeInTurn', takeInTurn('LOGIN_AS', edit), ['a', 'b', 'a']],
