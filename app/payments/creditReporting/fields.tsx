@@ -48,22 +48,40 @@ export const SecretInput = <Values extends FieldValues>(props: InputProps<Values
   <Input secureTextEntry autoComplete="off" keyboardType="number-pad" {...props} />
 );
 
-export function ExpirationInput<Values extends FieldValues>(props: Bound<Values>) {
-  const { change, text, shown } = useBound(props);
+type MaskedProps<Values extends FieldValues> = Bound<Values> &
+  Pick<
+    React.ComponentProps<typeof TextInputWithMask>,
+    'maskType' | 'maskOptions' | 'placeholder' | 'autoComplete'
+  >;
+
+function MaskedInput<Values extends FieldValues>({ control, name, label, ...mask }: MaskedProps<Values>) {
+  const { change, text, shown } = useBound({ control, name, label });
   return (
     <TextInputWithMask
+      {...mask}
       {...text}
       {...shown}
       inputType={textInputWithMaskTypes.OUTLINED_TEXT_INPUT}
-      maskType={maskTypes.CUSTOM}
-      maskOptions={{ mask: maskSettings.expirationDate }}
-      placeholder="MM/YY"
-      autoComplete="cc-exp"
       onChangeText={change}
       style={{ width: FIELD_WIDTH }}
     />
   );
 }
+
+/** In groups, as on the card itself. */
+export const CardNumberInput = <Values extends FieldValues>(props: Bound<Values>) => (
+  <MaskedInput {...props} maskType={maskTypes.CREDIT_CARD} autoComplete="cc-number" />
+);
+
+export const ExpirationInput = <Values extends FieldValues>(props: Bound<Values>) => (
+  <MaskedInput
+    {...props}
+    maskType={maskTypes.CUSTOM}
+    maskOptions={{ mask: maskSettings.expirationDate }}
+    placeholder="MM/YY"
+    autoComplete="cc-exp"
+  />
+);
 
 /** The day as it begins on the phone, with its distance from UTC. */
 const toSent = (day: DateTime) => day.toFormat("yyyy-MM-dd'T'HH:mm:ss.SSSZZ");

@@ -1,14 +1,14 @@
 import type { Control } from 'react-hook-form';
 import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ExpirationInput, Input, SecretInput, StateDropDown } from '../fields';
+import { CardNumberInput, ExpirationInput, Input, SecretInput, StateDropDown } from '../fields';
 import type { PurchaseValues } from './values';
 
 /** The card and whose it is. */
 export const PurchaseForm = ({ control }: { control: Control<PurchaseValues> }) => (
   <View style={styles.form}>
     <Input control={control} name="nameOnCard" label="Name on Card" autoComplete="cc-name" />
-    <SecretInput control={control} name="cardNumber" label="Card Number" autoComplete="cc-number" />
+    <CardNumberInput control={control} name="cardNumber" label="Card Number" />
     <ExpirationInput control={control} name="expiration" label="Expiration" />
     <SecretInput control={control} name="cvv" label="CVV" autoComplete="cc-csc" maxLength={4} />
     <Input control={control} name="addressLine1" label="Billing Address" autoComplete="address-line1" />
