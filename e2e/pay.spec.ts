@@ -148,16 +148,24 @@ test('a payment whose reply got lost is not made twice', async ({ page, services
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
-test('who leaves while his payment is sent stays where he is', async ({ page, services }) => {
+test('who leaves while his payment is sent stays where he is, and makes no second one', async ({
+  page,
+  services,
+}) => {
   await open(page);
   await press(page, 'Continue with Current');
   await services.rule({ operation, hold: 'payment' });
   await press(page, 'Make Payment');
   await expect.poll(() => services.requests({ operation })).toHaveLength(1);
   await page.goBack();
+  await press(page, 'Pay Now');
+  await press(page, 'Continue with Current');
+  await press(page, 'Make Payment');
+  await expect(page.getByText(/^Your last payment is still being made\./)).toBeVisible();
   await services.release('payment');
-  await expect(page.getByText('Last Payment')).toBeVisible();
+  await expect(title(page, 'Last Payment')).toBeVisible();
   await expect(page.getByText('Payment Confirmation#')).toHaveCount(0);
+  expect(await services.requests({ operation })).toHaveLength(1);
 });
 
 test('the other layout of the method page: one row, and the rest a tap away', async ({ page, services }) => {

@@ -105,6 +105,7 @@ export function Review(props: Props) {
           paymentNotes: notes,
         });
       case 'found':
+      case 'busy':
         return setOutcome('found');
       case 'fraud':
         return onRefuse();

@@ -21,7 +21,7 @@ import { sendOnce } from './sendOnce';
 // - refused: nowhere. The resident was told, and may try again
 // - fraud: back to the choice of a method
 // - insufficientFunds, loginRequired: to what the linked bank needs
-// - busy: nowhere. Another payment is under way
+// - busy: home. Another payment, of a wizard that was left, is still under way
 
 /** The amounts are those that the service has taken, in cents. */
 const toReceipt = ({ transId, transactionDate, unitAmount, feeAmount }: OneTimePaymentResult) => ({
@@ -106,6 +106,7 @@ export function* makePayment(input: CreateOneTimePaymentRequestInput, method: Pa
     case 'stopped':
       return { outcome: 'refused' } as const;
     case 'busy':
+      yield* put(messageAction.showMessage(appMessages.paymentUnderWay, { type: 'warning' }));
       return { outcome: 'busy' } as const;
   }
 }

@@ -77,7 +77,8 @@ export function* fetchInitialAP(fields: readonly PaymentField[]) {
 /**
  * Makes an autopay. It is never sent again by itself.
  * - scheduled: it is there
- * - found: an earlier one is still being made, or was made after all though its reply got lost
+ * - found: an earlier one, whose reply got lost, was made after all
+ * - busy: an earlier one is still being made
  * - refused: the resident was told, and may try again
  */
 function* schedule(ask: Routine<unknown>) {
@@ -94,7 +95,7 @@ function* schedule(ask: Routine<unknown>) {
       return { outcome: 'found' } as const;
     case 'busy':
       yield* put(messageAction.showMessage(appMessages.autopayUnderWay, { type: 'warning' }));
-      return { outcome: 'found' } as const;
+      return { outcome: 'busy' } as const;
     case 'failed':
       yield* put(messageAction.showMessage(explain(sent.error)));
   }

@@ -1,5 +1,5 @@
 /** After these there is nothing left to press for. */
-const ends = ['paid', 'scheduled', 'found'];
+const ends = ['paid', 'scheduled', 'found', 'busy'];
 
 /**
  * What the last button of a wizard does. One wizard makes one payment, or one autopay: nothing comes of a press while
