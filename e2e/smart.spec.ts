@@ -18,7 +18,7 @@ async function openPlace(page: Page, name: 'Schedule' | 'History' | 'Add') {
 
 test('a door opens at once, and tells what others do to it', async ({ page, services }) => {
   await openHome(page);
-  await frontDoor(page, 'locked').click();
+  await frontDoor(page, 'locked').dblclick(); // by an impatient thumb
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
   await expect
     .poll(async () => (await services.state()).devices[2011].last_state.data.state)
@@ -29,6 +29,7 @@ test('a door opens at once, and tells what others do to it', async ({ page, serv
     payload: { body: { id: 2011, state: 'locked' } },
   });
   await expect(frontDoor(page, 'locked')).toBeVisible();
+  expect(await services.requests({ operation: 'command' })).toHaveLength(1);
 });
 
 test('whoever knows no device yet can ask again when they could not be loaded', async ({

@@ -1,5 +1,7 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
+import { View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
+import { TapGuard } from '@core/views/overlays/TapGuard';
 import { useAppDispatch } from '@/store/hooks';
 import type { SmartNavigation } from '../routes';
 import { devicesAction } from '../state/devices/actions';
@@ -10,15 +12,25 @@ export const Lock = memo(function Lock({ item }: { item: LockView }) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<SmartNavigation>();
   return (
-    <DeviceTile
-      device={item}
-      status={item.state}
-      onPress={() => dispatch(devicesAction.toggleLock(item.id))}
-      second={{
-        icon: 'keypad',
-        label: 'Codes of',
-        onPress: () => navigation.navigate('LockCodes', { id: item.id }),
-      }}
-    />
+    <View>
+      <DeviceTile
+        device={item}
+        status={item.state}
+        onPress={() => dispatch(devicesAction.toggleLock(item.id))}
+        second={{
+          icon: 'keypad',
+          label: 'Codes of',
+          onPress: () => navigation.navigate('LockCodes', { id: item.id }),
+        }}
+      />
+      <ChangeGuard state={item.state} />
+    </View>
   );
 });
+
+/** Who presses just as the door changes means what it was: nobody unlocks a door that he wanted to lock. */
+function ChangeGuard({ state }: { state: string }) {
+  const [last, setLast] = useState({ state, changes: 0 });
+  if (last.state !== state) setLast({ state, changes: last.changes + 1 });
+  return last.changes > 0 && <TapGuard key={last.changes} />;
+}
