@@ -279,9 +279,19 @@ describe('a new code', () => {
   const tagOf = () => mockSocket.pushMessage.mock.calls[0]?.[1].tag;
 
   test.each([
-    ['the hub refuses it', { status: 'error', response: { error: 'the lock is full' } }, 'the lock is full'],
-    ['the hub never answers', undefined, 'Error: Communication with server timed out'],
-  ])('is gone when %s', async (_, answer, reason) => {
+    [
+      'the hub refuses it',
+      { status: 'error', response: { error: 'the lock is full' } },
+      'the lock is full',
+      ['create_code'],
+    ],
+    [
+      'the hub never answers, and the lock is asked whether it is',
+      undefined,
+      'Error: Communication with server timed out',
+      ['create_code', 'status'],
+    ],
+  ])('is gone when %s', async (_, answer, reason, commands) => {
     const app = await start();
     app.dispatch(create);
     await settle();
@@ -291,6 +301,7 @@ describe('a new code', () => {
     else await jest.advanceTimersByTimeAsync(60_000);
     expect(getCodes(app)).toEqual([]);
     expect(app.told()).toEqual([`Unable to create code. ${reason}`]);
+    expect(pushed().map(({ name }) => name)).toEqual(commands);
   });
 
   test('is not given to the next resident', async () => {

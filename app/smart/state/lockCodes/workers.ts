@@ -1,5 +1,6 @@
 import { api } from '@core/api';
 import type { Id, LockCode, LockCodeInfo } from '@core/api/types';
+import { createLoggerWithTag } from '@core/services/logger';
 import { id as ids } from '@core/utils/id';
 import { messages } from '@core/utils/messages';
 import { object } from '@core/utils/object';
@@ -13,6 +14,8 @@ import { devicesAction } from '../devices/actions';
 import { devicesSelector } from '../devices/selectors';
 import { pushToHub, sendCommandAndWait } from '../hub/commands';
 
+const log = createLoggerWithTag('LockCodes');
+
 const isCodeInfo = (value: unknown): value is LockCodeInfo =>
   object.isRecord(value) && value.resource_code_id !== undefined;
 
@@ -24,8 +27,12 @@ function readInfo(result: unknown): LockCodeInfo {
 
 const getAddress = (lockId: Id) => select((state) => devicesSelector.getLock(state, lockId).identifier);
 
-/** The code's row tells that something is under way until the hub itself has answered. */
+/**
+ * The code's row tells that something is under way until the hub itself has answered. Without an answer nobody knows
+ * whether the door opens to the code: the lock is asked.
+ */
 function* changeCode(
+  lockId: Id,
   start: AppAction,
   ask: Routine<AppAction>,
   error: AppAction,
@@ -37,12 +44,14 @@ function* changeCode(
   } catch (failure) {
     yield* put(error);
     yield* put(messageAction.showMessage(explain(failure)));
+    if (failure instanceof Error) yield* call(readAgain, lockId);
   }
 }
 
 function* createCode({ id, codeValue: code, codeType: type, unitId }: ActionOf<'CREATE_CODE'>) {
   const temporaryId = ids.generateId();
   yield* changeCode(
+    id,
     devicesAction.createCodeStart(id, temporaryId, type),
     function* () {
       const lock = yield* getAddress(id);
@@ -56,6 +65,7 @@ function* createCode({ id, codeValue: code, codeType: type, unitId }: ActionOf<'
 
 function* editCode({ id, codeId, codeValue }: ActionOf<'EDIT_CODE'>) {
   yield* changeCode(
+    id,
     devicesAction.editCodeStart(id, codeId),
     function* () {
       const lock = yield* getAddress(id);
@@ -69,6 +79,7 @@ function* editCode({ id, codeId, codeValue }: ActionOf<'EDIT_CODE'>) {
 
 function* extendCode({ id, codeId, expiration }: ActionOf<'EXTEND_CODE'>) {
   yield* changeCode(
+    id,
     devicesAction.extendCodeStart(id, codeId),
     function* () {
       const lock = yield* getAddress(id);
@@ -82,6 +93,7 @@ function* extendCode({ id, codeId, expiration }: ActionOf<'EXTEND_CODE'>) {
 
 function* deleteCode({ id, codeId }: ActionOf<'DELETE_CODE'>) {
   yield* changeCode(
+    id,
     devicesAction.deleteCodeStart(id, codeId),
     function* () {
       const lock = yield* getAddress(id);
@@ -104,6 +116,14 @@ const isCodeList = (value: unknown): value is LockCode[] => Array.isArray(value)
 function* getLockCodesViaSocket(id: Id) {
   const codes = yield* sendCommandAndWait(commands.lock.status(yield* getAddress(id)));
   yield* put(devicesAction.saveCodes(id, isCodeList(codes) ? codes : []));
+}
+
+function* readAgain(id: Id) {
+  try {
+    yield* call(getLockCodesViaSocket, id);
+  } catch (error) {
+    log('The codes could not be read again', error); // the resident knows already that the lock can't be reached
+  }
 }
 
 function* getLockCodes({ id }: ActionOf<'FETCH_LOCK_CODES'>) {
