@@ -4,7 +4,16 @@ import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { call, put, select, takeEvery, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
+import {
+  call,
+  put,
+  select,
+  takeEvery,
+  takeInTurn,
+  takeLatest,
+  takeLeading,
+  type WorkerGroup,
+} from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { accessCodeAction, paymentAction } from './actions';
@@ -54,7 +63,7 @@ export const propertyWorkers: WorkerGroup = {
     takeLeading('OPEN_PAYMENT_SITE', openPaymentSite),
     takeLatest('FETCH_PAYMENT_INFO', fetchPaymentInfo),
     takeLatest('FETCH_ACCESS_CODE', fetchAccessCode),
-    takeLatest('FETCH_CHECKLIST_INFO', fetchChecklistInfo),
+    takeInTurn('FETCH_CHECKLIST_INFO', fetchChecklistInfo), // one that is given up may still make a checklist
     ...inspectionWorkers.defaultWatchers,
     ...signingWorkers.defaultWatchers,
     ...workOrderWorkers.defaultWatchers,
