@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectAccessible, signIn, signOut, test } from './test';
+import { expect, expectAccessible, openFrame, signIn, signOut, test } from './test';
 
 const id = 102;
 const press = (page: Page, name: string | RegExp) =>
@@ -9,8 +9,8 @@ const press = (page: Page, name: string | RegExp) =>
     .click();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const onPartnersPage = (page: Page, name: string) =>
-  page.frameLocator('iframe[title="Flexible Rent"]').getByRole('button', { name });
+const pressOnPartnersPage = async (page: Page, name: string) =>
+  (await openFrame(page, 'Flexible Rent')).getByRole('button', { name }).click();
 const advert = /^Best Egg \| Flexible Rent Split/;
 
 async function openHome(page: Page, email = 'payments@example.test') {
@@ -50,7 +50,7 @@ test('from the advert to enrolled, without paying twice from then on', async ({ 
   expect(await inputsOf(services, 'updateResident')).toEqual([]);
   await press(page, 'Confirm & Continue');
 
-  await onPartnersPage(page, 'Sign up').click();
+  await pressOnPartnersPage(page, 'Sign up');
   expect(await inputsOf(services, 'updateResident')).toEqual([
     {
       id,
@@ -109,7 +109,7 @@ test('joined while paying: the payment goes on, and the next one is asked about'
   await press(page, 'Sign Up for Flexible Rent');
   await fillAddress(page);
   await press(page, 'Confirm & Continue');
-  await onPartnersPage(page, 'Sign up').click();
+  await pressOnPartnersPage(page, 'Sign up');
   await expect(page.getByRole('button', { name: 'Sign Up for Flexible Rent' })).toHaveCount(0);
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: 'Use Flexible Rent' })).toHaveCount(0);
@@ -118,7 +118,8 @@ test('joined while paying: the payment goes on, and the next one is asked about'
   const question = title(page, 'Are you sure you want to make another payment with Tolva?');
   await press(page, 'Pay Now');
   await expect(question).toBeVisible();
-  await expect(onPartnersPage(page, 'See all payments')).toBeVisible();
+  const partner = await openFrame(page, 'Flexible Rent');
+  await expect(partner.getByRole('button', { name: 'See all payments' })).toBeVisible();
   await expectAccessible(page);
   await press(page, 'No, Go Back');
   await press(page, 'Pay Now');
@@ -133,7 +134,7 @@ test('the next resident on the same phone has an address of his own', async ({ p
   await page.getByRole('tab').first().waitFor();
   await page.goto('/property/payments');
   await press(page, advert);
-  await onPartnersPage(page, 'Not now').click(); // his address is known
+  await pressOnPartnersPage(page, 'Not now'); // his address is known
   await expect(page.getByRole('button', { name: advert })).toBeVisible();
   await expect.poll(stored).toContain(first);
 

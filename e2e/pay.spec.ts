@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectAccessible, signIn, test } from './test';
+import { expect, expectAccessible, openFrame, signIn, test } from './test';
 
 const payer = 'payments@example.test';
 const operation = 'createOneTimePayment';
@@ -101,13 +101,13 @@ test('PayPal is paid what was approved there; a cancelled approval changes nothi
   services,
 }) => {
   await open(page);
-  const payPal = page.frameLocator('iframe[title="PayPal"]');
+  const answer = async (text: string) => (await openFrame(page, 'PayPal')).getByText(text).click();
   await press(page, 'View all Payment Options');
   await press(page, 'Set up PayPal');
-  await payPal.getByText('Cancel').click();
+  await answer('Cancel');
   await expect(page.getByText('Set up PayPal')).toBeVisible();
   await press(page, 'Set up PayPal');
-  await payPal.getByText('Approve').click();
+  await answer('Approve');
 
   await press(page, 'Edit Payment Amount');
   await expect(page.getByText('Are you sure wish to edit this payment?')).toBeVisible();

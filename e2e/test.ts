@@ -96,6 +96,13 @@ export async function expectAccessible(page: Page) {
   await expect.poll(findFaults, { timeout: 60_000 }).toEqual([]); // again, should something still be moving or fading
 }
 
+/** What a frame holds, once it has slid into its place: a click would miss what still moves under it. */
+export async function openFrame(page: Page, title: string) {
+  const frame = page.locator(`iframe[title="${title}"]`);
+  await (await frame.elementHandle())?.waitForElementState('stable');
+  return frame.contentFrame();
+}
+
 export async function signOut(page: Page) {
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'App Settings' }).click();
