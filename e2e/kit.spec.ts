@@ -243,7 +243,8 @@ test('the pages of a wizard follow its buttons, not a swipe', async ({ page }) =
   await expect(first).not.toBeInViewport();
   await expect(page.getByRole('progressbar', { name: 'Step 2 of 3' })).toBeVisible();
   await button(page, 'Back from Method').click();
-  await expect(first).toBeInViewport({ ratio: 1 });
+  await expect(second).toBeHidden();
+  await expect(first).toBeVisible();
 });
 
 test('nothing moves for a resident who asked for less motion', async ({ page }) => {
