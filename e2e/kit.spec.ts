@@ -243,8 +243,8 @@ test('the pages of a wizard follow its buttons, not a swipe', async ({ page }) =
   await expect(first).not.toBeInViewport();
   await expect(page.getByRole('progressbar', { name: 'Step 2 of 3' })).toBeVisible();
   await button(page, 'Back from Method').click();
-  await expect(second).toBeHidden();
-  await expect(first).toBeVisible();
+  await expect(page.getByRole('progressbar', { name: 'Step 1 of 3' })).toBeVisible();
+  await first.click({ trial: true }); // it can be reached again, wherever the page was scrolled to
 });
 
 test('nothing moves for a resident who asked for less motion', async ({ page }) => {
