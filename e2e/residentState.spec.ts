@@ -57,7 +57,7 @@ test('a sign-out leaves nothing of the resident, and no late answer brings it ba
   const ofNobody = await getStored(page);
   await signIn(page, 'resident@example.test');
   await expect.poll(() => services.requests({ path: unit, status: 200 })).toHaveLength(1);
-  await expect.poll(() => getStored(page)).toContain('201'); // his unit
+  await expect.poll(() => getStored(page)).toContain('4B'); // his unit
   const ofResident = (await getStored(page)).filter((value) => !ofNobody.includes(value));
   expect(ofResident).toEqual(expect.arrayContaining(['resident@example.test', 'Jordan Rivera']));
 
@@ -76,5 +76,5 @@ test('a sign-out leaves nothing of the resident, and no late answer brings it ba
   expect(await getLeft()).toEqual([]);
   await signIn(page, 'payments@example.test');
   await expect(tabs(page).first()).toBeVisible();
-  expect(await getStored(page)).not.toContain('201');
+  expect(await getStored(page)).not.toContain('4B');
 });
