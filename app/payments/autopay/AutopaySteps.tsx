@@ -46,10 +46,8 @@ export function AutopaySteps({ start }: { start: Wizard }) {
   // Nobody is there to approve a payment by PayPal each time.
   const options = { ...paymentOptions.data, paypal: false };
 
-  const feesOf = (chosen: Pick<PaymentMethod, '__typename'> | undefined, isExpress: boolean) =>
-    chosen && lastTerms
-      ? getSelectedFees(chosen, lastTerms.fees, isExpress)
-      : { selectedRegularFee: 0, selectedExpressFee: 0 };
+  const feesOf = (chosen: Parameters<typeof getSelectedFees>[0], isExpress: boolean) =>
+    getSelectedFees(chosen, lastTerms?.fees, isExpress);
   const { selectedRegularFee: fee, selectedExpressFee: expressFee } = feesOf(method, expressPay);
   const headerRight = (besides = 0) => ({
     primaryText: 'Auto Pay',

@@ -100,10 +100,8 @@ export function PaymentSteps({ start, onRefuse }: Props) {
     else if (isPayable()) move(wizardMove.enterNewMethod(page, kind));
   }
 
-  const feesOf = (chosen: Pick<PaymentMethod, '__typename'> | undefined, isExpress: boolean) =>
-    chosen && lastTerms
-      ? getSelectedFees(chosen, lastTerms.fees, isExpress)
-      : { selectedRegularFee: 0, selectedExpressFee: 0 };
+  const feesOf = (chosen: Parameters<typeof getSelectedFees>[0], isExpress: boolean) =>
+    getSelectedFees(chosen, lastTerms?.fees, isExpress);
 
   return (
     <>

@@ -36,9 +36,9 @@ export function getFee({ __typename }: Method, fees: FeeSet): Fee | undefined {
   }
 }
 
-/** In cents. A payment costs their sum, besides what is paid. */
-export function getSelectedFees(method: Method, fees: FeeSet, expressPay: boolean) {
-  const { regular, express } = getFee(method, fees) ?? {};
+/** In cents. A payment costs their sum, besides what is paid. Nothing while the method or the fees aren't known. */
+export function getSelectedFees(method: Method | undefined, fees: FeeSet | undefined, expressPay: boolean) {
+  const { regular, express } = (method && fees && getFee(method, fees)) ?? {};
   return {
     selectedRegularFee: regular?.amount ?? 0,
     selectedExpressFee: (expressPay && express?.amount) || 0,

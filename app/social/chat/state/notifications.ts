@@ -14,7 +14,7 @@ import { chatSelector } from './selectors';
 
 const log = createLoggerWithTag('Notifications');
 
-export const isValidAndUnread = (message: Partial<ChatMessage>): boolean =>
+const isValidAndUnread = (message: Partial<ChatMessage>): boolean =>
   !object.isEmpty(message) && !json.getValue(message.data, messageDataKeys.READ, false);
 
 function* markNotificationAsRead({ messageId }: { messageId: number }) {
