@@ -121,7 +121,8 @@ test('older messages come above what is read', async ({ page }) => {
       await expect(earlier).toBeInViewport({ timeout: 300 });
     }).toPass();
   await scrollToTop();
-  const day = page.getByRole('heading', { name: /^\d+\/\d+\/\d+$/ }).first();
+  // The second day: the first one's heading goes up when earlier messages of that day come.
+  const day = page.getByRole('heading', { name: /^\d+\/\d+\/\d+$/ }).nth(1);
   const sameDay = text(page, await day.innerText());
   const before = await sameDay.boundingBox();
   await earlier.click();
