@@ -50,6 +50,7 @@ test('what is on its way comes first and can be cancelled; a refusal brings it b
   const { transactions } = (await services.state()).payment_accounts[id];
   const [first, second] = transactions;
   const express = {
+    transactionDate: first.transactionDate, // within the same year, which has a heading of its own
     status: 'Processing',
     voidable: true,
     paymentType: 'ACH',

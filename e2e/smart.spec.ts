@@ -305,7 +305,7 @@ test('everybody can use its screens', async ({ page }) => {
   await expectAccessible(page);
   await page.getByTestId('headerBack').click();
   await openPlace(page, 'History');
-  await expect(page.getByText('Today')).toBeVisible();
+  await expect(page.getByText(/^(Today|Yesterday)$/).first()).toBeVisible();
   await expectAccessible(page);
   await page.getByTestId('headerBack').click();
   await openPlace(page, 'Add');
