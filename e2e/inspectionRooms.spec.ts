@@ -117,7 +117,10 @@ test('who isn’t finished is told where, and led there', async ({ page, service
   await expectAccessible(page);
   await page.getByRole('textbox', { name: 'Room Name' }).fill('Upstairs');
   await press(page, 'Add Room');
-  await rating(page, 'Toilet', 'Repair').click();
+  const toilet = rating(page, 'Toilet', 'Repair');
+  await toilet.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+  await toilet.click();
+  await expect(page.getByRole('button', { name: 'Add Photo' })).toBeInViewport({ ratio: 1 });
   await expectAccessible(page);
 
   await press(page, "I'm Finished");

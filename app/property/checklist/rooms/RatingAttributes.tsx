@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { Text, View } from 'react-native';
 import type { ChecklistAttribute } from '@core/api/types';
 import { useAppDispatch } from '@/store/hooks';
@@ -15,15 +15,30 @@ type Props = {
   item: ChecklistAttribute;
   /** Whether a mark tells that something is still to be said. */
   isMarked: boolean;
+  onOpened: (view: View) => void;
 };
 
 /** One item of a room. The others aren't drawn anew when it changes. */
-export const RatingAttributes = memo(function RatingAttributes({ roomName, item, isMarked }: Props) {
+export const RatingAttributes = memo(function RatingAttributes(props: Props) {
+  const { roomName, item, isMarked, onOpened } = props;
   const dispatch = useAppDispatch();
   const edit = (change: ItemEdit) =>
     dispatch(inspectionAction.editItem(roomName, item.attributeName, change));
+
+  const view = useRef<View>(null);
+  const wasPressed = useRef(false);
+  const isOpen = needsAttention(item);
+  function choose(status: number) {
+    wasPressed.current = true;
+    edit({ status });
+  }
+  useEffect(() => {
+    if (isOpen && wasPressed.current && view.current) onOpened(view.current);
+    wasPressed.current = false;
+  }, [item.status, isOpen, onOpened]);
+
   return (
-    <View style={styles.item}>
+    <View ref={view} style={styles.item}>
       <View style={styles.row}>
         <View style={styles.texts}>
           <View style={styles.title}>
@@ -32,9 +47,9 @@ export const RatingAttributes = memo(function RatingAttributes({ roomName, item,
           </View>
           {!!item.attributeDescription && <Text style={styles.description}>{item.attributeDescription}</Text>}
         </View>
-        <StatusButtons item={item} onChoose={(status) => edit({ status })} />
+        <StatusButtons item={item} onChoose={choose} />
       </View>
-      {needsAttention(item) && <Details item={item} onEdit={edit} />}
+      {isOpen && <Details item={item} onEdit={edit} />}
     </View>
   );
 });

@@ -14,12 +14,14 @@ import { UnfinishedMark } from './UnfinishedMark';
 type Props = {
   room: ChecklistRoom;
   isMarked: boolean;
+  /** With the view of an item that asks for more since it was rated. */
+  onItemOpened: (view: View) => void;
   /** Only for a room that the resident added. */
   onRemove?: (roomName: string) => void;
 };
 
 /** A room that opens over its items. */
-export const Room = memo(function Room({ room, isMarked, onRemove }: Props) {
+export const Room = memo(function Room({ room, isMarked, onItemOpened, onRemove }: Props) {
   const dispatch = useAppDispatch();
   const { category: name, opened, next_level: items } = room;
   const complete = countComplete(room);
@@ -42,7 +44,13 @@ export const Room = memo(function Room({ room, isMarked, onRemove }: Props) {
       </Touchable>
       {opened &&
         items.map((item) => (
-          <RatingAttributes key={item.attributeName} roomName={name} item={item} isMarked={isMarked} />
+          <RatingAttributes
+            key={item.attributeName}
+            roomName={name}
+            item={item}
+            isMarked={isMarked}
+            onOpened={onItemOpened}
+          />
         ))}
       {opened && onRemove && (
         <TextButton

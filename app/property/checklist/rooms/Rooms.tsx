@@ -34,7 +34,7 @@ type Props = {
 /** The rooms over the two ways to leave them. A sheet keeps what it is about until it has gone. */
 export function Rooms({ rooms, asked }: Props) {
   const dispatch = useAppDispatch();
-  const { scrollView, list, keep, show, showOnly } = useShownRoom(rooms, asked);
+  const { scrollView, list, keep, show, showOnly, showWhole } = useShownRoom(rooms, asked);
   const checklistInfo = useFreshChecklistInfo(); // the first save begins it
   const isMarked = checklistInfo.checklistStatus === 'In Progress';
   const { calculatedDueDate } = useDueDate(checklistInfo);
@@ -80,7 +80,12 @@ export function Rooms({ rooms, asked }: Props) {
         <View ref={list} style={styles.rooms}>
           {rooms.map((room) => (
             <View key={room.category} ref={keep(room.category)}>
-              <Room room={room} isMarked={isMarked} onRemove={isAdded(room) ? askToRemove : undefined} />
+              <Room
+                room={room}
+                isMarked={isMarked}
+                onItemOpened={showWhole}
+                onRemove={isAdded(room) ? askToRemove : undefined}
+              />
             </View>
           ))}
           <View style={styles.more}>

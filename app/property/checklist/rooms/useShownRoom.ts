@@ -6,7 +6,10 @@ import { inspectionAction } from '../../state/inspection/actions';
 import type { ChecklistParams } from '../routes';
 import type { ChecklistRoom } from './readRooms';
 
-/** Brings a room to the top of the list, alone open or as it is. `asked` is what the screen was opened with. */
+/**
+ * Brings a room to the top of the list, alone open or as it is, and what opened under a press into sight. `asked` is what
+ * the screen was opened with.
+ */
 export function useShownRoom(rooms: readonly ChecklistRoom[], asked: ChecklistParams['ListRooms']) {
   const dispatch = useAppDispatch();
   const scrollView = useRef<ScrollView>(null);
@@ -39,9 +42,22 @@ export function useShownRoom(rooms: readonly ChecklistRoom[], asked: ChecklistPa
     );
   }, [rooms]);
 
+  /** No further than it takes, and never past its beginning. */
+  const showWhole = useCallback((view: View) => {
+    const body = scrollView.current;
+    body?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
+      list.current?.measureInWindow((_listX, listTop) =>
+        view.measureInWindow((_viewX, viewTop, _viewWidth, viewHeight) => {
+          const hidden = viewTop + viewHeight - (top + height);
+          if (hidden > 0) body.scrollTo({ y: top - listTop + Math.min(hidden, viewTop - top) });
+        }),
+      ),
+    );
+  }, []);
+
   const keep = (roomName: string) => (view: View | null) => {
     if (view) views.current.set(roomName, view);
     else views.current.delete(roomName);
   };
-  return { scrollView, list, keep, show, showOnly };
+  return { scrollView, list, keep, show, showOnly, showWhole };
 }
