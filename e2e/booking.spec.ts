@@ -96,6 +96,9 @@ test('a whole place until midnight; its waiver joins an earlier one though the s
   await pickDay(page, day);
   await page.getByRole('button', { name: '9 pm Open', exact: true }).click();
   const bookNow = page.getByRole('button', { name: 'Book Now' });
+  await page.getByRole('combobox', { name: 'Start Time*' }).click();
+  await expect(page.getByRole('button', { name: '9 pm', exact: true })).toBeInViewport(); // far down a long list
+  await page.keyboard.press('Escape');
   await choose(page, 'Guests', '1 (Just Me)');
   await choose(page, 'End Time*', '10 pm');
   await agreeToWaiver(page);

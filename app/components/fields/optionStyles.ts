@@ -1,6 +1,11 @@
 import { appStyles, createThemedStyles } from '@/theme';
 
 const { space, text } = appStyles;
+const ROW_HEIGHT = 52;
+
+/** Of an option whose name takes one line. */
+export const getRowHeight = (fontScale: number): number =>
+  Math.max(ROW_HEIGHT, fontScale * text.label.lineHeight + 2 * space.s);
 
 /** The look of the lists to choose from. */
 export const optionStyles = createThemedStyles({
@@ -14,7 +19,7 @@ export const optionStyles = createThemedStyles({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,
-    minHeight: 52,
+    minHeight: ROW_HEIGHT,
     paddingVertical: space.s,
     paddingHorizontal: space.l,
   },

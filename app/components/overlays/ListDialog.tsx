@@ -1,12 +1,13 @@
-import React from 'react';
-import { Text } from 'react-native';
+import React, { useRef } from 'react';
+import { type FlatList, type LayoutChangeEvent, Text, useWindowDimensions } from 'react-native';
 import { Icon } from '@core/views/pictures/Icon';
 import { List } from '@core/views/lists/List';
+import { getOffsetOfRow } from '@core/views/lists/offsetOfRow';
 import { Sheet } from '@core/views/overlays/Sheet';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles } from '@/theme';
 import { testIds } from '@/vocabulary/testIds';
-import { optionStyles as styles } from '../fields/optionStyles';
+import { getRowHeight, optionStyles as styles } from '../fields/optionStyles';
 
 /** A text, or a record that is handed back whole. */
 export type Option = string | { id?: string | number; name?: string; disabled?: boolean };
@@ -22,21 +23,33 @@ type Props<T> = {
 };
 
 const getKey = (option: Option, index: number) => String((typeof option === 'object' && option.id) || index);
+const getName = (option: Option) => (typeof option === 'string' ? option : (option.name ?? ''));
+const isDisabled = (option: Option) => typeof option === 'object' && !!option.disabled;
 
-/** A flat list to choose from. */
+/** A flat list to choose from. It opens where the chosen option stands, or else the first that can be chosen. */
 export function ListDialog<T extends Option>(props: Props<T>) {
   const { isVisible, onBackdropPress, data, onSelect, title, value } = props;
+  const isChosen = (option: Option) => !!value && getName(option) === value;
+  const list = useRef<FlatList<T>>(null);
+  const rowHeight = getRowHeight(useWindowDimensions().fontScale);
+
+  function showWanted({ nativeEvent }: LayoutChangeEvent) {
+    const chosen = data.findIndex(isChosen);
+    const row = chosen < 0 ? data.findIndex((option) => !isDisabled(option)) : chosen;
+    const offset = getOffsetOfRow(row, { count: data.length, rowHeight, height: nativeEvent.layout.height });
+    list.current?.scrollToOffset({ offset, animated: false });
+  }
   const renderOption = ({ item }: { item: T }) => {
-    const name = typeof item === 'string' ? item : (item.name ?? '');
-    const disabled = typeof item === 'object' && item.disabled;
-    const chosen = !!name && name === value;
+    const name = getName(item);
+    const disabled = isDisabled(item);
+    const chosen = isChosen(item);
     return (
       <Touchable
         aria-selected={chosen}
         accessibilityLabel={name}
         disabled={disabled}
         onPress={() => onSelect(item)}
-        style={styles.row}
+        style={[styles.row, { height: rowHeight }]}
         highlight={appStyles.theme.getBackground()}
       >
         <Text numberOfLines={1} style={[styles.name, chosen && styles.strong, disabled && styles.disabled]}>
@@ -55,7 +68,15 @@ export function ListDialog<T extends Option>(props: Props<T>) {
       testID={testIds.workOrder.OPTIONS}
     >
       {!!title && <Text style={styles.title}>{title}</Text>}
-      <List data={data} keyExtractor={getKey} renderItem={renderOption} style={styles.list} />
+      <List
+        ref={list}
+        data={data}
+        keyExtractor={getKey}
+        getItemLayout={(_, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
+        renderItem={renderOption}
+        onLayout={showWanted}
+        style={styles.list}
+      />
     </Sheet>
   );
 }

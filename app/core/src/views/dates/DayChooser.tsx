@@ -1,5 +1,5 @@
 import React, { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { styles as core } from '@core/styles';
 import { CELL_HEIGHT, CellGrid, type CalendarLook, type Cell } from './CellGrid';
 import {
@@ -13,6 +13,7 @@ import {
   type DayLimits,
   type DayRange,
 } from './days';
+import { getOffsetOfRow } from '../lists/offsetOfRow';
 import { Icon } from '../pictures/Icon';
 import { Touchable } from '../buttons/Touchable';
 import { WEEKDAY_HEIGHT, WeekdayNames } from './WeekdayNames';
@@ -169,11 +170,16 @@ function YearList({ selected, first, last, ...grid }: YearListProps) {
   const list = useRef<ScrollView>(null);
   const row = Math.floor((selected - first) / YEAR_COLUMNS);
   const years = Array.from({ length: last - first + 1 }, (_, index) => first + index);
+  function showSelected({ nativeEvent }: LayoutChangeEvent) {
+    const count = Math.ceil(years.length / YEAR_COLUMNS);
+    const { height } = nativeEvent.layout;
+    list.current?.scrollTo({
+      y: getOffsetOfRow(row, { count, rowHeight: CELL_HEIGHT, height }),
+      animated: false,
+    });
+  }
   return (
-    <ScrollView
-      ref={list}
-      onLayout={() => list.current?.scrollTo({ y: (row - 2) * CELL_HEIGHT, animated: false })}
-    >
+    <ScrollView ref={list} onLayout={showSelected}>
       <CellGrid
         {...grid}
         testID="year"
