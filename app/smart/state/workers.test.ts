@@ -181,6 +181,24 @@ test('after a command without an answer the devices are read again, unnoticed', 
   expect(app.actions.filter(({ type }) => type === 'FETCH_DEVICES_START')).toHaveLength(1);
 });
 
+test.each([
+  ['has opened', 'unlocked', []],
+  ['jams', 'locked', ['Front Door - unable to unlock!']],
+])('a door that says nothing after an accepted press is looked after: it %s', async (_, state, told) => {
+  const app = await start();
+  const isWaiting = () => devicesSelector.getLock(app.getState(), 2).isWaiting;
+  app.dispatch(devicesAction.toggleLock(2));
+  await settle();
+  expect([app.stateOf(2), isWaiting()]).toEqual(['unlocked', true]);
+  server.getDevices.mockRejectedValue(new Error('Network error'));
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect([app.stateOf(2), isWaiting(), app.told()]).toEqual(['unlocked', true, []]); // nobody knows yet
+  server.getDevices.mockResolvedValue([home[0]!, device(2, 'door_lock', 'Front Door', { state })]);
+  app.dispatch(networkAction.onInternetReconnected());
+  await settle();
+  expect([app.stateOf(2), isWaiting(), app.told()]).toEqual([state, false, told]);
+});
+
 test('a door that opens before the hub is listened to is shown open, also when an older list comes late', async () => {
   const lists: ((devices: Device[]) => void)[] = [];
   server.getDevices.mockImplementation(() => new Promise((resolve) => lists.push(resolve)));

@@ -3,7 +3,17 @@ import type { DeviceStateData, Id } from '@core/api/types';
 import { id as ids } from '@core/utils/id';
 import { messages } from '@core/utils/messages';
 import { changeAtOnce } from '@/store/carryOut';
-import { type ActionOf, call, put, type Routine, select, takeEvery } from '@/store/effects';
+import {
+  type ActionOf,
+  call,
+  delay,
+  put,
+  race,
+  type Routine,
+  select,
+  take,
+  takeEvery,
+} from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import type { AppAction } from '@/store/rootReducer';
 import type { RootState } from '@/store/state';
@@ -11,10 +21,34 @@ import { baseBoardModes, lockStates, switchStates, thermSubTypes } from '@/vocab
 import { commands, type HubCommand } from '@/vocabulary/hubCommands';
 import { pushToHub } from '../hub/commands';
 import { devicesAction } from './actions';
+import { listArrived } from './list';
 import { isShown } from './requests';
 import { devicesSelector } from './selectors';
 
-/** The device shows what is wanted until the hub has spoken. A refusal is told while it still does. */
+/** So long a device may take to do what the hub has accepted. */
+const REPORT_LIMIT_MS = 15_000;
+
+const isUnderWay = (state: RootState, id: Id, key: string) =>
+  devicesSelector.getDeviceById(state, id)?.requests?.some((request) => request.key === key);
+
+function* untilReported(id: Id, key: string) {
+  while (yield* select(isUnderWay, id, key)) yield* take(['DEVICE_UPDATE', 'CHANGE_STATE_SUCCESS']);
+  return true;
+}
+
+/** A bolt that jams may say nothing. Then the next list tells how it stands, however long the phone has no signal. */
+function* checkResult(id: Id, key: string) {
+  const { isReported } = yield* race({
+    isReported: call(untilReported, id, key),
+    tooLate: delay(REPORT_LIMIT_MS),
+  });
+  if (isReported) return;
+  yield* put(devicesAction.devicesOutdated());
+  yield* take(listArrived);
+  throw new Error('The device has not done it');
+}
+
+/** The device shows what is wanted until it has reported what came of it. A failure is told while it still does. */
 export function* changeState(
   id: Id,
   wanted: DeviceStateData,
@@ -26,6 +60,7 @@ export function* changeState(
   try {
     yield* call(send);
     yield* put(devicesAction.changeStateSuccess(id, key));
+    yield* call(checkResult, id, key);
   } catch (error) {
     const device = yield* select(devicesSelector.getDeviceById, id);
     yield* put(devicesAction.changeStateError(id, key));

@@ -20,6 +20,11 @@ type Reason = ActionOf<
   | 'ON_INTERNET_RECONNECTED'
 >;
 
+export const listArrived: ('FETCH_DEVICES_SUCCESS' | 'REFRESH_DEVICES_SUCCESS')[] = [
+  'FETCH_DEVICES_SUCCESS',
+  'REFRESH_DEVICES_SUCCESS',
+];
+
 /** Without a word when an outdated list can't be renewed: what led to it has been told already. */
 function* getDevices(reason: Reason) {
   if (!(yield* select(hasFeature, 'smart'))) return;

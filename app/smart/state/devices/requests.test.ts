@@ -44,6 +44,11 @@ test.each<[string, Step[], string]>([
     'unlocked unlocked locked locked',
   ],
   [
+    'tells what came of it when the bolt jams',
+    [unlock, accepts('a'), reports('jammed')],
+    'unlocked unlocked jammed',
+  ],
+  [
     'keeps a newer report when the press is refused',
     [unlock, reports('jammed'), refuses('a')],
     'unlocked unlocked jammed',

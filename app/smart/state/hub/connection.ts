@@ -11,6 +11,7 @@ import type { AppAction } from '@/store/rootReducer';
 import { hasFeature } from '@/store/setup/selectors';
 import { eventKeys } from '@/vocabulary/devices';
 import { devicesAction } from '../devices/actions';
+import { listArrived } from '../devices/list';
 import { devicesSelector } from '../devices/selectors';
 
 // The life of the line to the unit's hub. It is opened at the first run and with every new token. The device list names
@@ -100,11 +101,6 @@ function* followHub() {
     }));
   }
 }
-
-const listArrived: ('FETCH_DEVICES_SUCCESS' | 'REFRESH_DEVICES_SUCCESS')[] = [
-  'FETCH_DEVICES_SUCCESS',
-  'REFRESH_DEVICES_SUCCESS',
-];
 
 function* disconnectSocket() {
   yield* call(socket.disconnect);

@@ -38,12 +38,12 @@ function* setupWifi({ networkName: ssid, channel, securityType, password }: Acti
 function* forgetWifi() {
   try {
     const { id, identifier } = yield* select(devicesSelector.getKnownHub);
-    yield* changeState(
-      id,
-      { wifi_connected: false, wifi_ssid: '' },
-      () => sendCommandAndWait(commands.hub.forgetWifi(identifier)),
-      messages.failedToForgetWifi,
-    );
+    const forgotten = { wifi_connected: false, wifi_ssid: '' };
+    function* forget() {
+      yield* sendCommandAndWait(commands.hub.forgetWifi(identifier));
+      yield* put(devicesAction.deviceUpdate({ body: { id, ...forgotten } })); // its answer says as much
+    }
+    yield* changeState(id, forgotten, forget, messages.failedToForgetWifi);
   } catch (error) {
     yield* put(messageAction.showMessage(messages.failedToForgetWifi(error)));
   }
