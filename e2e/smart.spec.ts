@@ -43,17 +43,23 @@ test('whoever knows no device yet can ask again when they could not be loaded', 
   await expect(frontDoor(page, 'locked')).toBeVisible();
 });
 
-test('after a restart a door opens without waiting for the list of devices', async ({ page, services }) => {
+test('after a restart a door opens without waiting for the list of devices, which is yet to confirm it', async ({
+  page,
+  services,
+}) => {
   await openHome(page);
   await page.waitForFunction(() => localStorage.getItem('devices')?.includes('Front Door'));
   await services.rule({ path: '/api/devices', hold: 'list', times: 0 });
   await page.reload();
+  const unconfirmed = page.locator('[role=progressbar]');
+  await expect(unconfirmed).toHaveCount(4);
   await frontDoor(page, 'locked').click();
   await expect
     .poll(async () => (await services.state()).devices[2011].last_state.data.state)
     .toBe('unlocked');
   await services.release('list');
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
+  await expect(unconfirmed).toHaveCount(0);
 });
 
 test('two doors that are refused at once each go back, and say so', async ({ page, services }) => {

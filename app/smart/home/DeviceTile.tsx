@@ -2,6 +2,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { Later } from '@core/views/loading/Later';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
+import { useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { DeviceIcon } from '../parts/DeviceIcon';
 import {
@@ -11,6 +12,7 @@ import {
   PADDING_VERTICAL,
   STATUS_TEXT_PADDING,
 } from '../parts/geometry';
+import { devicesSelector } from '../state/devices/selectors';
 import type { DeviceView } from '../state/devices/views';
 
 type Props = {
@@ -39,7 +41,7 @@ export const DeviceTile = ({ device, status, onPress, second }: Props) => (
           <Text numberOfLines={1} style={styles.status}>
             {status}
           </Text>
-          {device.isWaiting && <Later>{() => <Unconfirmed />}</Later>}
+          <Unconfirmed isWaiting={device.isWaiting} />
         </View>
       </View>
     </Touchable>
@@ -54,10 +56,22 @@ export const DeviceTile = ({ device, status, onPress, second }: Props) => (
   </View>
 );
 
-/** Most presses are confirmed before anyone would see it. At a bad signal nobody should walk away from a door too soon. */
-const Unconfirmed = () => (
-  <ActivityIndicator aria-hidden size="small" color={appStyles.theme.getText2()} style={styles.unconfirmed} />
-);
+/**
+ * What stands there is what the resident wants, or what the phone knew before. Most of it is confirmed before anyone would
+ * see this. At a bad signal nobody should walk away from a door too soon.
+ */
+function Unconfirmed({ isWaiting }: { isWaiting: boolean }) {
+  const isOld = useAppSelector(devicesSelector.mayDevicesBeOld);
+  const draw = () => (
+    <ActivityIndicator
+      aria-hidden
+      size="small"
+      color={appStyles.theme.getText2()}
+      style={styles.unconfirmed}
+    />
+  );
+  return (isWaiting || isOld) && <Later>{draw}</Later>;
+}
 
 const { color, text, theme } = appStyles;
 const leftEnd = { borderTopLeftRadius: CIRCLE_SIZE / 2, borderBottomLeftRadius: CIRCLE_SIZE / 2 };

@@ -9,6 +9,7 @@ import {
   createIsUpdatingSelector,
 } from '@core/store/status';
 import { deviceTypes } from '@/vocabulary/devices';
+import { getIsConnected } from '@/store/network/selectors';
 import type { RootState } from '@/store/state';
 import { toTextRows } from '../addDevice/selectors';
 import { lockCodesSelector } from '../lockCodes/selectors';
@@ -100,6 +101,8 @@ export const devicesSelector = {
   isFetchingDevices,
   /** Devices that are known already stay in reach while they are asked for again: somebody may stand at the door. */
   isWaitingForDevices: (state: RootState) => getDevices(state).length === 0 && isFetchingDevices(state),
+  /** Stored ones are shown until their list has come, and without a network nobody tells what changes. */
+  mayDevicesBeOld: (state: RootState) => isFetchingDevices(state) || !getIsConnected(state),
   areDevicesMissing: (state: RootState) => getDevices(state).length === 0 && hasFailedToFetchDevices(state),
   isRefreshingDevices: createIsRefreshingSelector('DEVICES'),
   isRunningHubInclusion: createIsUpdatingSelector('HUB_INCLUDE'),
