@@ -2,15 +2,14 @@ import { useEffect, useMemo, useRef } from 'react';
 import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useKeyboardHeight } from '@core/hooks/useKeyboardHeight';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { TextButton } from '@/components/buttons/TextButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { appStyles, createThemedStyles } from '@/theme';
+import { Composer } from '../../Composer';
 import type { FormattedMessage } from '../state/selectors';
 import { Bubble } from './Bubble';
-import { Composer } from './Composer';
 import { type MessageRow, toRows } from './rows';
 import { StatusBar } from './StatusBar';
 
@@ -33,7 +32,6 @@ type Props = {
 
 export function ChatView({ state, messages, isConnecting, isReadOnly, ...props }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const isTyping = useKeyboardHeight() > 0;
   return (
     <KeyboardAvoidingView>
       <View style={styles.conversation}>
@@ -42,14 +40,17 @@ export function ChatView({ state, messages, isConnecting, isReadOnly, ...props }
         {messages.length > 0 && <Messages messages={messages} {...props} />}
         {isConnecting && <StatusBar text="Connecting..." />}
       </View>
-      {!isReadOnly && state === 'ready' && (
+      {!isReadOnly && state === 'ready' ? (
         <Composer
+          placeholder="Message"
+          clean={(text) => text.trim()}
           unsentText={props.unsentText}
           onUnsentTextTaken={props.onUnsentTextTaken}
           onSend={props.sendMessage}
         />
+      ) : (
+        <View style={{ height: bottom }} />
       )}
-      <View style={{ height: isTyping ? 0 : bottom }} />
     </KeyboardAvoidingView>
   );
 }

@@ -1,6 +1,5 @@
 import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { CommunityUser, Post, PostReply } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
@@ -9,15 +8,14 @@ import { Hyperlink } from '@/components/cards/Hyperlink';
 import { Avatar } from '@/components/people/Avatar';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
+import { Composer } from '../../Composer';
 import { ScrollViewWithBackToTop } from '../parts/ScrollViewWithBackToTop';
 import { ThreadScreen } from '../parts/ThreadScreen';
-import { useReturningText } from '../../useReturningText';
 import type { CommunityParams } from '../routes';
 import { singlePostActions } from '../state/actions';
 import { singlePostSelector } from '../state/selectors';
 import { Author } from './Author';
 import { Comments } from './Comments';
-import { TextInputWithButton } from './TextInputWithButton';
 
 type Props = NativeStackScreenProps<CommunityParams, 'SinglePost'>;
 
@@ -49,8 +47,10 @@ function openUser({ user_id: userId, name, role, picture: avatar }: CommunityUse
   if (userId !== undefined) navigation.navigate('UserProfile', { user: { userId, name, role, avatar } });
 }
 
-type PostProps = Parameters<typeof useReturningText>[0] & {
+type PostProps = {
   post: Partial<Post>;
+  unsentText: string;
+  onUnsentTextTaken: () => void;
   submitReply: (text: string) => void;
 };
 
@@ -58,13 +58,10 @@ type PostProps = Parameters<typeof useReturningText>[0] & {
 const getOwnReply = (replies: readonly PostReply[]) => replies.findLast(({ inserted_at }) => !inserted_at);
 
 function SinglePost({ post, submitReply, ...unsent }: PostProps) {
-  const [reply, setReply] = useReturningText(unsent);
-  const { bottom } = useSafeAreaInsets();
   const { user, title, body, created_at, replies = [], reply_count, metadata } = post;
 
-  function send() {
+  function send(reply: string) {
     tracker.logEvent('COMMUNITY_POST_COMMENT');
-    setReply('');
     submitReply(reply);
   }
   return (
@@ -81,30 +78,15 @@ function SinglePost({ post, submitReply, ...unsent }: PostProps) {
         </View>
         <Comments comments={replies} replyCount={reply_count} openUser={openUser} />
       </ScrollViewWithBackToTop>
-      <View style={[styles.reply, { paddingBottom: bottom + appStyles.space.s }]}>
-        <TextInputWithButton
-          placeholder="Comment"
-          buttonText="post"
-          value={reply}
-          onChangeText={setReply}
-          onPress={send}
-        />
-      </View>
+      <Composer {...unsent} placeholder="Comment" buttonText="post" onSend={send} />
     </KeyboardAvoidingView>
   );
 }
 
-const { color, dimension, space, text, theme } = appStyles;
+const { dimension, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   post: { gap: space.m, padding: 0.05 * dimension.fullWidth },
   line: { width: 0.15 * dimension.fullWidth, height: 2, backgroundColor: theme.accent },
   title: text.dialogTitle,
   body: { ...text.body, color: theme.text1 },
-  reply: {
-    paddingTop: space.s,
-    paddingHorizontal: 0.05 * dimension.fullWidth,
-    borderTopWidth: 1,
-    borderColor: theme.line2,
-    backgroundColor: color.screenBg,
-  },
 });

@@ -1,19 +1,31 @@
 import { useRef } from 'react';
-import { TextInput, View } from 'react-native';
+import { Text, TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboardHeight } from '@core/hooks/useKeyboardHeight';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { useGrowth } from '@core/views/fields/growth';
 import { keepsFocus } from '@core/views/fields/keyStrokes';
 import { Icon } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
-import { useReturningText } from '../../useReturningText';
+import { useReturningText } from './useReturningText';
 
-type Props = Parameters<typeof useReturningText>[0] & { onSend: (text: string) => void };
+type Props = Parameters<typeof useReturningText>[0] & {
+  placeholder: string;
+  /** In place of the picture on the button. */
+  buttonText?: string;
+  /** What is sent of the text that was typed. Nothing can't be sent. */
+  clean?: (text: string) => string;
+  onSend: (text: string) => void;
+};
 
-export function Composer({ onSend, ...unsent }: Props) {
+/** At the foot of a screen: a field that grows with its text, up to a height that leaves room for what is answered. */
+export function Composer({ placeholder, buttonText, clean = (text) => text, onSend, ...unsent }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const isTyping = useKeyboardHeight() > 0;
   const [text, change] = useReturningText(unsent);
   const field = useRef<TextInput>(null);
   const growth = useGrowth(field, { text, grows: true, maxHeight: MAX_HEIGHT });
-  const words = text.trim();
+  const words = clean(text);
 
   function send() {
     change('');
@@ -21,27 +33,33 @@ export function Composer({ onSend, ...unsent }: Props) {
   }
   const { getPrimary, getLine1, getText2, getPrimaryText } = appStyles.theme;
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { paddingBottom: space.s + (isTyping ? 0 : bottom) }]}>
       <TextInput
         {...growth}
         ref={field}
         multiline
         value={text}
         onChangeText={change}
-        aria-label="Message"
-        placeholder="Message"
+        aria-label={placeholder}
+        placeholder={placeholder}
         placeholderTextColor={getText2()}
         selectionColor={getPrimary()}
         style={[styles.field, noOutline]}
       />
       <Touchable
         {...keepsFocus}
-        accessibilityLabel="Send"
+        accessibilityLabel={buttonText ?? 'Send'}
         disabled={!words}
         onPress={send}
         style={styles.button}
       >
-        <Icon name="send" size={22} color={words ? getPrimaryText() : getLine1()} />
+        {buttonText ? (
+          <Text style={[styles.buttonText, { color: words ? getPrimaryText() : getText2() }]}>
+            {buttonText}
+          </Text>
+        ) : (
+          <Icon name="send" size={22} color={words ? getPrimaryText() : getLine1()} />
+        )}
       </Touchable>
     </View>
   );
@@ -56,7 +74,7 @@ const styles = createThemedStyles({
   bar: {
     flexDirection: 'row',
     alignItems: 'flex-end',
-    paddingVertical: space.s,
+    paddingTop: space.s,
     paddingLeft: space.m,
     paddingRight: space.xs,
     borderTopWidth: 1,
@@ -74,5 +92,6 @@ const styles = createThemedStyles({
     color: theme.text1,
     backgroundColor: theme.background,
   },
-  button: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  button: { minWidth: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  buttonText: { ...text.label, ...text.strong },
 });
