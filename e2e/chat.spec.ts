@@ -86,6 +86,14 @@ test('a text that could not be sent comes back to its writer', async ({ page, se
   await expect(input(page)).toHaveValue('');
   await expect(text(page, 'Is it raining?')).toHaveCount(1);
   await expect(text(page, 'I have passed it on to the office.')).toBeVisible();
+
+  await services.rule({ event: 'sendTextMessage', drop: true, hold: 'answer' });
+  await write(page, 'And tomorrow?');
+  await expect(text(page, 'Sending…')).toBeVisible();
+  await services.release('answer'); // the message has arrived, and only the answer is lost
+  await expect(text(page, 'Sending…')).toBeHidden();
+  await expect(text(page, 'And tomorrow?')).toHaveCount(1);
+  await expect(input(page)).toHaveValue('');
 });
 
 test('lists and conversations that did not come can be asked for again', async ({ page, services }) => {

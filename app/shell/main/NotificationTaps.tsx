@@ -3,6 +3,7 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { json } from '@core/utils/json';
 import { navigation } from '@core/services/navigation';
 import { NotificationContainer } from '@/components/watchers/NotificationContainer';
+import { getActiveChatView } from '@/social/chat/activeChatView';
 import { chatTabIndexes } from '@/social/chat/routes';
 import { chatAction, channelTypes } from '@/social/chat/state/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -31,7 +32,8 @@ export function NotificationTaps() {
     if (!message || name === undefined || channelUrl === undefined) return log('not a sendbird notification');
     if (type === channelTypes.NOTIFICATION) openNotification(message);
     else if (isPaymentOnly) navigation.navigate('Notifications');
-    else if (channelUrl) navigation.navigate('ChatView', { channelName: name, channelUrl });
+    else if (channelUrl && channelUrl !== getActiveChatView())
+      navigation.navigate('ChatView', { channelName: name, channelUrl });
   }
   return <NotificationContainer onNotificationClicked={onNotificationClicked} />;
 }

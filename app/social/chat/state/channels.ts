@@ -1,7 +1,7 @@
 import type { Chat } from '@core/platform/chat';
 import { createLoggerWithTag } from '@core/services/logger';
-import { navigation } from '@core/services/navigation';
 import { call, delay, put, select, takeLeading, type ActionOf } from '@/store/effects';
+import { getActiveChatView } from '../activeChatView';
 import { chatAction } from './actions';
 import { connectChat } from './connectChat';
 import { chatSelector } from './selectors';
@@ -38,14 +38,6 @@ export function* holdChannel(chat: Chat, channelUrl: string) {
   const isHeld = yield* select(chatSelector.getChannel, channelUrl);
   if (!isHeld) yield* put(chatAction.channelChanged(yield* call(chat.getChannel, channelUrl)));
   if (!isHeld?.metaData) yield* call(getChannelMetadata, chat, channelUrl);
-}
-
-/** The conversation that lies open on the screen. */
-export function getActiveChatView(): string | undefined {
-  const screen = navigation.getCurrentScreen();
-  if (screen?.name !== 'ChatView' || !screen.params) return undefined;
-  const channelUrl: unknown = Reflect.get(screen.params, 'channelUrl');
-  return typeof channelUrl === 'string' ? channelUrl : undefined;
 }
 
 /** Whoever puts the phone away meanwhile hasn't read what comes then. */

@@ -38,6 +38,7 @@ test.each([
 ])('a sent message stands there once when %s', (_, actions) => {
   const state = reduce(save(message(1)), chatAction.sendMessageOptimistic(temporary), ...actions);
   expect(idsOf(state)).toEqual([7, 6, 1]);
+  expect(chatSelector.getUnsentText(state, channelUrl)).toBe('');
 });
 
 test('a message that could not be sent leaves no trace, and others on their way stay', () => {

@@ -4,13 +4,27 @@ import { showToast } from '@core/services/showToast';
 import { id } from '@core/utils/id';
 import { time } from '@core/utils/time';
 import { carryOut } from '@/store/carryOut';
-import { call, put, select, takeEvery, takeLatestBy, takeLeading, type ActionOf } from '@/store/effects';
+import {
+  call,
+  delay,
+  put,
+  race,
+  select,
+  takeEvery,
+  takeLatestBy,
+  takeLeading,
+  type ActionOf,
+} from '@/store/effects';
+import { getActiveChatView } from '../activeChatView';
 import { chatAction } from './actions';
-import { getActiveChatView, holdChannel } from './channels';
+import { holdChannel } from './channels';
 import { connectChat } from './connectChat';
 import { chatSelector } from './selectors';
 
 const log = createLoggerWithTag('Chat');
+
+/** A text that couldn't be sent doesn't stay away longer from its writer. */
+const PATIENCE_MS = 3000;
 
 const normalized = <T>(records: readonly T[], key: (record: T) => string | number) => ({
   byId: Object.fromEntries(records.map((record) => [key(record), record])),
@@ -94,7 +108,17 @@ function* sendMessage({ channelUrl, message }: ActionOf<'SEND_MESSAGE'>) {
     yield* put(chatAction.sendMessageSuccess(sent));
   } catch (error) {
     log('Failed to send message. Error:', error);
+    yield* call(lookForSent, channelUrl);
     yield* put(chatAction.sendMessageError(tempMessage));
+  }
+}
+
+/** Only the answer may have got lost: then the message is among the new ones, unless there is no connection now. */
+function* lookForSent(channelUrl: string) {
+  try {
+    yield* race([call(loadNextMessages, channelUrl), delay(PATIENCE_MS)]);
+  } catch (error) {
+    log('nobody knows whether the message was sent', error);
   }
 }
 

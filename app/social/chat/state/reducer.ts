@@ -1,5 +1,5 @@
 import { shallowEqual } from 'react-redux';
-import type { ChatChannel, ChatUser } from '@core/api/types';
+import type { ChatChannel, ChatMessage, ChatUser } from '@core/api/types';
 import { combineReducers } from '@core/store/combineReducers';
 import type { Normalized } from '@core/store/wrappers';
 import type { ChatAction, Stretch } from './actions';
@@ -24,8 +24,8 @@ export type ChatState = {
   arrival: Arrival;
   messages: MessagesState;
   history: HistoryState;
-  /** By conversation the text that couldn't be sent, until it stands in the input again. */
-  unsentTexts: Record<string, string>;
+  /** Messages that couldn't be sent, until their text stands in the input again. */
+  unsent: readonly ChatMessage[];
   users: Users;
   connection: { isConnecting: boolean };
   dismissWarning: DismissWarning;
@@ -90,15 +90,12 @@ function history(state: HistoryState = {}, action: ChatAction): HistoryState {
   return { ...state, [channelUrl]: grown };
 }
 
-function unsentTexts(state: Record<string, string> = {}, action: ChatAction): Record<string, string> {
+function unsent(state: readonly ChatMessage[] = [], action: ChatAction): readonly ChatMessage[] {
   switch (action.type) {
-    case 'SEND_MESSAGE_ERROR': {
-      const { channelUrl, message } = action.tempMessage;
-      const before = state[channelUrl];
-      return { ...state, [channelUrl]: before ? `${before}\n${message}` : message };
-    }
+    case 'SEND_MESSAGE_ERROR':
+      return [...state, action.tempMessage];
     case 'UNSENT_TEXT_TAKEN':
-      return { ...state, [action.channelUrl]: '' };
+      return state.filter(({ channelUrl }) => channelUrl !== action.channelUrl);
     default:
       return state;
   }
@@ -167,7 +164,7 @@ export const chatReducer = combineReducers({
   arrival,
   messages: messagesReducer,
   history,
-  unsentTexts,
+  unsent,
   users,
   connection,
   dismissWarning,

@@ -49,6 +49,17 @@ function getFormatted(message: ChatMessage, sender: Sender) {
   return record;
 }
 
+/** A message whose answer got lost turns out to be there once the conversation has been read again. */
+function getUnsentText(state: State, channelUrl: string): string {
+  const isMissing = (unsent: ChatMessage) =>
+    unsent.channelUrl === channelUrl &&
+    !getMessagesForChannel(state, channelUrl).some(({ data }) => data === unsent.data);
+  return state.chat.unsent
+    .filter(isMissing)
+    .map(({ message }) => message)
+    .join('\n');
+}
+
 const getNotificationChannel = createSelector(
   [getChannels],
   (channels) => channels.find(isNotifications) ?? noChannel,
@@ -103,7 +114,7 @@ export const chatSelector = {
   isFetchingPreviousMessages: createIsFetchingSelector('PREVIOUS_MESSAGES'),
   isFetchingLatestMessages: createIsFetchingSelector('LATEST_MESSAGES'),
   hasLatestMessagesFailed: createHasFailedSelector('LATEST_MESSAGES'),
-  getUnsentText: ({ chat }: State, channelUrl: string) => chat.unsentTexts[channelUrl] ?? '',
+  getUnsentText,
   getSelfId: ({ chat }: State) => chat.users.self,
 
   getChannel: ({ chat }: State, channelUrl: string): ChatChannel | undefined =>
