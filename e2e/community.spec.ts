@@ -34,9 +34,14 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await expect(page.getByText(/^Unable to submit reply\. Error: /)).toBeVisible();
   await expect(page.getByRole('heading', { name: '1 Comment' })).toBeHidden();
   await expect(comment).toHaveValue('See you there');
+  // Now it arrives, and only the answer is lost.
+  await services.rule({ path: '/api/community/NTAwMA==/reply', drop: true });
   await page.getByRole('button', { name: 'post', exact: true }).click();
   await expect(comment).toHaveValue('');
   await expect(page.getByText('See you there')).toBeInViewport();
+  const reads = { method: 'GET', path: '/api/community/NTAwMA==' };
+  const countReads = async () => (await services.requests(reads)).length;
+  await expect.poll(countReads).toBe(3); // when it was opened, and after either failure
   await page.getByTestId('headerBack').last().click();
   await expect(page.getByText('1 comment', { exact: true }).first()).toBeVisible();
 
@@ -46,9 +51,8 @@ test('a refused like and comment are taken back, in the list and in the open pos
   const heart = page.getByRole('button', { name: /^(Like|Unlike)$/ });
   await heart.click();
   await services.release('post');
-  const reads = { method: 'GET', path: '/api/community/NTAwMA==' };
-  await expect.poll(async () => (await services.requests(reads)).length).toBe(3);
-  await expect(page.getByText('See you there')).toBeVisible();
+  await expect.poll(countReads).toBe(5);
+  await expect(page.getByText('See you there')).toHaveCount(1);
   await expect(heart).toHaveAccessibleName('Unlike');
 });
 

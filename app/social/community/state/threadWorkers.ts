@@ -1,6 +1,7 @@
-import { api } from '@core/api';
+import { api, isUncertain } from '@core/api';
 import type { CommunityEvent, Id, Post, PostReply } from '@core/api/types';
 import { id } from '@core/utils/id';
+import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut, changeAtOnce, inTurn } from '@/store/carryOut';
 import { type ActionOf, call, put, select, takeEvery, takeLatest, type Watcher } from '@/store/effects';
@@ -67,13 +68,35 @@ function* unlikePost({ threadId }: ActionOf<'UPDATE_UNLIKE_POST'>) {
   );
 }
 
+/** The resident's own comments that say just that. One that was written here has no author's id yet. */
+const countAlike = ({ replies = [] }: Partial<Post>, text: string, userId: Id | undefined) =>
+  replies.filter(
+    ({ body, user }) => body === text && (user?.user_id === undefined || sameId(user.user_id, userId)),
+  ).length;
+
+/** When the answer gets lost, the post itself tells whether the comment is there: pressed again, it would be there twice. */
+function* replyOnce(threadId: Id, text: string) {
+  const userId = yield* select(authSelector.getUserId);
+  const shown = countAlike(yield* select(singlePostSelector.getSinglePost), text, userId);
+  const ask = function* () {
+    try {
+      yield* call(api.replyToPost, text, threadId);
+    } catch (error) {
+      if (!isUncertain(error)) throw error;
+      const post = yield* call(api.getSingleThread<Post>, threadId);
+      if (countAlike(post, text, userId) < shown) throw error;
+    }
+  };
+  yield* call(inTurn(`thread ${threadId}`, ask));
+}
+
 function* submitReply({ threadId, text }: ActionOf<'UPDATE_SUBMIT_REPLY'>) {
   const { name, picture } = yield* select(authSelector.getProfile);
   const reply: PostReply = { id: id.generateId(), body: text, user: { name, picture } };
   yield* changeAtOnce(
     singlePostActions.submitReplyOptimistic({ threadId, reply }),
     singlePostActions.submitReplyRevert({ threadId, reply }),
-    asked(() => api.replyToPost(text, threadId), threadId),
+    () => call(replyOnce, threadId, text),
     appMessages.failedToSubmitReply,
   );
 }
