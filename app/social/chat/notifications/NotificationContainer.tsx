@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
-import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { EmptyList } from '../EmptyList';
 import type { ChatParams } from '../routes';
 import { chatAction } from '../state/actions';
 import { chatSelector } from '../state/selectors';
@@ -18,13 +18,15 @@ export default function NotificationContainer({
   const dispatch = useAppDispatch();
   const notification = useAppSelector((state) => chatSelector.getMessage(state, messageId));
 
-  useEffect(() => {
-    dispatch(chatAction.updateNotificationRead(messageId));
-  }, [dispatch, messageId]);
-
   const { message, createdAt, data } = notification;
+  const isHere = message !== undefined;
+
+  useEffect(() => {
+    if (isHere) dispatch(chatAction.updateNotificationRead(messageId));
+  }, [dispatch, messageId, isHere]);
+
   if (message === undefined || createdAt === undefined)
-    return <EmptyBackgroundWithMessage message="This notification is no longer here" />;
+    return <EmptyList message="This notification is no longer here" />;
   const { sender, attachments } = readNotificationData(data);
 
   function dismiss() {

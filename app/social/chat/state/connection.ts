@@ -76,7 +76,12 @@ function* followSession() {
 }
 
 function* onBackground() {
-  if (chatSession.isOpen()) (yield* call(connectChat)).setBackground();
+  if (!chatSession.isOpen()) return;
+  try {
+    (yield* call(connectChat)).setBackground();
+  } catch (error) {
+    log('Failed to set chat state. Error:', error);
+  }
 }
 
 /** Opens the line. What came by one that is open already may have been missed while the app slept. */
