@@ -1,14 +1,12 @@
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { guides } from '@core/platform/guides';
-import { os } from '@core/platform/os';
 import { navigation } from '@core/services/navigation';
 import { lazyView } from '@core/views/loading/lazyView';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { OverlayLoadingContainer, StartLoader } from '@/components/overlays/OverlayLoadingContainer';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { appStyles } from '@/theme';
 import { useGetSurveys } from './main/survey/surveys';
 import { loadMainShell } from './startUp';
 import { useIncomingLinks } from './useIncomingLinks';
@@ -56,11 +54,7 @@ export function AppNavigatorContainer() {
   useEffect(() => (isAuth ? navigation.endSession : undefined), [isAuth]);
   return (
     <View style={styles.fill}>
-      {os === 'ios' ? (
-        <StatusBar barStyle="dark-content" />
-      ) : (
-        <StatusBar barStyle="light-content" backgroundColor={appStyles.theme.getPrimaryDark25()} />
-      )}
+      <StatusBar barStyle="dark-content" />
       <OverlayLoadingContainer>
         {isAuth ? <SignedInShell /> : <OnboardingNavigatorContainer />}
       </OverlayLoadingContainer>
