@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StatusBar, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { os } from '@core/platform/os';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = {
@@ -11,8 +13,11 @@ type Props = {
 
 export function WizardFrame({ bar, children }: Props) {
   const insets = useSafeAreaInsets();
+  const isFocused = useIsFocused();
   return (
     <View style={[styles.wizard, { paddingTop: insets.top }]}>
+      {/* iPhones keep its room free, so that nothing moves. */}
+      {os === 'ios' && isFocused && <StatusBar hidden />}
       <View style={styles.bar}>{bar}</View>
       <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>
     </View>
