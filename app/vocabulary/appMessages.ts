@@ -137,7 +137,8 @@ export const appMessages = {
   failedToInitOTP: withError('Unable to retrieve one time payment information. '),
   failedToMakePayment: (message: string) => `Unable to submit the payment. ${message}`,
   paymentUnderWay: 'Your last payment is still being made. Please check it before you make another.',
-  foundPayment: 'Your last payment was made after all. Please check it before you make another.',
+  foundPayment: (amount: string) =>
+    `Your last payment${amount && ` of ${amount}`} was made. Please check it before you make another.`,
   failedToFetchAccountBalance:
     'We have experienced an error while processing your payment. Please try again or use a different payment method.',
   fraudToolkitErrorReceived: (message: string, method: string) =>

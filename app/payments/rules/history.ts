@@ -3,7 +3,8 @@ import { toDateTime } from '@core/utils/time';
 import type { PaymentsState } from '../state/reducer';
 import { displayMoney, usd } from './money';
 
-const PROCESSING = 'Processing';
+/** It is still on its way. */
+export const getIsProcessing = ({ node }: TransactionEdge): boolean => node.status === 'Processing';
 
 type History = Pick<PaymentsState['paymentHistory'], 'data' | 'hasNextPage'>;
 
@@ -41,10 +42,9 @@ export const generateResultForPaymentHistory = ({ cursor, node }: TransactionEdg
 
 /** Payments on their way come first; the others begin at `breakpointId`. */
 export function transformPaymentHistoryData({ data, hasNextPage }: History) {
-  const isProcessing = ({ node }: TransactionEdge) => node.status === PROCESSING;
-  const others = data.filter((edge) => !isProcessing(edge));
+  const others = data.filter((edge) => !getIsProcessing(edge));
   return {
-    paymentHistoryData: [...data.filter(isProcessing), ...others].map(generateResultForPaymentHistory),
+    paymentHistoryData: [...data.filter(getIsProcessing), ...others].map(generateResultForPaymentHistory),
     breakpointId: others[0]?.cursor ?? '',
     hasMore: hasNextPage,
   };

@@ -245,11 +245,24 @@ test('two presses make one payment, and the home knows of it at once', async () 
   expect(app.shown().paymentStatus.state).toBe('PROCESSING');
 });
 
+const autopayOnItsWay = edge('t3', { isAutopay: true, status: 'Processing' });
+
 test.each([
-  ['was made', [edge('t3', { totalAmount: usd(995) }), edge('t2')], 'found', 1],
-  ['was not made', [edge('t2'), edge('t1')], 'paid', 2],
-  ['was not made, while an autopay was', [edge('t3', { isAutopay: true }), edge('t2')], 'paid', 2],
-])('a payment whose reply got lost and that %s', async (_case, history, outcome, payments) => {
+  [
+    'was made',
+    [edge('t3', { totalAmount: usd(995) }), edge('t2')],
+    'PROCESSING',
+    'Your last payment of $9.95 was made. Please check it before you make another.',
+  ],
+  [
+    'is being made',
+    [edge('t2'), edge('t1')],
+    'PROCESSING',
+    'Your last payment is still being made. Please check it before you make another.',
+  ],
+  ['was not made', [edge('t2'), edge('t1')], 'HAS_BALANCE', undefined],
+  ['was not made, while an autopay was', [autopayOnItsWay, edge('t2')], 'PROCESSING', undefined],
+])('a payment whose reply got lost and that %s', async (_case, history, state, told) => {
   const app = await open();
   responses.createOneTimePayment = () => undefined;
   expect(await app.makePayment(input, bank)).toEqual({ outcome: 'refused' });
@@ -262,9 +275,11 @@ test.each([
 
   const later = await open();
   responses.getTransactions = () => says('getTransactions', pageOf(history));
+  responses['payment-status'] = () => ({ body: { state } });
   responses.createOneTimePayment = () => paid;
-  expect(await later.makePayment(input, bank)).toMatchObject({ outcome });
-  expect(count('createOneTimePayment')).toBe(payments);
+  expect(await later.makePayment(input, bank)).toMatchObject({ outcome: told ? 'found' : 'paid' });
+  expect(later.messages).toEqual(told ? [told] : []);
+  expect(count('createOneTimePayment')).toBe(told ? 1 : 2);
 });
 
 test('whatever happens on the way, a resident who presses until he is told so has paid once', async () => {
@@ -277,6 +292,9 @@ test('whatever happens on the way, a resident who presses until he is told so ha
     'lost after',
     'error before',
     'error after',
+    'unnamed error before',
+    'unnamed error after',
+    'nothing said after',
   );
   const presses = fc.array(fc.record({ payment: faults, history: fc.boolean(), isDouble: fc.boolean() }), {
     maxLength: 6,
@@ -289,9 +307,11 @@ test('whatever happens on the way, a resident who presses until he is told so ha
         responses.getTransactions = () =>
           history ? says('getTransactions', pageOf(made.slice(0, 20))) : undefined;
         responses.createOneTimePayment = () => {
-          if (payment === 'refused') return refuses('No.');
+          if (payment === 'refused') return refuses('No.', { langKey: 'DECLINED' });
           if (!payment.endsWith('before')) made.unshift(edge(`p${made.length}`));
           if (payment.startsWith('lost')) return undefined;
+          if (payment.startsWith('unnamed')) return refuses('Timed out');
+          if (payment.startsWith('nothing')) return says('createOneTimePayment', null);
           return payment.startsWith('error') ? { status: 502 } : paid;
         };
         const pressed = [app.makePayment(input, bank), ...(isDouble ? [app.makePayment(input, bank)] : [])];

@@ -1,7 +1,9 @@
-import { isUncertain } from '@core/api';
-import { call, inBackground, put, type Routine, select } from '@/store/effects';
+import { isUncertain, PaymentsError } from '@core/api';
+import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
+import { paymentStatuses } from '@/vocabulary/appConstants';
+import { getIsProcessing } from '../rules/history';
 import { type Deed, paymentsAction } from './actions';
-import { type Explain, type Kind, read } from './loading';
+import { type Explain, type Kind, read, readAll } from './loading';
 import type { PaymentsState } from './reducer';
 import { getPayments } from './selectors';
 
@@ -9,15 +11,29 @@ import { getPayments } from './selectors';
 // the app looks what there is and makes a note of it, which outlives a restart and goes with a clear answer. A note that
 // still stands at the next press means that nobody knows: then whatever has come in addition was made by the last one.
 
-type Trace = { kind: Kind; find: (payments: PaymentsState) => string[] };
+type Trace = {
+  /** Nothing is sent before this is known. */
+  kind: Kind;
+  /** Tells more, when it can be had. */
+  hints?: Kind[];
+  find: (payments: PaymentsState) => string[];
+};
+
+/** The status may know of a payment before the history does. An autopay that is on its way says nothing of others. */
+const isBeingPaid = ({ paymentStatus, paymentHistory }: PaymentsState) =>
+  paymentStatus.state === paymentStatuses.PROCESSING &&
+  !paymentHistory.data.some((edge) => edge.node.isAutopay && getIsProcessing(edge));
 
 /** Where a deed can be seen afterwards. */
 const traces: Record<Deed, Trace> = {
   payment: {
     kind: 'paymentHistory',
+    hints: ['paymentStatus'],
     // An autopay that has run since then isn't what the resident pressed for.
-    find: ({ paymentHistory }) =>
-      paymentHistory.data.flatMap(({ node }) => (node.isAutopay ? [] : String(node.transId))),
+    find: (payments) => [
+      ...payments.paymentHistory.data.flatMap(({ node }) => (node.isAutopay ? [] : String(node.transId))),
+      ...(isBeingPaid(payments) ? ['on its way'] : []),
+    ],
   },
   autopay: {
     kind: 'autopays',
@@ -34,22 +50,32 @@ const traces: Record<Deed, Trace> = {
 
 export type Sent<Result> =
   | { state: 'done'; result: Result }
-  /** By the last press, as it turns out. Nothing was sent now. */
-  | { state: 'made' }
+  /** By the last press, as it turns out: `found` wasn't there before it. Nothing was sent now. */
+  | { state: 'made'; found: string[] }
   | { state: 'failed'; error: unknown }
   /** The resident was told that nothing could be sent. */
   | { state: 'stopped' }
   /** The same is under way. */
   | { state: 'busy' };
 
+function* look({ kind, hints = [] }: Trace, explain?: Explain) {
+  const [isKnown] = yield* all([call(read, kind, explain), call(readAll, hints)]);
+  return isKnown;
+}
+
+/** A refusal has a name. An error without one says no more than that something broke, perhaps after the deed was done. */
+const isUnclear = (error: unknown) =>
+  error instanceof PaymentsError ? !error.extensions.langKey : isUncertain(error);
+
 function* send<Result>(deed: Deed, ask: Routine<Result>, explain: Explain) {
-  const { kind, find } = traces[deed];
+  const trace = traces[deed];
   const before = (yield* select(getPayments)).unanswered[deed];
-  if (!(yield* read(kind, explain))) return { state: 'stopped' } as const;
-  const now = find(yield* select(getPayments));
-  if (before && now.some((id) => !before.includes(id))) {
+  if (!(yield* look(trace, explain))) return { state: 'stopped' } as const;
+  const now = trace.find(yield* select(getPayments));
+  const found = before ? now.filter((id) => !before.includes(id)) : [];
+  if (found.length > 0) {
     yield* put(paymentsAction.settle(deed));
-    return { state: 'made' } as const;
+    return { state: 'made', found } as const;
   }
   yield* put(paymentsAction.noteUnanswered(deed, now));
   try {
@@ -57,7 +83,7 @@ function* send<Result>(deed: Deed, ask: Routine<Result>, explain: Explain) {
     yield* put(paymentsAction.settle(deed));
     return { state: 'done', result } as const;
   } catch (error) {
-    if (isUncertain(error)) yield* inBackground(read, kind);
+    if (isUnclear(error)) yield* inBackground(look, trace);
     else yield* put(paymentsAction.settle(deed));
     return { state: 'failed', error } as const;
   }

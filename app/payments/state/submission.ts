@@ -1,4 +1,4 @@
-import { PaymentsError } from '@core/api';
+import { ApiError, PaymentsError } from '@core/api';
 import { payments } from '@core/api/payments';
 import type { CreateOneTimePaymentRequestInput, OneTimePaymentResult, PaymentMethod } from '@core/api/types';
 import { object } from '@core/utils/object';
@@ -9,6 +9,7 @@ import { modalAction } from '@/store/modal/actions';
 import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getMethodTitle } from '../rules/methods';
+import { displayMoney } from '../rules/money';
 import { getReauthItemByTolvaAccountId } from '../rules/reauth';
 import { paymentsAction } from './actions';
 import { markChanged, read, readAll } from './loading';
@@ -88,18 +89,35 @@ function* showPaid(result: OneTimePaymentResult) {
   return { outcome: 'paid', receipt: toReceipt(result) } as const;
 }
 
+/** Names what was found: the resident may have paid something else since then, at another place. */
+function* explainFound(found: string[]) {
+  const { paymentHistory } = yield* select(getPayments);
+  const payment = paymentHistory.data.find(({ node }) => found.includes(String(node.transId)));
+  const text = payment
+    ? appMessages.foundPayment(displayMoney(payment.node.totalAmount))
+    : appMessages.paymentUnderWay;
+  yield* put(messageAction.showMessage(text, { type: 'warning' }));
+}
+
 const explain = (error: unknown) => appMessages.failedToMakePayment(errorMessage(error));
+
+function* send(input: CreateOneTimePaymentRequestInput) {
+  const result = yield* call(payments.createOneTimePayment, input);
+  // Nobody would know what such a receipt stands for.
+  if (Object.values(result).every((field) => field === undefined))
+    throw new ApiError('The answer was empty.');
+  return result;
+}
 
 /** Makes a one-time payment. It is never sent again by itself. */
 export function* makePayment(input: CreateOneTimePaymentRequestInput, method: PaymentMethod) {
-  const ask = () => call(payments.createOneTimePayment, input);
-  const sent = yield* sendOnce('payment', ask, explain);
+  const sent = yield* sendOnce('payment', () => send(input), explain);
   switch (sent.state) {
     case 'done':
       return yield* showPaid(sent.result);
     case 'made':
       yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
-      yield* put(messageAction.showMessage(appMessages.foundPayment, { type: 'warning' }));
+      yield* explainFound(sent.found);
       return { outcome: 'found' } as const;
     case 'failed':
       return yield* explainFailure(sent.error, method);
