@@ -106,18 +106,13 @@ async function fillLevelCreditForm(page: Page) {
   await fillPerson(page, {
     'First Name': 'Sam',
     'Last Name': 'Rivera',
+    Birthdate: '04051990',
     SSN: ssn,
     'Confirm SSN': ssn,
     Address: '100 Congress Ave',
     Zip: '78701',
     City: 'Austin',
   });
-  await page.getByRole('combobox', { name: 'Birthdate' }).click();
-  await page.getByRole('button', { name: /choose another year/ }).click();
-  await page.getByText('1990', { exact: true }).click();
-  await page.getByText(/^Apr/).click();
-  await page.getByRole('button', { name: 'April 5, 1990' }).click();
-  await page.getByText(/^(Confirm|Done|OK)$/).click();
   await page.getByRole('checkbox', { name: 'I am on a month to month lease' }).click();
   await chooseState(page, 'State');
   await page.getByRole('checkbox', { name: /^I agree to LevelCredit’s/ }).click();
@@ -297,9 +292,15 @@ test('signing up on the way to a purchase leads on to it, and never back into a 
   await openLookBack(page, services, {});
   await press(page, 'Purchase');
   await fillLevelCreditForm(page);
+  await page.getByRole('checkbox', { name: 'I am on a month to month lease' }).click();
+  await page.getByRole('combobox', { name: 'Lease End Date' }).click();
+  await press(page, 'Done');
   await press(page, 'Submit');
   await press(page, 'Continue');
   await expect(title(page, 'Lookback')).toBeVisible();
+  const [optIn] = (await services.requests({ operation: 'creditReportingOptin' })).map(getInput);
+  expect(optIn?.leaseEndDate).toMatch(/^\d{4}-\d\d-\d\dT00:00:00\.000[+-]\d\d:\d\d$/);
+  expect(optIn).not.toHaveProperty('leaseMonthToMonth');
   await fillCard(page);
   await press(page, 'Submit');
   await expect(page.getByText('You are reporting your payments with LevelCredit.')).toBeVisible();

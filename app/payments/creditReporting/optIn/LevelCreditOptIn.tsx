@@ -13,7 +13,7 @@ import { getOptInSchema } from '../../forms/personForms';
 import { useJudgedForm } from '../../forms/useJudgedForm';
 import { usePaymentContext } from '../../usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../../wizard/ScrollViewWithAnimatedHeader';
-import { DatePicker, Input, SecretInput, StateDropDown } from '../fields';
+import { DateInput, DatePicker, Input, SecretInput, StateDropDown } from '../fields';
 import { Confirmation } from './Confirmation';
 import { MonthToMonthCheckBox } from './MonthToMonthCheckBox';
 import { TermsAndConditions } from './TermsAndConditions';
@@ -57,7 +57,7 @@ export function LevelCreditOptIn({ config, onDone }: Props) {
         <Text style={styles.text}>Please enter your full legal name</Text>
         <Input control={control} name="firstName" label="First Name" autoComplete="given-name" />
         <Input control={control} name="lastName" label="Last Name" autoComplete="family-name" />
-        <DatePicker control={control} name="birthDate" label="Birthdate" />
+        <DateInput control={control} name="birthDate" label="Birthdate" />
         <Input
           control={control}
           name="email"
