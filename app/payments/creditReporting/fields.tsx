@@ -34,6 +34,7 @@ export function Input<Values extends FieldValues>({ control, name, label, ...pro
   return (
     <OutlinedTextInput
       autoCorrect={false}
+      autoCapitalize="words"
       {...props}
       {...text}
       {...shown}
