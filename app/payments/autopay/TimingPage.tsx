@@ -80,6 +80,7 @@ export function TimingPage({ timing, settings, allowIndefinite, onChange, ...pag
           )}
           {!isIndefinite && (
             <TextInputWithMask
+              autoFocus={allowIndefinite} // whoever has just chosen to set a date is led to it
               aria-label="Last Payment"
               maskType={maskTypes.CUSTOM}
               maskOptions={{ mask: maskSettings.monthAndYear }}
