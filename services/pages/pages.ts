@@ -127,16 +127,20 @@ function invitation({ world: { state } }: Call, token: string): Reply {
   return new Reply('', { location: `/?${link}` }, 302);
 }
 
+/** In a browser the app shows a map in a frame, which Google allows only to this form of it. */
+const embedMaps = `if (parent !== self) for (const link of document.links) link.href += '&output=embed';`;
+
 export const pageRoutes = [
   ...Object.entries(articles).map(([path, [title, ...text]]) => anyone.get(path, () => article(title, text))),
 
   anyone.get('/cash-pay/locations', () =>
     page(
       'Pay with cash near you',
-      `<p><a href="https://www.google.com/maps/search/?api=1&query=100+Congress+Ave+Austin">Corner Market</a>
+      `<p><a href="https://www.google.com/maps?q=100+Congress+Ave+Austin">Corner Market</a>
       <small>100 Congress Ave, open until 10 PM</small></p>
-      <p><a href="https://www.google.com/maps/search/?api=1&query=2400+Lamar+Blvd+Austin">Lamar Pharmacy</a>
-      <small>2400 Lamar Blvd, open all night</small></p>`,
+      <p><a href="https://www.google.com/maps?q=2400+Lamar+Blvd+Austin">Lamar Pharmacy</a>
+      <small>2400 Lamar Blvd, open all night</small></p>
+      <script>${embedMaps}</script>`,
     ),
   ),
 
