@@ -108,6 +108,7 @@ test('a fixed amount by card, until a last month, after fees that didn’t come 
   await press(page, 'Continue');
   await chooseFirstDay(page);
   await page.getByRole('radio', { name: 'Set Date' }).click();
+  await expect(field(page, 'Last Payment')).toBeFocused();
   await field(page, 'Last Payment').fill(nextMonth.toFormat('MMyyyy'));
   await press(page, 'Continue');
   await expect(page.getByText('Invalid last payment date')).toBeVisible();
