@@ -118,6 +118,12 @@ test.each<[string, WorkOrderOption[], Answers, Outcome]>([
     { shown: 'pets notes', missing: 'notes', sent: { pets: 'true' } },
   ],
   [
+    'a switch that has to be answered counts as it stands',
+    [{ ...pets, option_required: true }, petNotes],
+    {},
+    { shown: 'pets', missing: '', sent: { pets: 'false' } },
+  ],
+  [
     'a choice is given by its name or its id, and is none when it is not offered',
     [
       { ...room, option_default: 'Hall' },

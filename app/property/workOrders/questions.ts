@@ -51,8 +51,9 @@ const isAnsweredBy = (answer: OptionValue, isCategory: boolean) => (choice: Opti
 const isOffered = (answer: OptionValue, { controlType, selectOptions }: Place) =>
   !!findChoice(selectOptions, isAnsweredBy(answer, controlType === 'category'));
 
-function getDefault({ option_default }: WorkOrderOption, place: Place): OptionValue | undefined {
-  const given = String(option_default ?? '');
+function getDefault(option: WorkOrderOption, place: Place): OptionValue | undefined {
+  const isNo = place.controlType === 'toggle' && option.option_required; // so says the switch before it is touched
+  const given = String(option.option_default ?? '') || (isNo ? 'false' : '');
   if (!given || !place.controlVisible) return undefined;
   if (isTyped(place.controlType)) return typed(given);
   const choice = findChoice(place.selectOptions, ({ name, id }) => name === given || String(id) === given);
