@@ -132,13 +132,20 @@ test('who isn’t finished is told where, and led there', async ({ page, service
   expect(await getSaved(services)).toEqual([]);
 });
 
-test('what wasn’t saved ends with the sign-out', async ({ page, services }) => {
+test('what wasn’t saved is there again after a restart, and ends with the sign-out', async ({
+  page,
+  services,
+}) => {
   await services.change(small);
   await page.goto('/');
   await signIn(page, 'resident@example.test');
   await openRooms(page);
   await room(page, 'Kitchen').click();
   await rating(page, 'Dishwasher', 'Good').click();
+  await expect(room(page, 'Kitchen')).toHaveText(/1\/8 Complete/);
+  await page.waitForFunction(() => localStorage.getItem('inspection')?.includes('\\"status\\":1'));
+  await page.reload();
+  await press(page, 'Launch Checklist');
   await expect(room(page, 'Kitchen')).toHaveText(/1\/8 Complete/);
 
   await press(page, 'Checklist Instructions');

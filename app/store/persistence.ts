@@ -2,6 +2,7 @@ import { config } from '@core/config';
 import { doorCodeStorage } from '@core/platform/doorCodeStorage';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import type { PersistConfig } from '@core/store/withPersist';
+import { withoutNewPhotos } from '@/property/state/inspection/reducer';
 import { withoutUnsent } from '@/social/chat/state/messages';
 import { withoutRequests } from '@/smart/state/devices/requests';
 import { withoutWaiting } from '@/smart/state/lockCodes/codes';
@@ -48,6 +49,15 @@ export const chatPersistConfig: PersistConfig<RootState['chat']> = {
   keep: ['channels', 'messages', 'history', 'users', 'preferences'],
   restore: async ({ messages = {}, ...stored }) => ({ ...stored, messages: withoutUnsent(messages) }),
   throttle: 2000, // writing thousands of messages takes a while, and the latest ones can be fetched again
+};
+
+export const inspectionPersistConfig: PersistConfig<RootState['inspection']> = {
+  key: 'inspection',
+  storage,
+  keep: ['rooms', 'known', 'isUnsure', 'unitId'],
+  leaveOut: { rooms: ['base64'], known: ['base64'] }, // photos are too large to be stored
+  restore: async ({ rooms, ...stored }) => ({ ...stored, rooms: rooms && withoutNewPhotos(rooms) }),
+  throttle: 1000, // a comment is changed with each letter
 };
 
 type Smart = RootState['smart'];

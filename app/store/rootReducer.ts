@@ -22,7 +22,12 @@ import { modalReducer } from './modal/reducer';
 import { networkReducer } from './network/reducer';
 import { paymentReminderReducer } from './paymentReminder/reducer';
 import { paymentsReducer } from '@/payments/state/reducer';
-import { appPersistConfig, chatPersistConfig, setupPersistConfig } from './persistence';
+import {
+  appPersistConfig,
+  chatPersistConfig,
+  inspectionPersistConfig,
+  setupPersistConfig,
+} from './persistence';
 import { profileReducer } from './profile/reducer';
 import { propertyReducer } from '@/property/state/reducer';
 import { propertyInfoReducer } from './propertyInfo/reducer';
@@ -58,7 +63,7 @@ const slices = combineReducers({
   hasFailed: ofResident(hasFailedReducer),
   property: ofResident(propertyReducer),
   amenities: ofResident(amenitiesReducer),
-  inspection: ofResident(inspectionReducer), // with photos: too large to be stored
+  inspection: withPersist(inspectionPersistConfig)(ofResident(inspectionReducer)),
   users: ofResident(usersReducer),
   unit: ofResident(unitReducer),
   market: ofResident(marketReducer),

@@ -6,6 +6,7 @@ import { profileAction } from './profile/actions';
 import { residentAction } from './resident/actions';
 import { setupAction } from './setup/actions';
 import { setupSelector } from './setup/selectors';
+import { inspectionAction } from '@/property/state/inspection/actions';
 import { devicesAction } from '@/smart/state/devices/actions';
 import { termsAndConditionsAction } from './termsAndConditions/actions';
 import { createTestPhone, signInOf, until } from './testPhone';
@@ -30,6 +31,8 @@ function fillState(app: App, name: string) {
   app.dispatch(residentAction.saveResident({ contactEmail: `${name}@example.com` }));
   app.dispatch(paymentReminderAction.fetchPaymentReminderSuccess({ altEmail: `other@${name}.com` }));
   app.dispatch(devicesAction.fetchDevicesSuccess([{ id: 1, type: 'switch', name: `lamp of ${name}` }]));
+  const rooms = [{ category: `den of ${name}`, opened: false, next_level: [] }];
+  app.dispatch(inspectionAction.changeInspection({ rooms }));
   app.dispatch(devicesAction.saveCodes(1, [{ id: 7, type: 'guest', code: `code of ${name}` }]));
 }
 
@@ -98,7 +101,7 @@ test('tokens that outlived the app itself are removed', async () => {
   expect(phone.stored()).not.toMatch(/Ada/);
 });
 
-test.each([0, 1, 2, 3, 4, 5, 6])(
+test.each([0, 1, 2, 3, 4, 5, 6, 7])(
   'the app ends after %s writings of a sign-out: the resident is still there or gone, not in part',
   async (writings) => {
     const first = await phone.startApp();

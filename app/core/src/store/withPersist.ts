@@ -22,7 +22,7 @@ export type PersistConfig<S> = {
 };
 
 const without = (fields: readonly string[] | undefined, value: unknown): unknown =>
-  fields
+  fields && value !== undefined
     ? JSON.parse(JSON.stringify(value, (name, field) => (fields.includes(name) ? undefined : field)))
     : value;
 

@@ -1,3 +1,4 @@
+import type { Id } from '@core/api/types';
 import { editItem } from '../../checklist/rooms/editItem';
 import { isNameTaken } from '../../checklist/rooms/names';
 import type { ChecklistRoom } from '../../checklist/rooms/readRooms';
@@ -13,9 +14,21 @@ export type InspectionState = {
   known: Rooms;
   /** A request failed: the service may have done what it asked for. */
   isUnsure: boolean;
+  /** The home that these rooms are in: after a restart the resident may have another one. */
+  unitId?: Id;
 };
 
 const initialState: InspectionState = { known: [], isUnsure: false };
+
+/** For a restart, after which nobody has the content of a photo that the service doesn't have. */
+export const withoutNewPhotos = (rooms: Rooms): ChecklistRoom[] =>
+  rooms.map((room) => ({
+    ...room,
+    next_level: room.next_level.map((item) => ({
+      ...item,
+      images: item.images?.filter(({ imageUrl }) => imageUrl),
+    })),
+  }));
 
 function changeRooms(rooms: Rooms, action: InspectionAction): Rooms {
   switch (action.type) {

@@ -12,6 +12,10 @@ async function startInspecting(answer: (request: Received) => Answer | Promise<A
     request.url.startsWith('/checklist/') ? answer(request) : { body: { move_in_checklist: true } },
   );
   const app = await startApp();
+  const restart = async () => {
+    await app.close();
+    return startApp();
+  };
   async function signIn(name: string) {
     app.dispatch(authAction.saveAuth(...signInOf(name)));
     app.dispatch(setupAction.setup());
@@ -19,7 +23,7 @@ async function startInspecting(answer: (request: Received) => Answer | Promise<A
     app.dispatch(mimoAction.fetchChecklistInfoSuccess({ id: 7 }));
   }
   await signIn('Ada');
-  return { ...app, signIn };
+  return { ...app, signIn, restart };
 }
 
 const isFetchingRooms = createIsFetchingSelector('ROOMS');
@@ -54,6 +58,15 @@ test('photos that wait for their turn end with the sign-out, and hold up nobody 
   expect(app.getState().inspection.rooms?.map(({ category }) => category)).toEqual(['Loft']);
   expect(sent).toEqual(['a.jpg']);
   expect(app.messages).toEqual([]);
+});
+
+test('what was rated but not saved outlives the app, but for the photos', async () => {
+  const app = await startInspecting(() => ({ body: {} }));
+  const stored = { id: 31, imageUrl: 'https://photos/31', fileName: 'a.jpg' };
+  const images = [{ ...stored, isDeleted: true }, photo('b.jpg')];
+  app.dispatch(inspectionAction.changeInspection({ rooms: [{ ...den, next_level: [{ ...door, images }] }] }));
+  const { inspection } = (await app.restart()).getState();
+  expect(inspection.rooms).toEqual([{ ...den, next_level: [{ ...door, images: images.slice(0, 1) }] }]);
 });
 
 test('a room that was removed can be added again while the others are still read', async () => {

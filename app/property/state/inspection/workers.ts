@@ -2,6 +2,7 @@ import { api } from '@core/api';
 import type { Id } from '@core/api/types';
 import { log } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
+import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut, inTurn } from '@/store/carryOut';
 import {
@@ -46,8 +47,9 @@ function* read() {
   const propertyId = yield* select(unitSelector.getPropertyId);
   const unitId = yield* select(unitSelector.getUnitId);
   const answer = readRooms(yield* call(api.getMimoChecklist, userId, propertyId, unitId));
-  const { rooms, known } = yield* select(getInspection);
-  return { rooms: rooms ? keepUnsaved(answer, rooms, known) : answer, known: answer, isUnsure: false };
+  const { rooms: mine, known, unitId: home = unitId } = yield* select(getInspection);
+  const rooms = mine && sameId(home, unitId) ? keepUnsaved(answer, mine, known) : answer;
+  return { rooms, known: answer, isUnsure: false, unitId };
 }
 
 function* fetchRooms() {
