@@ -70,6 +70,10 @@ type Description<Stored extends object> = Pick<Kind, 'type' | 'plural' | 'icon' 
 const toValue = ({ kind }: Field, stored: unknown) =>
   kind === 'choices' ? (Array.isArray(stored) ? stored.map(String) : []) : String(stored ?? '');
 
+/** What has no value may stand in a record as null or not at all. The descriptions needn't know. */
+const withoutNulls = <Stored extends object>(stored: Stored) =>
+  Object.fromEntries(Object.entries(stored).filter(([, value]) => value !== null)) as Stored;
+
 export function createKind<Stored extends object>(kind: Description<Stored>): Kind {
   const { type, plural, icon, fields, toBody = (values) => values } = kind;
 
@@ -80,7 +84,8 @@ export function createKind<Stored extends object>(kind: Description<Stored>): Ki
   }
 
   /** Only lists and new records are sure to name their id. */
-  function read(stored: Stored, id: Id): Registration {
+  function read(record: Stored, id: Id): Registration {
+    const stored = withoutNulls(record);
     const values = getValues(stored);
     const registration: Registration = {
       ...kind.show(stored),

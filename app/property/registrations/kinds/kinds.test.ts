@@ -90,11 +90,28 @@ test('a visitor without a name has an empty field, and visits whoever is signed 
   ]);
 });
 
+test('what the service has no value for is empty, however it says so', async () => {
+  const blank = { breed: null, color: null, make: null, visitor_last_name: null, details: null };
+  answer({
+    getPetRegistration: async () => ({ type: 'dog', ...blank }),
+    getVehicleRegistration: async () => ({ model: 'Outback', ...blank }),
+    getVisitor: async () => ({ visitor_first_name: 'Bo', ...blank }),
+  });
+  const shown = Object.values(kinds).map((kind) => kind.get(owner, 1));
+  expect((await Promise.all(shown)).map(({ secondaryText, values }) => [secondaryText, values.name])).toEqual(
+    [
+      ['Dog', ''],
+      ['Outback', undefined],
+      ['', 'Bo'],
+    ],
+  );
+});
+
 test('only a rejected pet is sent again, whole but for its status', async () => {
   sent.mockReset();
   answer({ createPet: keep });
   await (await kinds.pet.get(owner, 1)).resend?.(owner);
-  const { status: _, ...body } = pet;
+  const { status: _, photo_url: __, ...body } = pet; // it has no photo
   expect(sent.mock.calls).toEqual([[body]]);
   answer({ getPetRegistration: async () => ({ ...pet, status: 'pending' }) });
   expect((await kinds.pet.get(owner, 1)).resend).toBeUndefined();
