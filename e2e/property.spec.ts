@@ -85,7 +85,10 @@ async function choose(page: Page, question: string, ...answers: string[]) {
   for (const answer of answers) await press(page, answer);
 }
 
-test('a request whose second photo fails goes on with that photo', async ({ page, services }) => {
+test('a request whose answer gets lost and whose second photo fails arrives once, with both photos', async ({
+  page,
+  services,
+}) => {
   test.slow();
   await openPortal(page);
   await tile(page, 'Maintenance').click();
@@ -110,6 +113,7 @@ test('a request whose second photo fails goes on with that photo', async ({ page
   await addPhoto(page, 'second.png');
 
   const uploads = '/work-orders/units/201/work_order/4/upload';
+  await services.rule({ method: 'POST', path: '/work-orders/units/201/work_order', drop: true });
   await services.rule({ path: uploads, delay: 0 });
   await services.rule({ path: uploads, status: 500 });
   await submit.click();
@@ -125,7 +129,7 @@ test('a request whose second photo fails goes on with that photo', async ({ page
     ({ path, status }) => [path, status],
   );
   expect(sent).toEqual([
-    ['/work-orders/units/201/work_order', 200],
+    ['/work-orders/units/201/work_order', undefined],
     [uploads, 200],
     [uploads, 500],
     [uploads, 200],

@@ -111,6 +111,30 @@ test('a rejected pet is sent again, and stands as a new one beside the old', asy
   expect(sent?.body).not.toHaveProperty('photo_url'); // it had none
 });
 
+test('a pet is registered once when its answer gets lost, and appears when its form was left', async ({
+  page,
+  services,
+}) => {
+  await openRegistrations(page);
+  const register = async (name: string) => {
+    await add(page, 'Pet');
+    await field(page, 'Pet Name').fill(name);
+    await press(page, 'Submit');
+  };
+  await services.rule({ method: 'POST', path: '/api/properties/11/registration/pet', drop: true });
+  await register('Waffles');
+  await expect(page.getByText('Delete Pet')).toBeVisible();
+  await press(page, 'Back');
+  await expect(row(page, 'Waffles')).toHaveCount(1);
+
+  await services.rule({ path: '/api/users/101/registration/pet/summary', hold: 'sending' });
+  await register('Pancake');
+  await press(page, 'Back');
+  await expect(row(page, 'Waffles')).toBeVisible();
+  await services.release('sending');
+  await expect(row(page, 'Pancake')).toBeVisible();
+});
+
 test('a vehicle that can’t be deleted comes back to its place, and stays away once it is gone', async ({
   page,
   services,

@@ -6,14 +6,13 @@ import type { PickedFile } from '@core/platform/pickedFile';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { AvatarEditor } from '@/components/people/AvatarEditor';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
-import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
-import { appMessages } from '@/vocabulary/appMessages';
 import type { RegistrationParams } from '../routes';
 import { type FormState, RegistrationForm, withFiles } from './form/RegistrationForm';
 import { kinds } from './kinds';
 import { track } from './track';
 import { useOwner } from './useOwner';
+import { useRegister } from './useRegister';
 
 type Props = NativeStackScreenProps<RegistrationParams, 'CreateRegistration'>;
 
@@ -22,12 +21,9 @@ export default function CreateRegistration({ route, navigation }: Props) {
   const kind = kinds[type];
   const owner = useOwner();
   const [form, setForm] = useState<FormState>(() => ({ values: kind.getNewValues(owner), files: {} }));
-  const [create, isCreating] = useServerAction(() => kind.create(owner, form.values, form.files), {
-    explain: (error) => appMessages.failedToCreateRegistration(type, error),
-    onDone(registrationId) {
-      if (registrationId === undefined) navigation.goBack();
-      else navigation.replace('RegistrationDetails', { registrationId, registrationType: type });
-    },
+  const [create, isCreating] = useRegister(kind, owner, (registrationId) => {
+    if (registrationId === undefined) navigation.goBack();
+    else navigation.replace('RegistrationDetails', { registrationId, registrationType: type });
   });
 
   const { photo } = form.files;
@@ -38,7 +34,7 @@ export default function CreateRegistration({ route, navigation }: Props) {
       isLoading={isCreating}
       onPress={() => {
         track(type, 'SUBMIT');
-        create();
+        create({ ...form, send: () => kind.create(owner, form.values, form.files) });
       }}
     >
       {photo ? (

@@ -77,6 +77,8 @@ export type RegistrationKey = `${RegistrationType}/${Id}`;
 export type Removal = 'asked' | 'done';
 
 export const registrationAction = {
+  /** The lists read again. */
+  registrationAdded: () => ({ type: 'REGISTRATION_ADDED' }) as const,
   deleteRegistration: (registrationType: RegistrationType, id: Id) =>
     ({ type: 'DELETE_REGISTRATION', registrationType, id }) as const,
   /** Without a removal the registration is there again. */

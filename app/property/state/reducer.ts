@@ -12,6 +12,8 @@ export type PropertyState = {
   /** What the service has of a checklist that is being handed in. */
   checklistSteps: readonly string[];
   removedRegistrations: Readonly<Partial<Record<RegistrationKey, Removal>>>;
+  /** How many were added in this run. */
+  addedRegistrations: number;
 };
 
 export const notSubmitted: Submission = { isSubmitting: false, sentPhotos: [], isDone: false };
@@ -23,6 +25,7 @@ const initialState: PropertyState = {
   mimo: {},
   checklistSteps: [],
   removedRegistrations: {},
+  addedRegistrations: 0,
 };
 
 function historyReducer(history: History, action: PropertyAction): History {
@@ -58,6 +61,8 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       return { ...state, checklistSteps: [] };
     case 'FETCH_WORK_ORDER_INFO_SUCCESS':
       return { ...state, workOrder: { ...workOrder, info: { ...workOrder.info, ...action.payload } } };
+    case 'REGISTRATION_ADDED':
+      return { ...state, addedRegistrations: state.addedRegistrations + 1 };
     case 'MARK_REGISTRATION': {
       const removedRegistrations = { ...state.removedRegistrations, [action.key]: action.removal };
       return { ...state, removedRegistrations };

@@ -86,4 +86,5 @@ export const mimoSelector = {
 
 export const registrationSelector = {
   getRemoved: ({ property }: State) => property.removedRegistrations,
+  countAdded: ({ property }: State) => property.addedRegistrations,
 };

@@ -9,8 +9,9 @@ import { type ActionOf, call, put, select, takeEvery, takeLatest, type WorkerGro
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { setupSelector } from '@/store/setup/selectors';
-import { type Submission, workOrderAction } from './actions';
+import { type Submission, workOrderAction, type WorkOrderDraft } from './actions';
 import { workOrderSelector } from './selectors';
+import { sendOnce } from './sendOnce';
 
 function* getWorkOrderService() {
   const { work_order_api_url } = yield* select(setupSelector.getSettings);
@@ -29,6 +30,17 @@ const fetchHistoryBy = (operation: 'fetchWorkOrderHistory' | 'fetchWorkOrderHist
     yield* carryOut(workOrderAction, operation, ask, appMessages.failedToFetchWorkOrderHistory);
   };
 
+type Home = Readonly<Parameters<typeof api.getWorkOrderHistory>>;
+
+/** Photos can only follow where the service tells the id of their work order. */
+async function findAlike(home: Home, { message, photos }: WorkOrderDraft) {
+  const { data } = await api.getWorkOrderHistory(...home);
+  const alike = data.filter(
+    (one) => one.message === message && (photos.length === 0 || one.id !== undefined),
+  );
+  return alike.map(({ id, reported_date = '' }) => ({ id, key: reported_date }));
+}
+
 /** The work order first, then its photos one after another: the service can't take two at a time. */
 function* submitWorkOrder({ formId, draft }: ActionOf<'SUBMIT_WORK_ORDER'>) {
   const submission = yield* select(workOrderSelector.getSubmission(formId));
@@ -42,7 +54,13 @@ function* submitWorkOrder({ formId, draft }: ActionOf<'SUBMIT_WORK_ORDER'>) {
   try {
     let { workOrderId, sentPhotos } = submission;
     if (workOrderId === undefined) {
-      ({ id: workOrderId } = yield* call(api.submitWorkOrder, ...home, { userId, message, options }));
+      ({ id: workOrderId } = yield* call(
+        sendOnce,
+        formId,
+        { message, options },
+        () => findAlike(home, draft),
+        () => api.submitWorkOrder(...home, { userId, message, options }),
+      ));
       yield* follow({ workOrderId });
     }
     for (const photo of photos.filter((one) => !sentPhotos.includes(one))) {

@@ -28,7 +28,7 @@ export const workOrders = {
       user_id: userId,
       pms_options: options,
     }),
-  addFileToWorkOrder: (service: Service, unitId: UnitId, workOrderId: Id, photo: PickedFile) =>
+  addFileToWorkOrder: (service: Service, unitId: UnitId, workOrderId: Id | undefined, photo: PickedFile) =>
     post<unknown>(
       at(service)`/units/${unitId}/work_order/${workOrderId}/upload`,
       createForm({}, { file: { ...photo, name: 'image' } }),

@@ -12,6 +12,7 @@ import { EditForm } from '../form/EditForm';
 import type { FormState } from '../form/RegistrationForm';
 import type { Kind, Owner, Registration } from '../kinds';
 import { track } from '../track';
+import { useRegister } from '../useRegister';
 import { RegistrationView } from './RegistrationView';
 
 type Props = { kind: Kind; owner: Owner; stored: Registration };
@@ -37,10 +38,8 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
   );
 
   const [isResent, setResent] = useState(false);
-  const [resend, isResending] = useServerAction(async () => registration.resend?.(owner), {
-    explain: (error) => appMessages.failedToCreateRegistration(type, error),
-    onDone: () => setResent(true),
-  });
+  const [register, isResending] = useRegister(kind, owner, () => setResent(true));
+  const { values, resend } = registration;
 
   const removal = useAppSelector(registrationSelector.getRemoved)[`${type}/${registration.id}`];
   const isFocused = useIsFocused();
@@ -52,7 +51,7 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
   useLayoutEffect(() => {
     const edit = () => {
       track(type, 'EDIT_CLICKED');
-      setForm({ values: registration.values, files: {} });
+      setForm({ values, files: {} });
     };
     const button = form ? (
       <HeaderRight text="Save" onPress={() => save(form)} />
@@ -69,7 +68,7 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
         kind={kind}
         isDeleting={removal === 'asked'}
         isResending={isResending}
-        resend={registration.resend && resend}
+        resend={resend && (() => register({ values, send: () => resend(owner) }))}
         remove={() => {
           track(type, 'DELETE_CLICKED');
           dispatch(registrationAction.deleteRegistration(type, registration.id));

@@ -17,7 +17,7 @@ import { track } from '../track';
 import { useOwner } from '../useOwner';
 import { RegistrationRow } from './RegistrationRow';
 
-/** The resident's registrations of one kind, read again at every return. */
+/** The resident's registrations of one kind, read again at every return, and when one arrives whose form was left. */
 export function RegistrationTab({ kind }: { kind: Kind }) {
   const owner = useOwner();
   const registrations = useServerData(
@@ -27,11 +27,12 @@ export function RegistrationTab({ kind }: { kind: Kind }) {
   const { isRefetching, refetch } = registrations;
 
   const isFocused = useIsFocused();
-  const wasAway = useRef(false);
+  const added = useAppSelector(registrationSelector.countAdded);
+  const isLoaded = useRef(false);
   useEffect(() => {
-    if (isFocused && wasAway.current) void refetch();
-    wasAway.current = !isFocused;
-  }, [isFocused, refetch]);
+    if (isFocused && isLoaded.current) void refetch();
+    isLoaded.current = true; // the first time it loads by itself
+  }, [isFocused, added, refetch]);
 
   return (
     <WhenLoaded answer={registrations} failure={`Your ${kind.plural} could not be loaded.`}>

@@ -27,7 +27,7 @@ export type Registration = Shown & {
   /** Sends what was changed, and gives what the service made of it. */
   update: (owner: Owner, values: Values, files: Files) => Promise<Registration>;
   /** Only for one that was refused: asks the property once more. */
-  resend?: (owner: Owner) => Promise<unknown>;
+  resend?: (owner: Owner) => Promise<Id | undefined>;
 };
 
 /** What the screens know of a kind. Its records only its own description knows. */
@@ -99,7 +99,7 @@ export function createKind<Stored extends object>(kind: Description<Stored>): Ki
       },
     };
     const body = kind.getResendBody?.(stored);
-    if (body) registration.resend = (owner) => kind.create(owner, { body });
+    if (body) registration.resend = async (owner) => kind.getId(await kind.create(owner, { body }));
     return registration;
   }
   const readAll = (all: Stored[]) =>
