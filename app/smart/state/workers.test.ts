@@ -354,6 +354,17 @@ describe('the search for a new device', () => {
     expect(pushed().map(({ name }) => name)).toEqual(['include', 'include']);
   });
 
+  test('ends with what was found while the phone slept', async () => {
+    const app = await start();
+    app.dispatch(addDeviceAction.connectDevice(), appstateAction.onBackToForeground());
+    await settle();
+    expect(getFound(app)).toEqual({});
+    server.getDevices.mockResolvedValue([...home, device(9, 'switch', '')]);
+    app.dispatch(appstateAction.onBackToForeground());
+    await settle();
+    expect(getFound(app)).toEqual(found.resource);
+  });
+
   test('gives up after five attempts', async () => {
     const app = await start();
     app.dispatch(addDeviceAction.connectDevice());

@@ -20,10 +20,12 @@ import {
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
+import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
 import { eventCodes } from '@/vocabulary/devices';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
+import { listArrived } from '../devices/list';
 import { devicesSelector } from '../devices/selectors';
 import { pushToHub, waitForEvent } from '../hub/commands';
 import { addDeviceAction } from './actions';
@@ -88,15 +90,32 @@ function* letHubLook(command: typeof commands.hub.include, isWanted: (event: Dev
 const isFound = ({ event_code, resource }: DeviceEvent) =>
   event_code === eventCodes.DEVICE_CREATED && resource?.id !== undefined;
 
+const isListCurrent = (state: RootState) =>
+  devicesSelector.getHub(state) !== undefined && !devicesSelector.mayDevicesBeOld(state);
+
+/** Who sets up a device lays the phone aside. While it sleeps it hears nothing, but the next list has one more. */
+function* findInNextList() {
+  while (!(yield* select(isListCurrent))) yield* take(listArrived); // or a device from before would count as new
+  const known = (yield* select(devicesSelector.getNonHubDevices)).map(({ id }) => id);
+  while (true) {
+    yield* take(listArrived);
+    const devices = yield* select(devicesSelector.getNonHubDevices);
+    const added = devices.find(({ id }) => !known.includes(id));
+    if (added) return added;
+  }
+}
+
 /** Ends when a device is found, when the hub gives up, or when the resident leaves. */
 function* connectDevice() {
   try {
-    const { event } = yield* race({
+    const { event, listed } = yield* race({
       event: call(letHubLook, commands.hub.include, isFound),
+      listed: call(findInNextList),
       left: take('CANCEL_CONNECT_DEVICE'),
     });
-    if (!event?.resource) return;
-    const { id, identifier, type } = event.resource;
+    const found = event?.resource ?? listed;
+    if (!found) return;
+    const { id, identifier, type } = found;
     yield* put(addDeviceAction.connectDeviceSuccess({ id, identifier, type }));
   } catch (error) {
     log("Couldn't connect device. Error:", error);
