@@ -316,10 +316,29 @@ describe('a new code', () => {
     expect(getCodes(app)).toEqual([' - - - - -']);
     await app.hear({ tag: 'of another command', status: 'success', response: { result: {} } });
     if (answer) await app.hear({ tag: tagOf(), ...answer });
-    else await jest.advanceTimersByTimeAsync(60_000);
+    else await jest.advanceTimersByTimeAsync(70_000);
     expect(getCodes(app)).toEqual([]);
     expect(app.told()).toEqual([`Unable to create code. ${reason}`]);
     expect(pushed().map(({ name }) => name)).toEqual(commands);
+  });
+
+  test.each([
+    ['the phone slept when the hub answered', () => {}, appstateAction.onBackToForeground()],
+    ['the signal was lost before the push was answered', (fail: () => void) => fail(), undefined],
+  ])('stands there without a complaint when %s', async (_, lose, comeBack) => {
+    const app = await start();
+    mockSocket.pushMessage.mockImplementationOnce(
+      () => new Promise((answer, reject) => lose(() => reject(new Error(texts.genericTimedOutMessage)))),
+    );
+    app.dispatch(create);
+    if (comeBack) app.dispatch(comeBack);
+    await settle();
+    const code = { id: 7, type: 'resident', code: '4711', confirmed: true };
+    const { tag } = mockSocket.pushMessage.mock.lastCall![1];
+    await app.hear({ tag, status: 'success', response: { result: [code] } });
+    await jest.advanceTimersByTimeAsync(70_000);
+    expect(pushed().map(({ name }) => name)).toEqual(['create_code', 'status']);
+    expect([getCodes(app), app.told()]).toEqual([['4711'], []]);
   });
 
   test('is not given to the next resident', async () => {

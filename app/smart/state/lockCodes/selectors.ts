@@ -42,13 +42,14 @@ const group = weakMapMemoize((codes: LockCode[], permissions: LockCodePermission
 export type CodeCategory = ReturnType<typeof group>[number];
 export type CodeItem = CodeCategory['next_level'][number];
 
+const getLockCodes = ({ smart }: State, lockId: Id) => smart.devices.lockCodes.codes[lockId] ?? noCodes;
+
 export const lockCodesSelector = {
-  findLockCode: ({ smart }: State, lockId: Id, codeId: Id) =>
-    smart.devices.lockCodes.codes[lockId]?.find(({ id }) => sameId(id, codeId)),
-  getGroupedLockCodesForLock({ smart }: State, lockId: Id) {
-    const { codes, permissions } = smart.devices.lockCodes;
-    return group(codes[lockId] ?? noCodes, permissions);
-  },
+  getLockCodes,
+  findLockCode: (state: State, lockId: Id, codeId: Id) =>
+    getLockCodes(state, lockId).find(({ id }) => sameId(id, codeId)),
+  getGroupedLockCodesForLock: (state: State, lockId: Id) =>
+    group(getLockCodes(state, lockId), state.smart.devices.lockCodes.permissions),
   /** Whether the lock has ever told its codes. */
   areLockCodesKnown: ({ smart }: State, lockId: Id) => smart.devices.lockCodes.codes[lockId] !== undefined,
   getLockCodeStatusesForLock: ({ smart }: State, lockId: Id) =>

@@ -4,17 +4,34 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { id as ids } from '@core/utils/id';
 import { messages } from '@core/utils/messages';
 import { object } from '@core/utils/object';
+import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { type ActionOf, call, fork, put, type Routine, select, takeEvery, takeLatest } from '@/store/effects';
+import {
+  type ActionOf,
+  call,
+  delay,
+  fork,
+  put,
+  race,
+  type Routine,
+  select,
+  take,
+  takeEvery,
+  takeLatest,
+} from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import type { AppAction } from '@/store/rootReducer';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
+import { listArrived } from '../devices/list';
 import { devicesSelector } from '../devices/selectors';
 import { pushToHub, sendCommandAndWait } from '../hub/commands';
 
 const log = createLoggerWithTag('LockCodes');
+
+/** So long a lock may take to tell whether a change without an answer was carried out. */
+const LOCK_LIMIT_MS = 10_000;
 
 const isCodeInfo = (value: unknown): value is LockCodeInfo =>
   object.isRecord(value) && value.resource_code_id !== undefined;
@@ -27,82 +44,106 @@ function readInfo(result: unknown): LockCodeInfo {
 
 const getAddress = (lockId: Id) => select((state) => devicesSelector.getLock(state, lockId).identifier);
 
+type Change = {
+  start: AppAction;
+  ask: Routine<AppAction>;
+  /** Ends what `start` began, and leaves the codes that the lock has told. */
+  error: AppAction;
+  explain: (error: unknown) => string;
+  /** Whether the lock's codes are as they were to become. */
+  isDone: (codes: readonly LockCode[]) => boolean;
+};
+
+function* askLock(lockId: Id, isDone: Change['isDone']) {
+  try {
+    yield* call(getLockCodesViaSocket, lockId);
+  } catch (error) {
+    log('The codes could not be read again', error);
+  }
+  return isDone(yield* select(devicesSelector.getLockCodes, lockId));
+}
+
+/** A new list of devices tells that the phone was away: the hub's answer may have come meanwhile. */
+function* askLockAfterAbsence(lockId: Id, isDone: Change['isDone']) {
+  do yield* take(listArrived);
+  while (!(yield* call(askLock, lockId, isDone)));
+}
+
 /**
  * The code's row tells that something is under way until the hub itself has answered. Without an answer nobody knows
  * whether the door opens to the code: the lock is asked.
  */
-function* changeCode(
-  lockId: Id,
-  start: AppAction,
-  ask: Routine<AppAction>,
-  error: AppAction,
-  explain: (error: unknown) => string,
-) {
+function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change) {
   yield* put(start);
   try {
-    yield* put(yield* call(ask));
+    const { success } = yield* race({
+      success: call(ask),
+      isDone: call(askLockAfterAbsence, lockId, isDone),
+    });
+    yield* put(success ?? error);
   } catch (failure) {
+    const isUnknown = failure instanceof Error;
+    const [wasDone] = isUnknown ? yield* race([call(askLock, lockId, isDone), delay(LOCK_LIMIT_MS)]) : [];
     yield* put(error);
-    yield* put(messageAction.showMessage(explain(failure)));
-    if (failure instanceof Error) yield* call(readAgain, lockId);
+    if (!wasDone) yield* put(messageAction.showMessage(explain(failure)));
   }
 }
 
 function* createCode({ id, codeValue: code, codeType: type, unitId }: ActionOf<'CREATE_CODE'>) {
   const temporaryId = ids.generateId();
-  yield* changeCode(
-    id,
-    devicesAction.createCodeStart(id, temporaryId, type),
-    function* () {
+  yield* changeCode(id, {
+    start: devicesAction.createCodeStart(id, temporaryId, type),
+    *ask() {
       const lock = yield* getAddress(id);
       const result = yield* sendCommandAndWait(commands.lock.createCode(lock, { code, type, unitId }));
       return devicesAction.createCodeSuccess(id, temporaryId, readInfo(result));
     },
-    devicesAction.createCodeError(id, temporaryId),
-    messages.failedToCreateCode,
-  );
+    error: devicesAction.createCodeError(id, temporaryId),
+    explain: messages.failedToCreateCode,
+    isDone: (codes) => codes.some((one) => one.code === code),
+  });
 }
 
 function* editCode({ id, codeId, codeValue }: ActionOf<'EDIT_CODE'>) {
-  yield* changeCode(
-    id,
-    devicesAction.editCodeStart(id, codeId),
-    function* () {
+  yield* changeCode(id, {
+    start: devicesAction.editCodeStart(id, codeId),
+    *ask() {
       const lock = yield* getAddress(id);
       const result = yield* sendCommandAndWait(commands.lock.editCode(lock, codeId, codeValue));
       return devicesAction.editCodeSuccess(id, codeId, readInfo(result));
     },
-    devicesAction.editCodeError(id, codeId),
-    messages.failedToEditCode,
-  );
+    error: devicesAction.editCodeError(id, codeId),
+    explain: messages.failedToEditCode,
+    isDone: (codes) => codes.some((code) => sameId(code.id, codeId) && code.code === codeValue),
+  });
 }
 
 function* extendCode({ id, codeId, expiration }: ActionOf<'EXTEND_CODE'>) {
-  yield* changeCode(
-    id,
-    devicesAction.extendCodeStart(id, codeId),
-    function* () {
+  yield* changeCode(id, {
+    start: devicesAction.extendCodeStart(id, codeId),
+    *ask() {
       const lock = yield* getAddress(id);
       const result = yield* sendCommandAndWait(commands.lock.extendCode(lock, codeId, expiration));
       return devicesAction.extendCodeSuccess(id, codeId, readInfo(result));
     },
-    devicesAction.extendCodeError(id, codeId),
-    messages.failedToExtendCode,
-  );
+    error: devicesAction.extendCodeError(id, codeId),
+    explain: messages.failedToExtendCode,
+    isDone: (codes) => codes.some((code) => sameId(code.id, codeId) && code.expiration === expiration),
+  });
 }
 
 function* deleteCode({ id, codeId }: ActionOf<'DELETE_CODE'>) {
-  yield* changeCode(
-    id,
-    devicesAction.deleteCodeStart(id, codeId),
-    function* () {
+  yield* changeCode(id, {
+    start: devicesAction.deleteCodeStart(id, codeId),
+    *ask() {
       const lock = yield* getAddress(id);
       yield* sendCommandAndWait(commands.lock.deleteCode(lock, codeId), 'processed');
       return devicesAction.deleteCodeSuccess(id, codeId);
     },
-    devicesAction.deleteCodeError(id, codeId),
-    messages.failedToDeleteCode,
-  );
+    error: devicesAction.deleteCodeError(id, codeId),
+    explain: messages.failedToDeleteCode,
+    isDone: (codes) => !codes.some((code) => sameId(code.id, codeId)),
+  });
 }
 
 function* getLockCodePermissions() {
@@ -116,14 +157,6 @@ const isCodeList = (value: unknown): value is LockCode[] => Array.isArray(value)
 function* getLockCodesViaSocket(id: Id) {
   const codes = yield* sendCommandAndWait(commands.lock.status(yield* getAddress(id)));
   yield* put(devicesAction.saveCodes(id, isCodeList(codes) ? codes : []));
-}
-
-function* readAgain(id: Id) {
-  try {
-    yield* call(getLockCodesViaSocket, id);
-  } catch (error) {
-    log('The codes could not be read again', error); // the resident knows already that the lock can't be reached
-  }
 }
 
 function* getLockCodes({ id }: ActionOf<'FETCH_LOCK_CODES'>) {
