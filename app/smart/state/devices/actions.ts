@@ -12,8 +12,6 @@ import { lockCodesAction } from '../lockCodes/actions';
 type Report = { id: Id; attributes: DeviceStateData };
 type Renamed = { id: Id; name: string };
 type WifiSetup = { networkName: string; channel: string; securityType: string; password: string };
-/** `loading` is on unless it says otherwise. */
-type HubCommand = { loading?: boolean };
 
 const fetching = createFetchActions<'DEVICES', Device[], { unitId: Id }>('DEVICES');
 const refreshing = createRefreshActions<'DEVICES', Device[], { unitId: Id }>('DEVICES');
@@ -48,10 +46,10 @@ export const devicesAction = {
 
   ...createOptimisticUpdateActions<'DEVICE_NAME', Renamed & { previousName: string }, Renamed>('DEVICE_NAME'),
 
-  ...asVerb(createUpdateActions<'HUB_INCLUDE', undefined, HubCommand>('HUB_INCLUDE')),
-  ...asVerb(createUpdateActions<'HUB_EXCLUDE', undefined, HubCommand>('HUB_EXCLUDE')),
-  ...asVerb(createUpdateActions<'HUB_UPDATE', undefined, HubCommand>('HUB_UPDATE')),
-  ...asVerb(createUpdateActions<'HUB_RESTART', undefined, HubCommand>('HUB_RESTART')),
+  ...asVerb(createUpdateActions<'HUB_INCLUDE', undefined>('HUB_INCLUDE')),
+  ...asVerb(createUpdateActions<'HUB_EXCLUDE', undefined>('HUB_EXCLUDE')),
+  ...asVerb(createUpdateActions<'HUB_UPDATE', undefined>('HUB_UPDATE')),
+  ...asVerb(createUpdateActions<'HUB_RESTART', undefined>('HUB_RESTART')),
   hubDisassociate: (unitId: Id) => ({ type: 'HUB_DISASSOCIATE', unitId }) as const,
 
   ...asVerb(createUpdateActions<'SCAN_WIFI_NETWORKS', WifiNetwork[]>('SCAN_WIFI_NETWORKS')),
