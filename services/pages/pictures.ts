@@ -37,7 +37,7 @@ function card(name: string) {
     360,
     `<rect width="600" height="360" fill="hsl(${hue} 55% 90%)"/>
 <circle cx="470" cy="90" r="150" fill="hsl(${hue} 55% 80%)"/><circle cx="90" cy="330" r="110" fill="hsl(${hue + 40} 55% 82%)"/>
-<text x="300" y="196" font-size="40" text-anchor="middle" fill="hsl(${hue} 50% 25%)">${escaped(name)}</text>`,
+<text x="300" y="196" font-size="${Math.min(40, 600 / name.length)}" text-anchor="middle" fill="hsl(${hue} 50% 25%)">${escaped(name)}</text>`,
   );
 }
 

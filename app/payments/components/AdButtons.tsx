@@ -4,9 +4,9 @@ import { appStyles, createThemedStyles } from '@/theme';
 const SMALL = 0.1331 * appStyles.dimension.fullWidth;
 const BIG = 0.1775 * appStyles.dimension.fullWidth;
 
-/** What an advert is pressed for. The advert around it takes the press. */
+/** What an advert is pressed for. The advert around it takes the press. Large text makes it grow. */
 const AdButton = ({ text: label, width, height }: { text: string; width: number; height: number }) => (
-  <View style={[styles.button, { width, height }]}>
+  <View style={[styles.button, { minWidth: width, minHeight: height }]}>
     <Text style={[styles.text, { color: appStyles.readableOn(appStyles.theme.getAccent()) }]}>{label}</Text>
   </View>
 );
@@ -18,11 +18,12 @@ export function GoBtn({ big }: { big?: boolean }) {
 
 export const LearnMoreBtn = () => <AdButton text="Learn More" width={2.32 * SMALL} height={0.6 * SMALL} />;
 
-const { font, radius, text, theme } = appStyles;
+const { font, radius, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: space.xs,
     borderRadius: radius.round,
     backgroundColor: theme.accent,
   },
