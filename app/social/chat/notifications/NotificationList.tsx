@@ -11,6 +11,7 @@ import { EmptyList } from '../EmptyList';
 import type { ChatParams } from '../routes';
 import { messageDataKeys } from '../state/actions';
 import { LoadMore } from './LoadMore';
+import { isDismissed, isRead } from './notificationData';
 
 type Props = {
   data: readonly ChatMessage[];
@@ -19,8 +20,6 @@ type Props = {
   /** With it a notification can be dismissed, and those that were are left out. */
   tryToDismissNotification?: (messageId: number) => void;
 };
-
-const isDismissed = ({ data = '' }: ChatMessage) => data.includes(`"${messageDataKeys.DISMISSED}":true`);
 
 export function NotificationList({ data, tryToDismissNotification, ...earlier }: Props) {
   const navigation = useNavigation<NativeStackNavigationProp<Pick<ChatParams, 'Notification'>>>();
@@ -33,7 +32,7 @@ export function NotificationList({ data, tryToDismissNotification, ...earlier }:
       message={message}
       createdAt={createdAt}
       showAvatar={false}
-      highlighted={!json.getValue(data, messageDataKeys.READ, false)}
+      highlighted={!isRead(data)}
       onPress={() => navigation.navigate('Notification', { messageId, shouldRenderDismiss })}
     />
   );
@@ -44,7 +43,7 @@ export function NotificationList({ data, tryToDismissNotification, ...earlier }:
   return (
     <List
       style={styles.list}
-      data={shouldRenderDismiss ? data.filter((message) => !isDismissed(message)) : data}
+      data={shouldRenderDismiss ? data.filter((message) => !isDismissed(message.data)) : data}
       keyExtractor={({ messageId }) => String(messageId)}
       renderItem={({ item }) =>
         shouldRenderDismiss ? (

@@ -2,6 +2,13 @@ import { json } from '@core/utils/json';
 import { object } from '@core/utils/object';
 import { messageDataKeys } from '../state/actions';
 
+type Text = string | undefined;
+
+export const isRead = (data: Text): boolean => json.getValue(data, messageDataKeys.READ, false);
+
+/** In the form in which the app writes it: thousands are looked through without reading them. */
+export const isDismissed = (data: Text = ''): boolean => data.includes(`"${messageDataKeys.DISMISSED}":true`);
+
 /** `size` is in bytes. */
 export type Attachment = { url: string; name: string; size: number };
 export type NotificationSender = { user_id?: string; nickname?: string; picture?: string };
@@ -16,7 +23,7 @@ const asText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 
 /** Who sent a notification, and with what. The server writes it: whatever can't be read is left out. */
-export function readNotificationData(data: string | undefined) {
+export function readNotificationData(data: Text) {
   const sender = json.getValue<Record<string, unknown>>(data, messageDataKeys.SENDER, {});
   return {
     sender: {

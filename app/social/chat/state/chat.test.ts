@@ -138,6 +138,16 @@ test.each([
   expect(chatSelector.getTotalUnreadCount(state)).toBe(total);
 });
 
+test('a notification that was dismissed unread counts no longer', () => {
+  const inChannel = { channelUrl: 'NOTIFICATION', data: '{"title":"Water"}' };
+  const state = reduce(
+    saveChannels(channel('NOTIFICATION', 0, '{"notification_unread_count":2}')),
+    save(message(1, inChannel), message(2, inChannel)),
+    chatAction.updateNotificationDismissedOptimistic({ messageId: 1 }),
+  );
+  expect(chatSelector.getUnreadCountForNotifications(state)).toBe(1);
+});
+
 test('a restart brings the conversations back, without what was still being sent', async () => {
   const phone = await createTestPhone(() => undefined);
   const first = await phone.startApp();

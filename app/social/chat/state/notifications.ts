@@ -7,7 +7,8 @@ import { object } from '@core/utils/object';
 import { call, put, select, takeEvery, takeInTurn, type ActionOf } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
-import { channelDataKeys, chatAction, messageDataKeys } from './actions';
+import { isRead } from '../notifications/notificationData';
+import { channelDataKeys, chatAction } from './actions';
 import { connectChat } from './connectChat';
 import { loadNextMessages } from './history';
 import { chatSelector } from './selectors';
@@ -15,7 +16,7 @@ import { chatSelector } from './selectors';
 const log = createLoggerWithTag('Notifications');
 
 const isValidAndUnread = (message: Partial<ChatMessage>): boolean =>
-  !object.isEmpty(message) && !json.getValue(message.data, messageDataKeys.READ, false);
+  !object.isEmpty(message) && !isRead(message.data);
 
 function* markNotificationAsRead({ messageId }: { messageId: number }) {
   if (isValidAndUnread(yield* select(chatSelector.getMessage, messageId)))

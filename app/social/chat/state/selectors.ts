@@ -5,6 +5,7 @@ import { getData } from '@core/store/selectorHelper';
 import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { json } from '@core/utils/json';
 import type { RootState } from '@/store/state';
+import { isDismissed, isRead } from '../notifications/notificationData';
 import { channelDataKeys, channelTypes } from './actions';
 
 type State = Pick<RootState, 'chat'>;
@@ -69,8 +70,14 @@ const getUnreadCountForConversations = createSelector([getChannels], (channels) 
   channels.reduce((sum, one) => sum + (isNotifications(one) ? 0 : one.unreadMessageCount), 0),
 );
 
-const getUnreadCountForNotifications = createSelector([getNotificationChannel], ({ data }) =>
-  json.getValue(data, channelDataKeys.NOTIFICATION_UNREAD_COUNT, 0),
+/** The service goes on counting those that were dismissed unread. Their resident is done with them. */
+const getUnreadCountForNotifications = createSelector(
+  [getNotificationChannel, (state: State) => getMessagesForChannel(state, getNotificationChannel(state).url)],
+  ({ data }, notifications) => {
+    const unread = json.getValue(data, channelDataKeys.NOTIFICATION_UNREAD_COUNT, 0);
+    const dismissed = notifications.filter((one) => isDismissed(one.data) && !isRead(one.data));
+    return Math.max(0, unread - dismissed.length);
+  },
 );
 
 /** Other kinds, such as the bot, come before these. */
