@@ -92,6 +92,10 @@ const styles = createThemedStyles({
   line: { width: 0.15 * dimension.fullWidth, height: 2, backgroundColor: theme.accent },
   title: text.dialogTitle,
   time: text.body,
-  image: { width: dimension.fullWidth, height: dimension.fullWidth },
+  image: {
+    width: dimension.fullWidth,
+    height: dimension.fullWidth,
+    backgroundColor: theme.background,
+  },
   body: { ...text.body, color: theme.text1 },
 });

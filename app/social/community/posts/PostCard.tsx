@@ -63,7 +63,7 @@ const styles = createThemedStyles({
     ...shadowStyle,
   },
   content: { borderRadius: radius.s, overflow: 'hidden' },
-  image: { width: WIDTH, height: WIDTH },
+  image: { width: WIDTH, height: WIDTH, backgroundColor: theme.background },
   texts: { gap: space.s, padding: space.m, paddingBottom: 0 },
   title: { ...text.rowTitle, ...text.strong },
   line: { width: WIDTH / 7, height: 2, backgroundColor: theme.accent },

@@ -35,12 +35,12 @@ export const WideCard = ({ image, imageFit, maker, title, description, banner, o
   </Touchable>
 );
 
-const { dimension, radius, space, text } = appStyles;
+const { dimension, radius, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   card: { ...cardFrame, gap: space.s },
   image: { width: '100%', borderRadius: radius.s },
   contain: { height: 0.24 * dimension.fullHeight },
-  cover: { height: 0.2 * dimension.fullHeight },
+  cover: { height: 0.2 * dimension.fullHeight, backgroundColor: theme.background },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   names: { flex: 1 },
   maker: text.small,
