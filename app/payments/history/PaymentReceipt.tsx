@@ -33,6 +33,10 @@ export function getFeeRows(receipt: ReceiptParams) {
   ];
 }
 
+/** The money didn't stay where it was paid to. */
+const getHasFailed = ({ status }: NonNullable<ReceiptParams['statusData']>) =>
+  ['returned', 'cancelled'].includes(status);
+
 /** What was paid, right after it or from the history. */
 export default function PaymentReceipt({
   navigation: { goBack },
@@ -48,7 +52,12 @@ export default function PaymentReceipt({
   }
   return (
     <ScrollViewWithAnimatedHeader
-      renderHeader={() => <PaymentConfirmationHeader transId={String(transId ?? '')} />}
+      renderHeader={() => (
+        <PaymentConfirmationHeader
+          transId={String(transId ?? '')}
+          hasFailed={!!statusData && getHasFailed(statusData)}
+        />
+      )}
       footer={
         <SolidButton
           text={isDetails ? 'Back' : 'Return to Summary'}
@@ -104,11 +113,15 @@ function useFreshReceipt(isFresh: boolean) {
   }, [isFresh]);
 }
 
-function PaymentConfirmationHeader({ transId }: { transId: string }) {
+function PaymentConfirmationHeader({ transId, hasFailed }: { transId: string; hasFailed: boolean }) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: top + space.m }]}>
-      <Icon name="checkmark-circle" size={40} color={appStyles.readableOn(appStyles.theme.getPrimary())} />
+      <Icon
+        name={hasFailed ? 'alert-circle' : 'checkmark-circle'}
+        size={40}
+        color={appStyles.readableOn(appStyles.theme.getPrimary())}
+      />
       <View style={styles.number}>
         <HeaderText style={styles.headerText}>Payment Confirmation#</HeaderText>
         <HeaderText style={styles.headerNumber}>{transId}</HeaderText>
