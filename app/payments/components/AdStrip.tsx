@@ -16,8 +16,8 @@ type Props = {
 export function AdStrip({ accentColor = 'white', onPress, button, children }: Props) {
   const { getAccent, getPrimary, isDefault } = appStyles.theme;
   const shapes = [
-    { d: wave(46), fill: isDefault() ? getAccent() : getPrimary() },
-    { d: wave(38), fill: accentColor },
+    { d: `M0 0L390 0L${wave}Z`, fill: accentColor },
+    { d: `M${wave}`, stroke: isDefault() ? getAccent() : getPrimary(), strokeWidth: 8 },
   ];
   return (
     <Touchable role={onPress ? 'button' : 'none'} disabled={!onPress} onPress={onPress} style={styles.strip}>
@@ -32,9 +32,8 @@ export function AdStrip({ accentColor = 'white', onPress, button, children }: Pr
   );
 }
 
-/** Filled from the upper edge down to a line that swings around `height`. */
-const wave = (height: number) =>
-  `M0 0H390V${height - 22}C310 ${height + 34} 190 ${height - 46} 0 ${height + 6}Z`;
+/** From the right edge to the left. */
+const wave = '390 20C310 76 190 -4 0 48';
 
 const { dimension, space } = appStyles;
 const WIDTH = dimension.fullWidth;
