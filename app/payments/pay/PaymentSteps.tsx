@@ -73,9 +73,9 @@ export function PaymentSteps({ start, onRefuse }: Props) {
 
   /** Nothing can't be paid: "Pay Now" comes here without having seen the amounts. */
   function isPayable() {
-    if (unitAmount === 0)
-      dispatch(messageAction.showMessage(appMessages.failedToContinueWithZeroBalance, { type: 'warning' }));
-    return unitAmount > 0;
+    if (unitAmount > 0) return true;
+    dispatch(messageAction.showMessage(appMessages.failedToContinueWithZeroBalance, { type: 'warning' }));
+    return false;
   }
 
   function confirmAmount() {

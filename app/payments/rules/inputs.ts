@@ -42,7 +42,7 @@ export const getCanPay = (method: PaymentMethod, paymentFields: readonly Payment
   getIsKnown(method) && getUnitAmount(paymentFields) > 0;
 
 const generatePaymentFieldsInput = (fields: readonly PaymentField[]): PaymentFieldInput[] =>
-  fields.map(({ key = '', money }) => ({ key, money }));
+  fields.map(({ key = '', money }) => ({ key, money: usd(money?.amount ?? 0) }));
 
 /** What is paid, and how. `fees` are those that the service named for exactly these charges. */
 type Payment = {

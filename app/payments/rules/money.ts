@@ -6,8 +6,8 @@ import { money } from '@core/utils/money';
 export const usd = (amount: number): Money => ({ currency: 'USD', amount });
 
 /** "$1,234.50". An amount that isn't known shows as nothing. */
-export const displayMoney = (amount: Money | undefined): string =>
-  amount ? money.displayCentsAsDollars(amount.amount) : '';
+export const displayMoney = (amount: Partial<Money> = {}): string =>
+  amount.amount === undefined ? '' : money.displayCentsAsDollars(amount.amount);
 
 /** What the charges come to. */
 export const getUnitAmount = (fields: readonly { money?: Money }[]): number =>

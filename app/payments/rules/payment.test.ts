@@ -53,11 +53,8 @@ test('autopays know no fee of PayPal', () => {
 });
 
 test('an amount that is not known shows as nothing', () => {
-  expect([displayMoney(undefined), displayMoney(usd(0)), displayMoney(usd(123456))]).toEqual([
-    '',
-    '$0.00',
-    '$1,234.56',
-  ]);
+  const amounts = [undefined, { currency: 'USD' }, usd(0), usd(123456)];
+  expect(amounts.map(displayMoney)).toEqual(['', '', '$0.00', '$1,234.56']);
 });
 
 test('a payment adds up to the cent, and express counts only where it costs something', () => {

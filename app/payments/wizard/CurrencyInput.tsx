@@ -48,7 +48,7 @@ export function CurrencyInput({
       }}
       onChangeText={(text) => {
         const cents = Number(text.replace(/\D/g, ''));
-        if (cents > max) return;
+        if (cents > max || text.startsWith('-')) return; // a digit more would make a charge of a credit
         putCaretBehind(display(cents));
         onValueChange(cents);
       }}
