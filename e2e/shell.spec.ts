@@ -150,7 +150,7 @@ test('links for signing in are nothing for who is signed in, nor for the next si
   await expect(page).toHaveURL(/\/$/);
 });
 
-test('the browser’s back button closes what lies over the tabs', async ({ page }) => {
+test('the browser’s back button closes what came last', async ({ page }) => {
   await openSignedIn(page);
   await tab(page, 'Community').click();
   await openMenu(page);
@@ -167,6 +167,16 @@ test('the browser’s back button closes what lies over the tabs', async ({ page
   await page.goBack();
   await expect(tab(page, 'Community')).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByText('Alex Rivera')).toBeHidden();
+
+  await openMenu(page);
+  await page.getByRole('button', { name: 'App Settings' }).click();
+  const logOut = page.getByRole('button', { name: 'Log out' });
+  await logOut.click();
+  const question = page.getByRole('alertdialog');
+  await expect(question).toBeVisible();
+  void page.goBack().catch(() => undefined); // it waits for a page that never comes
+  await expect(question).toBeHidden();
+  await expect(logOut).toBeFocused();
 });
 
 const message = (custom_type: string, data = {}) => ({

@@ -18,7 +18,7 @@ function open(props: Props) {
   act(() => sheet.current?.show());
 }
 function tapBeside() {
-  fireEvent.press(screen.getByTestId('sheet-backdrop'));
+  fireEvent.press(screen.getByTestId('sheet-backdrop', { includeHiddenElements: true }));
   act(() => void jest.advanceTimersByTime(1000)); // it slides out
 }
 const isShown = () => !!screen.queryByText('Sure?');

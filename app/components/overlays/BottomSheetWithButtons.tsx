@@ -33,17 +33,18 @@ type Props = Omit<BottomSheetProps, 'isVisible' | 'children'> & {
 };
 
 /** The standard sheet: a question or an explanation over a row of buttons. */
-export function BottomSheetWithButtons({ ref, buttons, isVisible, onBackdropPress, ...props }: Props) {
+export function BottomSheetWithButtons({ ref, buttons, isVisible, ...props }: Props) {
   const { titleText, titleTextStyle, text, checkBox, renderContent, contentContainerStyle, ...sheet } = props;
   const [isShown, setShown] = useState(false);
   const hide = () => setShown(false);
+  const { onBackdropPress = isVisible === undefined ? hide : undefined } = props;
   useImperativeHandle(ref, () => ({ show: () => setShown(true), hide }), []);
 
   return (
     <BottomSheet
       {...sheet}
       isVisible={isVisible ?? isShown}
-      onBackdropPress={onBackdropPress ?? hide}
+      onBackdropPress={onBackdropPress}
       contentContainerStyle={[styles.sheet, contentContainerStyle]}
     >
       <View style={styles.content}>

@@ -44,7 +44,7 @@ export function Review({ wizard, move, terms, isEditable, headerRight, onBack }:
   const { scheduleFAP, scheduleVAP } = usePaymentContext();
   const name = useAppSelector(profileSelector.getUserName);
   const [isSending, setIsSending] = useState(false);
-  useBack(os === 'android' && isSending, () => undefined); // nobody leaves before the outcome is known
+  useBack(os === 'android' && isSending, undefined); // nobody leaves before the outcome is known
   const [submit] = useState(() =>
     createSubmission(
       (

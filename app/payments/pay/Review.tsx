@@ -62,7 +62,7 @@ export function Review(props: Props) {
   const name = useAppSelector(profileSelector.getUserName);
 
   const [submit] = useState(() => createSubmission(makePayment, setIsSending));
-  useBack(os === 'android' && isSending, () => undefined); // nobody leaves before the outcome is known
+  useBack(os === 'android' && isSending, undefined); // nobody leaves before the outcome is known
   const [lacksFunds, setLacksFunds] = useState(false);
 
   // Who has left meanwhile, by a browser's own button, stays where he is.

@@ -30,7 +30,7 @@ export type ModalProps = React.PropsWithChildren<
     animationInTiming?: number;
     animationOut?: 'slideOutDown' | 'fadeOut';
     animationOutTiming?: number;
-    /** A tap beside the content, Android's back button or the Escape key. */
+    /** A tap beside the content, the back button or the Escape key. */
     onBackdropPress?: () => void;
     /** The back button and the Escape key alone, where a tap beside the content does something else or nothing. */
     onBack?: () => void;
@@ -54,7 +54,6 @@ const RESISTANCE = 0.15;
 
 /** In a browser, selecting text would end the pull of a mouse. */
 const unselectable = { userSelect: 'none' } as ViewStyle;
-const doNothing = () => undefined;
 
 /** Shows its content over the app. It never closes by itself: that is the caller's change of `isVisible`. */
 export function Modal(props: ModalProps) {
@@ -71,7 +70,7 @@ export function Modal(props: ModalProps) {
     animationOut = 'slideOutDown',
     animationOutTiming = 200,
     onBackdropPress,
-    onBack = onBackdropPress ?? doNothing,
+    onBack = onBackdropPress,
     swipeDirection,
     testID,
   } = props;

@@ -6,13 +6,11 @@ import { Overlay } from './overlay';
 
 type Props = { isActivated: boolean; text?: string; textStyle?: StyleProp<TextStyle>; neutral?: boolean };
 
-const staysUntilDone = () => undefined;
-
 /** Covers the whole app and takes every touch during a long operation. */
 export function OverlayLoading({ isActivated, text, textStyle, neutral }: Props) {
   if (!isActivated) return null;
   return (
-    <Overlay onBack={staysUntilDone} label={text || 'Loading'}>
+    <Overlay label={text || 'Loading'}>
       <View style={styles.cover} testID="overlayLoading">
         {!!text && (
           <View style={styles.textBlock}>

@@ -12,15 +12,15 @@ import { useBack } from './useBack';
 type Layer = DialogProps & {
   id: string;
   node: React.ReactNode;
-  /** Android's back button and the Escape key. */
-  onBack: () => void;
+  /** See `useBack`. */
+  onBack?: () => void;
   /** On its way out: what lies below has the attention again. */
   leaving: boolean;
 };
 
 const layers = createLiveValue<readonly Layer[]>([]);
 
-type OverlayProps = DialogProps & { children: React.ReactNode; onBack: () => void; leaving?: boolean };
+type OverlayProps = DialogProps & { children: React.ReactNode; onBack?: () => void; leaving?: boolean };
 
 /** Draws its children over the whole app. They see what the caller sees: see `surroundings`. */
 export function Overlay({ children, onBack, leaving = false, role, label }: OverlayProps) {
@@ -44,7 +44,7 @@ export function OverlayHost({ children }: { children?: React.ReactNode }) {
   const all = useLiveValue(layers);
   const top = all.findLastIndex((layer) => !layer.leaving);
   useEffect(followMotionSetting, []);
-  useBack(top >= 0, () => all[top]?.onBack());
+  useBack(top >= 0, all[top]?.onBack);
   return (
     <>
       {children && (

@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent } from 'react';
+
+type Back = (() => void) | undefined;
+
+/** As on the phone, only what came last goes back: a sheet, and not the page below it. */
+const active: (() => Back)[] = [];
+const getLast = () => active.at(-1)?.();
+
+document.addEventListener('keydown', (event) => {
+  if (event.key === 'Escape') getLast()?.();
+});
+
+// TypeScript doesn't know the Navigation API yet, nor do older browsers: there, "back" leaves the screen below a sheet.
+type NavigateEvent = Event & { navigationType: string; userInitiated: boolean };
+const { navigation } = window as { navigation?: EventTarget };
+
+// The app's own steps back aren't the resident's. Pressed again without a touch between, the browser insists and leaves.
+navigation?.addEventListener('navigate', (event) => {
+  const { navigationType, userInitiated, cancelable } = event as NavigateEvent;
+  const goBack = getLast();
+  if (!goBack || navigationType !== 'traverse' || !userInitiated || !cancelable) return;
+  event.preventDefault();
+  goBack();
+});
+
+export function useBack(isActive: boolean, onBack: Back) {
+  const getBack = useEffectEvent(() => onBack);
+  useEffect(() => {
+    if (!isActive) return;
+    const entry = () => getBack();
+    active.push(entry);
+    return () => void active.splice(active.indexOf(entry), 1);
+  }, [isActive]);
+}
