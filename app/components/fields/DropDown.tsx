@@ -42,7 +42,7 @@ export function DropDown<T extends Option>(props: Props<T>) {
         {...field}
         icon="chevron-down"
         label={title}
-        labelStyle={[styles.title, titleStyle]}
+        labelStyle={titleStyle ?? styles.title}
         value={string.humanizeString(value)}
         placeholder={defaultText}
         expanded={isDialogVisible}
@@ -60,9 +60,4 @@ export function DropDown<T extends Option>(props: Props<T>) {
   );
 }
 
-const styles = createThemedStyles({
-  title: {
-    ...appStyles.text.cardTitle,
-    marginBottom: appStyles.space.s,
-  },
-});
+const styles = createThemedStyles({ title: appStyles.text.cardTitle });
