@@ -36,8 +36,8 @@ export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, 
   const size = { width: side, height: side };
 
   function add(photo: PickedFile) {
-    if ((photo.size ?? 0) > LARGEST) dispatch(messageAction.showMessage(appMessages.uploadedImageTooLarge));
-    else onAdd(photo);
+    if ((photo.size ?? 0) <= LARGEST) return onAdd(photo);
+    dispatch(messageAction.showMessage(appMessages.uploadedImageTooLarge, { isAnswer: true }));
   }
 
   return (

@@ -34,7 +34,8 @@ function* register(formId: string, kind: Kind, owner: Owner, { values, files, se
     return made;
   } catch (error) {
     log('not registered', error);
-    yield* put(messageAction.showMessage(appMessages.failedToCreateRegistration(kind.type, error)));
+    const failure = appMessages.failedToCreateRegistration(kind.type, error);
+    yield* put(messageAction.showMessage(failure, { isAnswer: true }));
     return undefined;
   }
 }

@@ -74,7 +74,7 @@ function* submitWorkOrder({ formId, draft }: ActionOf<'SUBMIT_WORK_ORDER'>) {
   } catch (error) {
     log('work order not submitted', error);
     yield* follow({ isSubmitting: false });
-    yield* put(messageAction.showMessage(appMessages.failedToSubmitWorkOrder(error)));
+    yield* put(messageAction.showMessage(appMessages.failedToSubmitWorkOrder(error), { isAnswer: true }));
   }
 }
 

@@ -35,8 +35,8 @@ function* openPaymentSite() {
     log('no payment page', error);
     yield* put(
       error instanceof ApiError && error.statusCode === 404
-        ? messageAction.showMessage(appMessages.noPaymentAccess, { type: 'warning' })
-        : messageAction.showMessage(appMessages.failedToOpenPayment(error)),
+        ? messageAction.showMessage(appMessages.noPaymentAccess, { type: 'warning', isAnswer: true })
+        : messageAction.showMessage(appMessages.failedToOpenPayment(error), { isAnswer: true }),
     );
   } finally {
     page.show(address); // also when the resident signs out meanwhile

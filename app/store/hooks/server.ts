@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { useAsync } from '@core/hooks/useAsync';
 import { useFetch } from '@core/hooks/useFetch';
-import { messageAction } from '../message/actions';
+import { messageAction, type MessageConfig } from '../message/actions';
 import { useAppDispatch } from '.';
 
 // How a screen asks a server, for what only that screen needs. What others need too, and several requests in a row,
@@ -10,9 +10,9 @@ import { useAppDispatch } from '.';
 /** What the resident is told of a failure. */
 type Explain = (error: Error) => string;
 
-function useExplain(explain: Explain | undefined) {
+function useExplain(explain: Explain | undefined, config?: Partial<MessageConfig>) {
   const dispatch = useAppDispatch();
-  return (error: Error) => void (explain && dispatch(messageAction.showMessage(explain(error))));
+  return (error: Error) => void (explain && dispatch(messageAction.showMessage(explain(error), config)));
 }
 
 /** Loads when the view is first shown: `useServerData(() => api.getPackage(id), appMessages.failedToGetPackage)`. */
@@ -39,7 +39,7 @@ export function useServerAction<Args extends unknown[], Data>(
       }
     },
     onResolve: onDone,
-    onReject: useExplain(explain),
+    onReject: useExplain(explain, { isAnswer: true }),
   });
   const press = useCallback(
     (...args: Args) => {

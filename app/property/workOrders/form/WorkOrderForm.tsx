@@ -55,8 +55,10 @@ export function WorkOrderForm({ formId, isFirst, options = [], onDone, ...images
   const disabled = !isValid && (isFirst || !isUntouched);
 
   function submit() {
-    if (isUntouched)
-      return dispatch(messageAction.showMessage(appMessages.workOrderNotFilledOut, { type: 'warning' }));
+    if (isUntouched) {
+      const answer = { type: 'warning', isAnswer: true } as const;
+      return dispatch(messageAction.showMessage(appMessages.workOrderNotFilledOut, answer));
+    }
     tracker.logEvent(trackingEvents.WORK_ORDER_SUBMIT);
     const { description: message, photos } = values;
     dispatch(workOrderAction.submitWorkOrder(formId, { message, photos, options: getPmsOptions(questions) }));
