@@ -81,7 +81,7 @@ test('a pet is registered, changed after a refusal that lost nothing, and delete
   expect(await measure(page, pets[101].photo_url)).toEqual([1024, 341]);
   expect(created?.body).not.toHaveProperty('therapy');
 
-  await press(page, 'Edit');
+  await page.getByRole('button', { name: 'Edit', exact: true }).dblclick(); // the second half isn't for "Save"
   await press(page, 'Save'); // nothing was changed, and nothing is sent
   await press(page, 'Edit');
   await field(page, 'Pet Name').fill('Pancake');

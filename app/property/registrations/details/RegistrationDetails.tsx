@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { TapGuard } from '@core/views/overlays/TapGuard';
 import { HeaderRight } from '@/components/screens/HeaderRight';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -58,7 +59,13 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
     ) : (
       <HeaderRight text="Edit" onPress={edit} />
     );
-    navigation.setOptions({ headerRight: () => button });
+    const headerRight = () => (
+      <View>
+        {button}
+        <TapGuard key={String(!!form)} />
+      </View>
+    );
+    navigation.setOptions({ headerRight });
   });
 
   if (!form)
