@@ -108,8 +108,8 @@ test('a request whose answer gets lost and whose second photo fails arrives once
   await addPhoto(page, 'huge.png', Buffer.alloc(10_000_001));
   await expect(page.getByText(/^Oops! It looks like you are attempting to upload a file/)).toBeVisible();
   await addPhoto(page, 'large.png', Buffer.alloc(10_000_000));
-  await press(page, 'Remove photo 1');
   await addPhoto(page, 'first.png');
+  await page.getByRole('button', { name: 'Remove photo 1' }).dblclick(); // the second half isn't for the next photo
   await addPhoto(page, 'second.png');
 
   const uploads = '/work-orders/units/201/work_order/4/upload';

@@ -4,6 +4,7 @@ import type { PhotoOptions } from '@core/platform/photoPicker';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
+import { TapGuard } from '@core/views/overlays/TapGuard';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -71,6 +72,7 @@ export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, 
       {Array.from({ length: Math.max(0, places - 1 - photos.length) }, (_, place) => (
         <View key={place} style={[styles.slot, size, styles.empty]} />
       ))}
+      <TapGuard key={photos.length} />
     </ScrollView>
   );
 }
