@@ -140,6 +140,7 @@ test('a payment whose reply got lost is not made twice', async ({ page, services
   await open(page);
   await press(page, 'Continue with Current');
   await services.rule({ operation, drop: true });
+  await services.rule({ operation: 'getFees', status: 500, times: 0 }); // the review stays, whatever else fails
   await press(page, 'Make Payment');
   await expect(page.getByText(/^Unable to submit the payment\./)).toBeVisible();
   await press(page, 'Make Payment');

@@ -96,6 +96,7 @@ export function Review(props: Props) {
     const result = await submit(input, payer);
     switch (result?.outcome) {
       case undefined:
+      case 'unanswered':
         return;
       case 'paid':
         return setOutcome({

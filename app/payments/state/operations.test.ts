@@ -265,11 +265,11 @@ test.each([
 ])('a payment whose reply got lost and that %s', async (_case, history, state, told) => {
   const app = await open();
   responses.createOneTimePayment = () => undefined;
-  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'refused' });
+  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'unanswered' });
   expect(app.messages).toEqual(['Unable to submit the payment. Network error']);
 
   responses.getTransactions = () => undefined;
-  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'refused' });
+  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'unanswered' });
   expect(count('createOneTimePayment')).toBe(1);
   await app.close();
 

@@ -20,6 +20,7 @@ import { sendOnce } from './sendOnce';
 // - paid: to the receipt
 // - found: home. An earlier one, whose reply got lost, was made after all
 // - refused: nowhere. The resident was told, and may try again
+// - unanswered: the same, but nobody said why
 // - fraud: back to the choice of a method
 // - insufficientFunds, loginRequired: to what the linked bank needs
 // - busy: home. Another payment, of a wizard that was left, is still under way
@@ -36,6 +37,8 @@ function* refuse(text: string) {
   yield* put(messageAction.showMessage(text));
   return { outcome: 'refused' } as const;
 }
+
+const explain = (error: unknown) => appMessages.failedToMakePayment(errorMessage(error));
 
 /** "VISA #4242" */
 const nameOf = (method: PaymentMethod) =>
@@ -63,8 +66,10 @@ function* findLogin(error: PaymentsError, method: PaymentMethod) {
 }
 
 function* explainFailure(error: unknown, method: PaymentMethod) {
-  if (!(error instanceof PaymentsError))
-    return yield* refuse(appMessages.failedToMakePayment(errorMessage(error)));
+  if (!(error instanceof PaymentsError)) {
+    yield* put(messageAction.showMessage(explain(error)));
+    return { outcome: 'unanswered' } as const;
+  }
   const { langKey = '' } = error.extensions;
   if (fraudToolkitErrors.includes(langKey)) return yield* explainFraud(error, method);
   switch (langKey) {
@@ -99,8 +104,6 @@ function* explainFound(found: string[]) {
   yield* put(messageAction.showMessage(text, { type: 'warning' }));
 }
 
-const explain = (error: unknown) => appMessages.failedToMakePayment(errorMessage(error));
-
 function* send(input: CreateOneTimePaymentRequestInput) {
   const result = yield* call(payments.createOneTimePayment, input);
   // Nobody would know what such a receipt stands for.
@@ -122,7 +125,7 @@ export function* makePayment(input: CreateOneTimePaymentRequestInput, method: Pa
     case 'failed':
       return yield* explainFailure(sent.error, method);
     case 'stopped':
-      return { outcome: 'refused' } as const;
+      return { outcome: 'unanswered' } as const;
     case 'busy':
       yield* put(messageAction.showMessage(appMessages.paymentUnderWay, { type: 'warning' }));
       return { outcome: 'busy' } as const;
