@@ -13,7 +13,7 @@ type Props = {
 export function TitleBar({ title, onClose }: Props) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingTop: top }]}>
+    <View style={[styles.bar, { paddingTop: top, minHeight: top + HEADER }]}>
       {!!title && (
         <Text role="heading" style={styles.title}>
           {title}
@@ -31,13 +31,13 @@ export function TitleBar({ title, onClose }: Props) {
 
 const { color, size, space, text, theme } = appStyles;
 const CROSS = 28;
+const HEADER = appStyles.getHeaderHeightWithoutStatusBar();
 const styles = createThemedStyles({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: space.s,
-    minHeight: appStyles.getHeaderHeightWithoutStatusBar(),
     paddingLeft: space.m + CROSS + space.s, // the title stands in the middle of the screen
     paddingRight: space.m,
     borderBottomWidth: size.thinLine,

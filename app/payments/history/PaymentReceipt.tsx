@@ -7,6 +7,7 @@ import { tracker } from '@core/services/tracker';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { Icon } from '@core/views/pictures/Icon';
 import { SolidButton } from '@/components/buttons/SolidButton';
+import { StatusBarOver } from '@/components/screens/StatusBarOver';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
@@ -117,6 +118,7 @@ function PaymentConfirmationHeader({ transId, hasFailed }: { transId: string; ha
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: top + space.m }]}>
+      <StatusBarOver background={appStyles.theme.getPrimary()} />
       <Icon
         name={hasFailed ? 'alert-circle' : 'checkmark-circle'}
         size={40}

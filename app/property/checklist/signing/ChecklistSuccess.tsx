@@ -16,5 +16,5 @@ const { space, text } = appStyles;
 const styles = createThemedStyles({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s, padding: space.xl },
   title: text.screenTitle,
-  text: text.lead,
+  text: { ...text.lead, textAlign: 'center' },
 });

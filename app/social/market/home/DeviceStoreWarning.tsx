@@ -2,6 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SolidButton } from '@/components/buttons/SolidButton';
+import { StatusBarOver } from '@/components/screens/StatusBarOver';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { MarketParams } from '../routes';
 
@@ -16,6 +17,7 @@ export default function DeviceStoreWarning({
       style={styles.screen}
       contentContainerStyle={[styles.content, { paddingTop: top + HEADER, paddingBottom: bottom + space.xl }]}
     >
+      <StatusBarOver background={appStyles.theme.getPrimary()} />
       <View style={styles.texts}>
         <Text role="heading" style={[styles.title, { color: border }]}>
           {"Sorry, you don't have Tolva Smart!"}
