@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Text, View } from 'react-native';
+import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { needsAttention } from '../rooms/items';
@@ -9,7 +10,7 @@ type Props = PropsWithChildren<{ rooms: readonly ChecklistRoom[]; onFinish: () =
 
 /** Nothing has to be answered: "Finish" sends what is there. */
 export const FollowUpScreen = ({ rooms, onFinish, children }: Props) => (
-  <ScreenWithStickyButton buttonText="Finish" onPress={onFinish}>
+  <ScreenWithStickyButton renderButtons={() => <SolidButton small text="Finish" onPress={onFinish} />}>
     <View style={styles.body}>
       <Text style={styles.text}>
         You indicated

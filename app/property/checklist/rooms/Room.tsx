@@ -72,6 +72,7 @@ const styles = createThemedStyles({
     alignItems: 'center',
     gap: space.s,
     minHeight: 56,
+    paddingVertical: space.s,
     paddingHorizontal: space.m,
   },
   title: { flex: 1, justifyContent: 'center' },

@@ -47,10 +47,11 @@ export function Rooms({ rooms, asked }: Props) {
   const [unfinished, setUnfinished] = useState<readonly ChecklistRoom[]>([]);
   const close = () => setSheet(undefined);
 
+  /** The sheet waits for the kinds of rooms. */
   function askForRoom() {
-    if (!categories.data) return categories.refetch();
     countAddition();
     setSheet('add');
+    if (!categories.data && !categories.isFetching) void categories.refetch();
   }
   const askToRemove = useCallback((roomName: string) => {
     setToRemove(roomName);
@@ -92,7 +93,7 @@ export function Rooms({ rooms, asked }: Props) {
             <OutlinedButton
               small
               text="Add Another Room"
-              isLoading={isAdding || categories.isRefetching}
+              isLoading={isAdding || (sheet === 'add' && (categories.isFetching || categories.isRefetching))}
               onPress={askForRoom}
             />
           </View>
@@ -100,7 +101,7 @@ export function Rooms({ rooms, asked }: Props) {
       </ScreenWithStickyButton>
       <AddRoom
         key={additions}
-        isVisible={sheet === 'add'}
+        isVisible={sheet === 'add' && !!categories.data}
         categories={categories.data?.filter(({ category }) => category !== NOT_A_ROOM) ?? []}
         rooms={rooms}
         onClose={close}
