@@ -46,7 +46,7 @@ export default function AmenityReserveForm({ navigation, route }: Props) {
       label={label}
       mode="datetime"
       value={value && writeMoment(DateTime.fromJSDate(value))}
-      date={value ?? opened}
+      date={value ?? start ?? opened} // an end is looked for from the start on
       minimumDate={opened}
       onDatePicked={onComplete}
     />
