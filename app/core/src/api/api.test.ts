@@ -81,6 +81,11 @@ test.each<[string, () => Promise<unknown>]>([
   expect(server.received).toHaveLength(0);
 });
 
+test('what an amenity has no value for is absent, however the service says so', async () => {
+  answer = { body: [{ id: 1, description: null, photos: { main: null } }] };
+  expect(await api.getAmenities(2)).toEqual([{ id: 1, photos: {} }]);
+});
+
 test('the history of devices keeps the form that the server reads', async () => {
   await api.getHistory(3, 2, ['door_lock', 'switch']);
   expect(lastRequest()?.url).toMatch(

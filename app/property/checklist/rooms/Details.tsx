@@ -20,7 +20,7 @@ const toPhoto = ({ uri, type, name, base64 }: PickedFile) => ({
 
 /** What the office has to know of an item that needs attention. */
 export function Details({ item, onEdit }: Props) {
-  const { comments = '' } = item;
+  const comments = item.comments ?? '';
   const photos = getShownPhotos(item);
   const errorColor = appStyles.theme.getErrorText();
 

@@ -17,7 +17,7 @@ export const needsAttention = ({ status }: Item) => status === statuses.REPAIR |
 export const getShownPhotos = ({ images }: Item): ChecklistPhoto[] =>
   images?.filter(({ isDeleted }) => !isDeleted) ?? [];
 
-export const hasComment = ({ comments = '' }: Item) => comments.trimStart().length >= SHORTEST_COMMENT;
+export const hasComment = ({ comments }: Item) => (comments ?? '').trimStart().length >= SHORTEST_COMMENT;
 
 /** What needs attention also needs a few words and a photo. */
 export const isComplete = (item: Item) =>

@@ -70,6 +70,7 @@ test.each<[boolean, Partial<ChecklistAttribute>]>([
   [false, { status: REPAIR, comments: 'Torn', images: [fresh] }],
   [false, { status: REPAIR, comments: '   Torn', images: [fresh] }],
   [false, { status: DIRTY, comments: 'Stains', images: null }],
+  [false, { status: DIRTY, comments: null, images: [fresh] }],
   [false, { status: DIRTY, comments: 'Stains', images: [{ ...stored, isDeleted: true }] }],
 ])('complete: %s for %j', (expected, item) => expect(isComplete(door(item))).toBe(expected));
 

@@ -3,6 +3,7 @@ import type { Address } from '../address';
 import { UNKNOWN_ERR_MSG } from '../apiError';
 import { payments as service } from '../configuration';
 import { post } from '../http';
+import { withoutNulls } from '../withoutNulls';
 
 type GraphQLFailure = {
   message?: string | null;
@@ -20,14 +21,6 @@ export class PaymentsError extends Error {
     this.path = path?.[0] ?? '';
     this.extensions = extensions ?? {};
   }
-}
-
-/** The service writes null for whatever it has no value for. Here that is an absent field, as in all other answers. */
-function withoutNulls(value: unknown): unknown {
-  if (value === null) return undefined;
-  if (Array.isArray(value)) return value.filter((item) => item !== null).map(withoutNulls);
-  if (typeof value !== 'object') return value;
-  return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, withoutNulls(field)]));
 }
 
 type Reply = { data?: Record<string, unknown> | null; errors?: GraphQLFailure[] | null };

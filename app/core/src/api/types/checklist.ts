@@ -42,7 +42,7 @@ export type ChecklistAttribute = {
   attributeDescription?: string;
   /** 1 good, 2 repair, 3 dirty, 4 not applicable; absent or 0: not answered. */
   status?: number;
-  comments?: string;
+  comments?: string | null;
   images?: ChecklistPhoto[] | null;
   residentRoomId?: Id | null;
   roomName?: string;
