@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './test';
+import { expect, signIn, signOut, test } from './test';
 
 const version = '/versions/api/v1/versions/check';
 
@@ -43,6 +43,30 @@ test('tokens that expired over night are renewed once for everything that the ap
   await expect(page.getByRole('tab').first()).toBeVisible();
   expect((await services.requests({ status: 401 })).length).toBeGreaterThan(1);
   expect(await services.requests({ path: '/api/login/refresh' })).toHaveLength(1);
+});
+
+test('two tabs of a browser share a sign-in, its renewals and its end', async ({
+  page,
+  context,
+  services,
+}) => {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByRole('tab').first()).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByRole('tab').first()).toBeVisible();
+
+  await services.expire('id');
+  await page.reload();
+  await expect.poll(() => services.requests({ path: '/api/login/refresh', status: 200 })).toHaveLength(1);
+  const posts = other.waitForResponse((reply) => reply.url().includes('/api/community') && reply.ok());
+  await other.getByRole('tab', { name: 'Community' }).click();
+  await posts;
+  expect(await services.requests({ path: '/api/login/refresh' })).toHaveLength(1);
+
+  await signOut(page);
+  await expect(other.getByTestId('login_loginBtn')).toBeVisible();
 });
 
 test('a failure is reported without the secret in its address', async ({ page, services }) => {

@@ -48,7 +48,10 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     jest.resetModules();
     jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
     jest.doMock('@core/platform/keyValueStorage', () => ({ keyValueStorage: memoryStorage(plain) }));
-    jest.doMock('@core/platform/secureStorage', () => ({ secureStorage: memoryStorage(secure) }));
+    jest.doMock('@core/platform/secureStorage', () => ({
+      secureStorage: memoryStorage(secure),
+      followOtherTabs: () => undefined,
+    }));
     // Messages would wait for their turn.
     const messages: string[] = [];
     jest.doMock('./message/workers', () => ({ messageBarWorkers: { defaultWatchers: [keep(messages)] } }));

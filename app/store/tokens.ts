@@ -1,20 +1,16 @@
 import type { Store } from 'redux';
-import { secureStorage } from '@core/platform/secureStorage';
+import { followOtherTabs, secureStorage } from '@core/platform/secureStorage';
 import { watchState } from '@core/store/watchState';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sameId } from '@core/utils/sameId';
-import type { AuthorizationState } from './authorization/reducer';
+import { authAction } from './authorization/actions';
+import type { AuthorizationState, Tokens } from './authorization/reducer';
 import type { RootState } from './state';
 
 // The resident's tokens are stored apart from the rest of the state, with the id of the resident whose they are.
 const KEY = 'tokens';
 
 const log = createLoggerWithTag('Tokens');
-
-type Tokens = Pick<
-  AuthorizationState,
-  'id' | 'token' | 'refreshToken' | 'sendbirdToken' | 'paymentTokenInfo'
->;
 
 async function readTokens(): Promise<Tokens> {
   return JSON.parse((await secureStorage.getItem(KEY)) ?? '{}');
@@ -42,9 +38,19 @@ export async function completeWithTokens(stored: Partial<RootState>): Promise<Pa
   return { ...stored, authorization: isSignedIn ? { ...authorization, ...tokens } : { isAuth: false } };
 }
 
+/** A token can be renewed only once, and who signs out in one tab of a browser has signed out. */
+async function followOtherTab({ getState, dispatch }: Store<RootState>) {
+  const tokens = await readTokens();
+  const { isAuth, id } = getState().authorization;
+  if (!isAuth) return;
+  const isSignedIn = !!tokens.token && sameId(tokens.id, id);
+  dispatch(isSignedIn ? authAction.takeTokens(tokens) : authAction.deauth());
+}
+
 /** Stores every change of the tokens from now on. */
 export function keepTokens(store: Store<RootState>): void {
   const { authorization } = store.getState();
   if (!authorization.isAuth) saveTokens(authorization); // an iPhone keeps the tokens of an app that was deleted
   watchState(store, (state) => state.authorization, saveTokens);
+  followOtherTabs(KEY, () => void followOtherTab(store));
 }

@@ -1,4 +1,5 @@
 import type { ActionsOf } from '@core/store/actionCreator';
+import type { Tokens } from './reducer';
 import type { AuthInfo, Id, IdTokenProfile, LoginProvider, SignUpForm, SignUpLink } from '@core/api/types';
 
 type Attributes = Partial<IdTokenProfile>;
@@ -8,6 +9,9 @@ export const authAction = {
   saveAuth: (profile: IdTokenProfile, info: AuthInfo) => ({ type: 'SAVE_AUTH', profile, info }) as const,
   /** Signs out: every trace of the resident leaves the state and the phone. */
   deauth: () => ({ type: 'DEAUTH' }) as const,
+
+  /** The same resident's, which another tab of the browser has renewed. */
+  takeTokens: (tokens: Tokens) => ({ type: 'TAKE_TOKENS', tokens }) as const,
 
   refreshToken: () => ({ type: 'REFRESH_TOKEN' }) as const,
   refreshTokenSuccess: () => ({ type: 'REFRESH_TOKEN_SUCCESS' }) as const,

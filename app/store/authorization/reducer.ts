@@ -18,6 +18,12 @@ export type AuthorizationState = {
   paymentTokenInfo?: PaymentTokenInfo;
 };
 
+/** What is renewed again and again, and with it whose it is. */
+export type Tokens = Pick<
+  AuthorizationState,
+  'id' | 'token' | 'refreshToken' | 'sendbirdToken' | 'paymentTokenInfo'
+>;
+
 const initialState: AuthorizationState = { isAuth: false };
 
 /** Nothing of an earlier sign-in survives: a colour that the answer lacks is gone. */
@@ -44,6 +50,8 @@ export function authorizationReducer(state = initialState, action: AuthAction): 
   switch (action.type) {
     case 'SAVE_AUTH':
       return signedIn(action.profile, action.info);
+    case 'TAKE_TOKENS':
+      return { ...state, ...action.tokens };
     case 'UPDATE_USER_OPTIMISTIC':
     case 'UPDATE_USER_SUCCESS':
     case 'UPDATE_USER_ERROR':

@@ -60,6 +60,9 @@ function inTurn<T>(operation: () => Promise<T>): Promise<T> {
   return next;
 }
 
+/** Calls back when another tab of the browser has changed what is stored under the key. A phone has but one app. */
+export const followOtherTabs = (_key: string, _onChange: () => void): void => undefined;
+
 /** For tokens and other credentials. Keys consist of letters, digits, ".", "-" and "_". */
 export const secureStorage: KeyValueStorage = {
   getItem: (key) => inTurn(() => read(key)),

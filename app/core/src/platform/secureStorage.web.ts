@@ -2,6 +2,11 @@ import { keyValueStorage, type KeyValueStorage } from './keyValueStorage';
 
 const own = (key: string) => `protected:${key}`;
 
+export const followOtherTabs = (key: string, onChange: () => void): void =>
+  addEventListener('storage', (event) => {
+    if (event.key === own(key)) onChange();
+  });
+
 /** A browser has no protected storage: the credentials stand apart from the rest, no more. */
 export const secureStorage: KeyValueStorage = {
   getItem: (key) => keyValueStorage.getItem(own(key)),
