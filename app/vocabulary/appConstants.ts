@@ -22,7 +22,6 @@ export const petStatuses = {
 } as const satisfies Record<string, PetStatus>;
 
 export const amenityTypes = { RESERVABLE: 'reservable', NOT_RESERVABLE: 'not_reservable' } as const;
-export type AmenityType = ValueOf<typeof amenityTypes>;
 
 export const paymentMethodTypes = {
   BANK: 'BankAccount',
@@ -63,10 +62,8 @@ export const packageStatuses = {
   HOLD: 'hold',
   RETURNED: 'returned',
 } as const;
-export type PackageStatus = ValueOf<typeof packageStatuses>;
 
 export const residentExperiences = { PAYMENT_ONLY: 'payment_only', FULL_RESIDENT: 'full_resident' } as const;
-export type ResidentExperience = ValueOf<typeof residentExperiences>;
 
 /** Card networks with a logo and a colour of their own. */
 export const cardNetworks = { VISA: 'VISA', MASTERCARD: 'Mastercard' } as const;
@@ -123,7 +120,6 @@ export const plaidScreens = {
   LAST_STEP_SCREEN: 'lastStepScreen',
   PLAID_ONLY_SCREEN: 'plaidOnlyScreen',
 } as const;
-export type PlaidScreen = ValueOf<typeof plaidScreens>;
 
 /** Keys of a failed payment that concern the linked bank. */
 export const plaidErrorKeys = {
@@ -131,7 +127,6 @@ export const plaidErrorKeys = {
   PLAID_INSUFFICIENT_FUNDS: 'PLAID_INSUFFICIENT_FUNDS',
   PLAID_LOGIN_REQUIRED: 'PLAID_LOGIN_REQUIRED',
 } as const;
-export type PlaidErrorKey = ValueOf<typeof plaidErrorKeys>;
 
 /** Keys of a payment that the processor's fraud checks refused. */
 export const fraudToolkitErrors: readonly string[] = ['LITLE_PRIOR_CHARGEBACK', 'LITLE_FRAUD_TOOLKIT'];
@@ -163,7 +158,6 @@ export type CompanyMemoType = ValueOf<typeof companyMemosTypes>;
 
 /** Plain in the primary colour, the same with an accent border, white on the primary colour. */
 export const outlinedButtonTypes = { TYPE1: 'Type1', TYPE2: 'Type2', TYPE3: 'Type3' } as const;
-export type OutlinedButtonType = ValueOf<typeof outlinedButtonTypes>;
 
 /** Without a configured site the address is empty, and the browser opens nothing. */
 const page = (site: string, path: string) => site && site + path;

@@ -1,6 +1,5 @@
 import { weakMapMemoize } from 'reselect';
 import type { Schedule } from '@core/api/types';
-import { createIsFetchingSelector } from '@core/store/status';
 import type { RootState } from '../state';
 import { applyEdit } from './reducer';
 import { formatScheduleSettings, isScheduleType, scheduleTypes } from './schedule';
@@ -24,7 +23,6 @@ export const unitSelector = {
   getUnitId: ({ unit }: State) => unit.id ?? -1,
   getUnitName: ({ unit }: State) => unit.name ?? '',
   getCellNotification: ({ unit }: State) => unit.cell_notification,
-  isFetchingUnit: createIsFetchingSelector('UNIT'),
 
   getPropertyId: ({ unit }: State) => unit.property?.id ?? -1,
   getPropertyName: ({ unit }: State) => unit.property?.name ?? '',
