@@ -117,7 +117,9 @@ test('a request whose answer gets lost and whose second photo fails arrives once
   await services.rule({ path: uploads, delay: 0 });
   await services.rule({ path: uploads, status: 500 });
   await submit.click();
-  await expect(page.getByText(/^Unable to submit work order\. Error: /)).toBeVisible();
+  await expect(
+    page.getByText(/^Your request has arrived, but not all of its photos\. Error: /),
+  ).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Describe Issue' })).not.toBeEditable();
   const { x } = (await page.getByRole('textbox', { name: 'Describe Issue' }).boundingBox()) ?? {};
   expect(x).toBeGreaterThan(0); // nothing that was focused moved the page aside

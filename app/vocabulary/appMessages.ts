@@ -75,6 +75,7 @@ export const appMessages = {
     "You don't have access to make payment.\n\nPlease contact your property manager if you believe this is an error!",
   failedToFetchWorkOrderOptions: withErrorMessage('Unable to retrieve options. Error: '),
   failedToSubmitWorkOrder: withErrorMessage('Unable to submit work order. Error: '),
+  failedToSendPhotos: withErrorMessage('Your request has arrived, but not all of its photos. Error: '),
   workOrderNotFilledOut: 'Please fill out the form!',
   failedToFetchWorkOrderHistory: withError('Failed to fetch work order history. '),
   failedToFetchPackages: withError('Unable to get packages. '),

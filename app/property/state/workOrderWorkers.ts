@@ -74,7 +74,11 @@ function* submitWorkOrder({ formId, draft }: ActionOf<'SUBMIT_WORK_ORDER'>) {
   } catch (error) {
     log('work order not submitted', error);
     yield* follow({ isSubmitting: false });
-    yield* put(messageAction.showMessage(appMessages.failedToSubmitWorkOrder(error), { isAnswer: true }));
+    // Who has left the form would report it again, told that nothing was submitted.
+    const { workOrderId } = yield* select(workOrderSelector.getSubmission(formId));
+    const explain =
+      workOrderId === undefined ? appMessages.failedToSubmitWorkOrder : appMessages.failedToSendPhotos;
+    yield* put(messageAction.showMessage(explain(error), { isAnswer: true }));
   }
 }
 

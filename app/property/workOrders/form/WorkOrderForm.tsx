@@ -99,7 +99,7 @@ export function WorkOrderForm({ formId, isFirst, options = [], onDone, ...images
         />
         {hasArrived && !isSubmitting && (
           <Text role="alert" style={styles.note}>
-            Your request has arrived, but not all of its photos. “Submit” sends those that are missing.
+            Your request has arrived. “Submit” sends the photos that are still missing.
           </Text>
         )}
         {images.isImagesEnabled && (
