@@ -7,7 +7,7 @@ import { unitAction } from '@/store/unit/actions';
 
 const hasFailed = createHasFailedSelector('UNIT');
 
-/** For screens whose every request names the property: a link can open them before the resident's home has come. */
+/** For screens whose requests name the property: they can be opened before the resident's home has come. */
 export function WhenHomeIsKnown({ children }: PropsWithChildren) {
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector((state) => state.unit.property?.id !== undefined);

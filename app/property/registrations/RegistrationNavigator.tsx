@@ -4,6 +4,7 @@ import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import type { RegistrationParams } from '../routes';
+import { WhenHomeIsKnown } from '../WhenHomeIsKnown';
 import { RegistrationContainer } from './home/RegistrationContainer';
 
 const Details = lazyScreen(() => import('./details/RegistrationDetailsContainer'));
@@ -13,7 +14,7 @@ const Stack = createNativeStackNavigator<RegistrationParams>();
 
 export default function RegistrationNavigator() {
   return (
-    <Stack.Navigator screenLayout={screenLayout}>
+    <Stack.Navigator screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}>
       <Stack.Screen
         name="Registration"
         component={RegistrationContainer}
