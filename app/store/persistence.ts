@@ -31,6 +31,7 @@ export const appPersistConfig: PersistConfig<RootState> = {
     resident: ['isUpdatingResident'],
     termsAndConditions: ['bottomSheet'],
     payments: ['isCreatingMethod', 'isRefreshing', 'hasStarted', 'hasFailed', 'edits'],
+    unit: ['edits'],
     authorization: ['token', 'refreshToken', 'sendbirdToken', 'paymentTokenInfo'],
   },
   version: 0,

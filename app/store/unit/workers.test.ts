@@ -88,6 +88,18 @@ test('of two quick changes each refused one is told, and what the server confirm
   expect(app.messages).toEqual(['away', 'home', 'away'].map((state) => `Unable to set schedule to ${state}`));
 });
 
+test('an edit without an answer when the app ended is not shown as made', async () => {
+  const { app, startApp, server } = await startSignedIn(({ method }) =>
+    method === 'PUT' ? new Promise(() => {}) : undefined,
+  );
+  app.dispatch(unitAction.fetchUnitSuccess({ ...unitOf('Ada'), schedule_state: 'home' }));
+  app.dispatch(unitAction.updateScheduleState(false));
+  await until(() => server.received.some(({ method }) => method === 'PUT'));
+  await app.close();
+  const restarted = await startApp();
+  expect(unitSelector.getScheduleState(restarted.getState())).toBe('home');
+});
+
 test('choosing a type gives a unit its first schedule', async () => {
   const { app, server, getUnit } = await startSignedIn(({ method }) =>
     method === 'POST' ? { body: { ...schedule, name: 'vacation' } } : undefined,
