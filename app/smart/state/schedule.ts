@@ -1,9 +1,8 @@
-import { api } from '@core/api';
 import { createLoggerWithTag } from '@core/services/logger';
-import { authSelector } from '@/store/authorization/selectors';
-import { call, put, race, select, take, takeLatest } from '@/store/effects';
+import { call, put, select, takeLatest } from '@/store/effects';
 import { hasFeature } from '@/store/setup/selectors';
 import { unitAction } from '@/store/unit/actions';
+import { askForUnit } from '@/store/unit/workers';
 
 const log = createLoggerWithTag('Schedule');
 
@@ -13,13 +12,8 @@ const log = createLoggerWithTag('Schedule');
  */
 function* readSchedule() {
   if (!(yield* select(hasFeature, 'smart'))) return;
-  const unitId = yield* select(authSelector.getUnitId);
   try {
-    const { unit } = yield* race({
-      unit: call(api.getUnit, unitId),
-      changed: take(['EDIT_SCHEDULE_SUCCESS', 'UPDATE_SCHEDULE_TYPE_SUCCESS']), // the answer may be from before
-    });
-    if (unit) yield* put(unitAction.fetchUnitSuccess(unit));
+    yield* put(unitAction.fetchUnitSuccess(yield* call(askForUnit)));
   } catch (error) {
     log('could not be read', error);
   }

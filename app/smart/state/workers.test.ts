@@ -276,7 +276,7 @@ test.each([
   expect(devicesSelector.getThermostat(app.getState(), 5).systemMode).toBe(action.id === 5 ? 'heat' : 'eco');
 });
 
-test('whoever comes back sees how the schedule stands, unless he has just changed it', async () => {
+test('whoever comes back sees how the schedule stands, and not how it stood before he changed it', async () => {
   const app = await start();
   const getSchedule = () => unitSelector.getScheduleState(app.getState());
   server.getUnit.mockResolvedValue({ id: 1, schedule_state: 'away' });
@@ -285,6 +285,7 @@ test('whoever comes back sees how the schedule stands, unless he has just change
   expect(getSchedule()).toBe('away');
 
   app.dispatch(unitAction.updateScheduleState(true), appstateAction.onBackToForeground());
+  server.getUnit.mockResolvedValue({ id: 1, schedule_state: 'home' });
   app.dispatch(unitAction.editScheduleSuccess());
   await settle();
   expect(getSchedule()).toBe('home');

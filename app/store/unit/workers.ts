@@ -5,7 +5,17 @@ import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
 import { carryOut } from '../carryOut';
-import { type ActionOf, call, put, select, takeInTurn, takeLatest, type WorkerGroup } from '../effects';
+import {
+  type ActionOf,
+  call,
+  put,
+  race,
+  select,
+  take,
+  takeInTurn,
+  takeLatest,
+  type WorkerGroup,
+} from '../effects';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { modalAction } from '../modal/actions';
@@ -16,9 +26,20 @@ import { unitSelector } from './selectors';
 
 const log = createLoggerWithTag('Unit');
 
-function* fetchUnit() {
+/** Asks once more when the schedule was changed meanwhile: the answer may be from before. */
+export function* askForUnit() {
   const unitId = yield* select(authSelector.getUnitId);
-  yield* carryOut(unitAction, 'fetchUnit', () => call(api.getUnit, unitId), appMessages.failedToGetUnit);
+  while (true) {
+    const { unit = {}, changed } = yield* race({
+      unit: call(api.getUnit, unitId),
+      changed: take(['EDIT_SCHEDULE_SUCCESS', 'UPDATE_SCHEDULE_TYPE_SUCCESS']),
+    });
+    if (!changed) return unit;
+  }
+}
+
+function* fetchUnit() {
+  yield* carryOut(unitAction, 'fetchUnit', askForUnit, appMessages.failedToGetUnit);
 }
 
 /** The schedule that is to be changed. */
