@@ -28,6 +28,7 @@ export const DeviceTile = ({ device, status, onPress, second }: Props) => (
   <View style={styles.row}>
     <Touchable
       accessibilityLabel={`${device.name}, ${status}`}
+      aria-busy={device.isWaiting}
       testID={`device-${device.id}`}
       onPress={onPress}
       style={styles.tile}
