@@ -46,9 +46,10 @@ test('begins with what is owed; the rest can be added, but for what can never be
 });
 
 test('a payment that was refused begins anew with what was entered', () => {
-  const entered = [charge('rent', 100), charge('water', 4850, true), charge('storage', 700)];
-  const wizard = startWizard({ balance, isEditingAmountOwed: false, entered });
-  expect(getPaidFields(wizard)).toEqual(entered);
+  const entered = [charge('rent', 100), charge('storage', 700)];
+  const waterBefore = charge('water', 4700, true);
+  const wizard = startWizard({ balance, isEditingAmountOwed: false, entered: [waterBefore, ...entered] });
+  expect(getPaidFields(wizard)).toEqual([entered[0], charge('water', 4850, true), entered[1]]);
   expect(wizard.added).toEqual(['storage']);
 });
 

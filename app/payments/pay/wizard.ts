@@ -64,14 +64,17 @@ type Start = {
 
 export function startWizard({ balance, isEditingAmountOwed, entered = [] }: Start): Wizard {
   const { paymentFields, optionalPaymentFields } = getRegularAndOptionalPaymentFields(balance);
-  const enter = (field: PaymentField) => entered.find(({ key }) => key === field.key) ?? field;
+  const enteredFor = (field: PaymentField) => entered.find(({ key }) => key === field.key);
+  /** What nobody may change is paid as it is now. */
+  const enter = (field: PaymentField) =>
+    field.locked ? field : { ...field, money: enteredFor(field)?.money ?? field.money };
   const optional = optionalPaymentFields.filter(isActive).map(enter);
   return {
     page: isEditingAmountOwed ? 'amount' : 'method',
     hasSeenAmount: isEditingAmountOwed,
     charges: paymentFields.map(enter),
     optional,
-    added: optional.flatMap((field) => (entered.includes(field) ? field.key : [])),
+    added: optional.flatMap((field) => (enteredFor(field) ? field.key : [])),
     expressPay: false,
     notes: '',
     warnsBeforePayPalEdit: true,
