@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WebPage } from '@core/views/pages/WebPage';
 import { TextButton } from '@/components/buttons/TextButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
@@ -15,6 +16,7 @@ import { useTutorial } from './useTutorial';
 export default function FindLocations() {
   const [map, setMap] = useState({ location: '', isShown: false });
   const tutorial = useTutorial();
+  const { bottom } = useSafeAreaInsets();
 
   function watch(address: string) {
     if (!isMapLink(address)) return true;
@@ -22,7 +24,7 @@ export default function FindLocations() {
     return false;
   }
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: bottom }]}>
       <Nav onHelpPress={tutorial.show} />
       <WebPage
         title="Cash Pay Locations"

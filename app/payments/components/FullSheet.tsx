@@ -1,5 +1,4 @@
 import { BottomSheet, type BottomSheetProps } from '@/components/overlays/BottomSheet';
-import { appStyles } from '@/theme';
 
 type Props = Pick<BottomSheetProps, 'isVisible' | 'children'> & { onClose: () => void };
 
@@ -8,10 +7,9 @@ export const FullSheet = ({ onClose, ...props }: Props) => (
   <BottomSheet {...props} onBackdropPress={onClose} swipeDirection={null} contentContainerStyle={sheet} />
 );
 
-const { fullHeight } = appStyles.dimension;
 const sheet = {
-  height: fullHeight,
-  maxHeight: fullHeight,
+  height: '100%',
+  maxHeight: '100%',
   padding: 0,
   paddingTop: 0,
   paddingBottom: 0,

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOnMount } from '@core/hooks/useOnMount';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -22,6 +23,7 @@ type Props = {
 /** The way into Flexible Rent. The partner wants to know where a resident lives, so that comes first. */
 export function FlexPaySignup({ onClose, onSignup }: Props) {
   const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
   const { isUpdatingResident, ...resident } = useAppSelector((state) => state.resident);
   const hasAddress = getHasValidAddress(resident);
   useOnMount(() => {
@@ -48,7 +50,7 @@ export function FlexPaySignup({ onClose, onSignup }: Props) {
   return (
     <View style={styles.screen}>
       <TitleBar title="Sign up for Flexible Rent" onClose={close} />
-      <View style={styles.content}>
+      <View style={[styles.content, step === 'application' && { paddingBottom: bottom }]}>
         {step === 'loading' && <JumpingDots />}
         {step === 'address' && <AddressInfo resident={resident} onClose={close} />}
         {step === 'application' && (

@@ -19,7 +19,7 @@ type Props = {
 
 /** PayPal's own page. It tells how it went by where it leads. */
 export function PayPalWebView({ isOpen, page, onReturn, onClose }: Props) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const hasLeft = useRef(false);
   useEffect(() => {
     hasLeft.current = false;
@@ -36,7 +36,7 @@ export function PayPalWebView({ isOpen, page, onReturn, onClose }: Props) {
   }
   return (
     <Modal isVisible={isOpen} label="PayPal" onBackdropPress={onClose} style={styles.modal}>
-      <View style={[styles.page, { paddingTop: top }]}>
+      <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <RoundBackButton backgroundColor={appStyles.theme.getPrimary()} onPress={onClose} />
         </View>

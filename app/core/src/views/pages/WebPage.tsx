@@ -2,8 +2,10 @@ import React, { useContext, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { localOrigin } from '../../config';
+import { os } from '../../platform/os';
 import { json } from '../../utils/json';
 import { FailureView } from '../loading/ErrorBoundary';
+import { KeyboardAvoidingView } from '../phone/keyboard';
 import { originOfPage, speakerOf, type PageSource } from './pageSource';
 
 export type WebPageHandle = {
@@ -58,7 +60,13 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
   }
 
   return (
-    <View style={[styles.page, style]}>
+    // An iPhone scrolls a page's field above the keyboard by itself; Android wants the page to end there.
+    <KeyboardAvoidingView
+      automaticOffset
+      behavior="padding"
+      enabled={os === 'android' && !isOurs}
+      style={[styles.page, style]}
+    >
       <WebView
         ref={view}
         source={isOurs ? source : { uri: source.address }}
@@ -85,7 +93,7 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
         style={styles.view}
       />
       {!isLoaded && !!loading && <View style={styles.over}>{loading}</View>}
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 
