@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { Id } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { List } from '@core/views/lists/List';
+import { TapGuard } from '@core/views/overlays/TapGuard';
 import { Line } from '@/components/cards/Line';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
@@ -62,23 +63,26 @@ function Rows({ kind: { type, icon }, data, ...refresh }: RowsProps) {
     dispatch(registrationAction.deleteRegistration(type, id));
   }
   return (
-    <List
-      {...refresh}
-      data={rows}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => (
-        <RegistrationRow
-          {...item}
-          icon={icon}
-          onPress={() => open(item.id)}
-          onDeletePress={() => remove(item.id)}
-        />
-      )}
-      renderSeparator={() => <Line />}
-      renderFooter={() => (rows.length > 0 ? <Line /> : null)}
-      renderEmptyComponent={() => <EmptyBackgroundWithMessage message="No Registration Yet" />}
-      contentContainerStyle={rows.length > 0 ? styles.rows : styles.empty}
-    />
+    <>
+      <List
+        {...refresh}
+        data={rows}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <RegistrationRow
+            {...item}
+            icon={icon}
+            onPress={() => open(item.id)}
+            onDeletePress={() => remove(item.id)}
+          />
+        )}
+        renderSeparator={() => <Line />}
+        renderFooter={() => (rows.length > 0 ? <Line /> : null)}
+        renderEmptyComponent={() => <EmptyBackgroundWithMessage message="No Registration Yet" />}
+        contentContainerStyle={rows.length > 0 ? styles.rows : styles.empty}
+      />
+      <TapGuard key={rows.length} />
+    </>
   );
 }
 
