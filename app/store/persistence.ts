@@ -2,7 +2,7 @@ import { config } from '@core/config';
 import { doorCodeStorage } from '@core/platform/doorCodeStorage';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import type { PersistConfig } from '@core/store/withPersist';
-import { withoutNewPhotos } from '@/property/state/inspection/reducer';
+import { restorePhotos } from '@/property/state/inspection/restorePhotos';
 import { withoutUnsent } from '@/social/chat/state/messages';
 import { withoutRequests } from '@/smart/state/devices/requests';
 import { withoutWaiting } from '@/smart/state/lockCodes/codes';
@@ -56,8 +56,8 @@ export const inspectionPersistConfig: PersistConfig<RootState['inspection']> = {
   key: 'inspection',
   storage,
   keep: ['rooms', 'known', 'isUnsure', 'unitId'],
-  leaveOut: { rooms: ['base64'], known: ['base64'] }, // photos are too large to be stored
-  restore: async ({ rooms, ...stored }) => ({ ...stored, rooms: rooms && withoutNewPhotos(rooms) }),
+  leaveOut: { rooms: ['base64'], known: ['base64'] },
+  restore: async ({ rooms, ...stored }) => ({ ...stored, rooms: rooms && (await restorePhotos(rooms)) }),
   throttle: 1000, // a comment is changed with each letter
 };
 

@@ -20,16 +20,6 @@ export type InspectionState = {
 
 const initialState: InspectionState = { known: [], isUnsure: false };
 
-/** For a restart, after which nobody has the content of a photo that the service doesn't have. */
-export const withoutNewPhotos = (rooms: Rooms): ChecklistRoom[] =>
-  rooms.map((room) => ({
-    ...room,
-    next_level: room.next_level.map((item) => ({
-      ...item,
-      images: item.images?.filter(({ imageUrl }) => imageUrl),
-    })),
-  }));
-
 function changeRooms(rooms: Rooms, action: InspectionAction): Rooms {
   switch (action.type) {
     case 'FETCH_NEW_ROOM_SUCCESS':

@@ -60,13 +60,17 @@ test('photos that wait for their turn end with the sign-out, and hold up nobody 
   expect(app.messages).toEqual([]);
 });
 
-test('what was rated but not saved outlives the app, but for the photos', async () => {
+test('what was rated but not saved outlives the app, with the photos that the phone still has', async () => {
+  jest.doMock('@core/platform/pickedContent', () => ({
+    readPickedContent: async (uri: string) => (uri === 'file:b.jpg' ? 'Qg==' : undefined),
+  }));
   const app = await startInspecting(() => ({ body: {} }));
-  const stored = { id: 31, imageUrl: 'https://photos/31', fileName: 'a.jpg' };
-  const images = [{ ...stored, isDeleted: true }, photo('b.jpg')];
-  app.dispatch(inspectionAction.changeInspection({ rooms: [{ ...den, next_level: [{ ...door, images }] }] }));
+  const stored = { id: 31, imageUrl: 'https://photos/31', fileName: 'a.jpg', isDeleted: true };
+  const withPhotos = (...images: object[]) => [{ ...den, next_level: [{ ...door, images }] }];
+  const rooms = withPhotos(stored, photo('b.jpg'), photo('lost.jpg'));
+  app.dispatch(inspectionAction.changeInspection({ rooms }));
   const { inspection } = (await app.restart()).getState();
-  expect(inspection.rooms).toEqual([{ ...den, next_level: [{ ...door, images: images.slice(0, 1) }] }]);
+  expect(inspection.rooms).toEqual(withPhotos(stored, photo('b.jpg')));
 });
 
 test('a room that was removed can be added again while the others are still read', async () => {
