@@ -148,6 +148,13 @@ test.each([
   expect(await told(api.getMostRecentPosts(1).then(({ data }) => data))).toEqual(outcome);
 });
 
+test('a post, event or card lacks what the server has no value for', async () => {
+  answer = { body: [{ thread_id: 1, likes_by: null, user: { name: null } }, null] };
+  const posts = api.getMostRecentPosts(1).then(({ data }) => data);
+  for (const list of [posts, api.getUpcomingEvents(), api.getMarketCards('device')])
+    expect(await list).toEqual([{ thread_id: 1, user: {} }]);
+});
+
 test('a failure is reported without the token in its address', async () => {
   const report = jest.spyOn(sentry, 'captureException');
   answer = { status: 404 };

@@ -15,6 +15,7 @@ import type {
   UnitUser,
   UserRecord,
 } from './types';
+import { withoutNulls } from './withoutNulls';
 
 type UserId = Id | undefined;
 type NewUser = { email: string; role?: string; unitId?: Id; propertyId?: Id };
@@ -56,5 +57,5 @@ export const users = {
   submitSurvey: (surveyId: Id, rating: number, feedback: string) =>
     put<unknown>(rest`/resident_surveys/${surveyId}?rating=${rating}`, { feedback }),
 
-  getMarketCards: (type: CardKind) => getList<Card>(rest`/cards?type=${type}`),
+  getMarketCards: async (type: CardKind) => withoutNulls(await getList<Card>(rest`/cards?type=${type}`)),
 };
