@@ -93,5 +93,5 @@ const styles = createThemedStyles({
     backgroundColor: theme.background,
   },
   button: { minWidth: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
-  buttonText: { ...text.label, ...text.strong },
+  buttonText: { ...text.label, ...text.strong, marginHorizontal: space.s },
 });

@@ -78,7 +78,6 @@ function Conversation() {
           sendMessage={noAction}
           loadPreviousMessages={noAction}
           onRetry={noAction}
-          onAvatarPress={noAction}
         />
       </View>
     </SafeAreaProvider>

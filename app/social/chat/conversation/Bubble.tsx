@@ -1,23 +1,18 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { time } from '@core/utils/time';
-import { Touchable } from '@core/views/buttons/Touchable';
 import { Hyperlink } from '@/components/cards/Hyperlink';
-import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
-import type { FormattedMessage } from '../state/selectors';
+import { ProfileButton } from '../../ProfileButton';
 import type { MessageRow } from './rows';
 
-type Props = {
-  row: MessageRow;
-  isOwn: boolean;
-  onAvatarPress: (user: FormattedMessage['user']) => void;
-};
+type Props = { row: MessageRow; isOwn: boolean };
 
 /** One message, with its day and its sender where they change. */
-export const Bubble = memo(function Bubble({ row, isOwn, onAvatarPress }: Props) {
+export const Bubble = memo(function Bubble({ row, isOwn }: Props) {
   const { message, startsDay, startsGroup, endsGroup } = row;
-  const { user, text: words, createdAt, isSending } = message;
+  const { text: words, createdAt, isSending } = message;
+  const { _id: userId, ...user } = message.user;
   return (
     <View style={[styles.row, startsGroup && styles.apart]}>
       {startsDay && (
@@ -29,16 +24,7 @@ export const Bubble = memo(function Bubble({ row, isOwn, onAvatarPress }: Props)
       <View style={[styles.line, isOwn && styles.own]}>
         {!isOwn && (
           <View style={styles.avatarPlace}>
-            {endsGroup && (
-              <Touchable
-                accessibilityLabel={user.name ? `Profile of ${user.name}` : 'Profile'}
-                hitSlop={6}
-                disabled={!user._id}
-                onPress={() => onAvatarPress(user)}
-              >
-                <CircleAvatar imageURI={user.avatar} name={user.name} imageStyle={avatar} />
-              </Touchable>
-            )}
+            {endsGroup && <ProfileButton user={{ userId, ...user }} diameter={AVATAR} />}
           </View>
         )}
         <View
@@ -70,7 +56,6 @@ export const Bubble = memo(function Bubble({ row, isOwn, onAvatarPress }: Props)
 
 const { dimension, space, text, theme } = appStyles;
 const AVATAR = 32;
-const avatar = { width: AVATAR, height: AVATAR };
 const BESIDE_AVATAR = AVATAR + space.s;
 const ROUND = 18;
 const CORNER = 5;

@@ -27,7 +27,6 @@ type Props = {
   sendMessage: (text: string) => void;
   loadPreviousMessages: () => void;
   onRetry: () => void;
-  onAvatarPress: (user: FormattedMessage['user']) => void;
 };
 
 export function ChatView({ state, messages, isConnecting, isReadOnly, ...props }: Props) {
@@ -55,13 +54,10 @@ export function ChatView({ state, messages, isConnecting, isReadOnly, ...props }
   );
 }
 
-type MessagesProps = Pick<
-  Props,
-  'me' | 'messages' | 'isLoadingPrevious' | 'loadPreviousMessages' | 'onAvatarPress'
->;
+type MessagesProps = Pick<Props, 'me' | 'messages' | 'isLoadingPrevious' | 'loadPreviousMessages'>;
 
 /** Opens at the newest message. Older ones that come above it don't move what is read. */
-function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages, onAvatarPress }: MessagesProps) {
+function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: MessagesProps) {
   const rows = useMemo(() => toRows(messages), [messages]);
   const { list, ...following } = useNewestInSight(messages[0]);
   return (
@@ -70,9 +66,7 @@ function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages, onAva
       ref={list}
       data={rows}
       keyExtractor={keyOf}
-      renderItem={({ item }) => (
-        <Bubble row={item} isOwn={item.message.user._id === me} onAvatarPress={onAvatarPress} />
-      )}
+      renderItem={({ item }) => <Bubble row={item} isOwn={item.message.user._id === me} />}
       maintainVisibleContentPosition={position}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="interactive"

@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { navigation as app } from '@core/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { ChatParams } from '../routes';
 import { chatAction } from '../state/actions';
-import { chatSelector, type FormattedMessage } from '../state/selectors';
+import { chatSelector } from '../state/selectors';
 import { ChatView } from './ChatView';
 
 /** A read mark may come too early or get lost: it is asked for again while something is unread. */
@@ -47,12 +46,6 @@ export default function ChatViewContainer({ route }: NativeStackScreenProps<Chat
   }, [fetchLatest]);
   useReadMarks(channelUrl);
 
-  const openProfile = useCallback(
-    ({ _id: userId, ...user }: FormattedMessage['user']) =>
-      app.navigate('UserProfile', { user: { userId, ...user } }),
-    [],
-  );
-
   const isEmpty = !hasHistory && messages.length === 0;
   const isHere = channel && !(isEmpty && (isFetching || hasFailed));
   return (
@@ -70,7 +63,6 @@ export default function ChatViewContainer({ route }: NativeStackScreenProps<Chat
         dispatch(chatAction.loadPreviousMessages(channelUrl, 'You are all caught up'))
       }
       onRetry={fetchLatest}
-      onAvatarPress={openProfile}
     />
   );
 }

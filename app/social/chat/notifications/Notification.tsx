@@ -7,8 +7,8 @@ import { Icon } from '@core/views/pictures/Icon';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { Hyperlink } from '@/components/cards/Hyperlink';
 import { Line } from '@/components/cards/Line';
-import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
+import { ProfileButton } from '../../ProfileButton';
 import type { Attachment, NotificationSender } from './notificationData';
 
 type Props = {
@@ -17,7 +17,6 @@ type Props = {
   /** Milliseconds. */
   createdAt: number;
   attachments: readonly Attachment[];
-  onSenderPress?: () => void;
   onDismiss?: () => void;
 };
 
@@ -26,13 +25,10 @@ export function Notification({ sender, message, createdAt, attachments, ...props
   return (
     <View style={styles.screen}>
       <View style={styles.sender}>
-        <Touchable
-          accessibilityLabel={sender.nickname ? `Profile of ${sender.nickname}` : 'Profile'}
-          disabled={!props.onSenderPress}
-          onPress={props.onSenderPress}
-        >
-          <CircleAvatar imageURI={sender.picture} name={sender.nickname} imageStyle={avatar} />
-        </Touchable>
+        <ProfileButton
+          user={{ userId: sender.user_id, name: sender.nickname, avatar: sender.picture }}
+          diameter={DIAMETER}
+        />
         <View style={styles.texts}>
           {!!sender.nickname && (
             <Text numberOfLines={1} style={styles.name}>
@@ -80,7 +76,6 @@ const Attachments = ({ attachments }: Pick<Props, 'attachments'>) => (
 
 const { color, dimension, space, text, theme, touchTarget } = appStyles;
 const DIAMETER = 0.16 * dimension.fullWidth;
-const avatar = { width: DIAMETER, height: DIAMETER };
 
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { EmptyList } from '../EmptyList';
@@ -33,16 +32,12 @@ export default function NotificationContainer({
     dispatch(chatAction.tryToDismissNotification(messageId, true));
     tracker.logEvent('CHAT_DISMISS_NOTIFICATIONS_DETAILS_CLICKED');
   }
-  const { user_id: userId, nickname: name, picture: avatar } = sender;
   return (
     <Notification
       sender={sender}
       message={message}
       createdAt={createdAt}
       attachments={attachments}
-      onSenderPress={
-        userId ? () => navigation.navigate('UserProfile', { user: { userId, name, avatar } }) : undefined
-      }
       onDismiss={shouldRenderDismiss ? dismiss : undefined}
     />
   );

@@ -53,8 +53,8 @@ const events = {
 } as const;
 
 function SingleEvent({ event, picture, ...attendance }: Props) {
-  const { title, body, event_datetime: start = 0, event_end_datetime: end = start, metadata } = event;
-  const { from, to } = time.getTimeDuration(start, end);
+  const { title, body, event_datetime: start = 0, event_end_datetime: end, metadata } = event;
+  const { from, to } = time.getTimeDuration(start, end ?? start);
   const image = metadata?.images?.[0];
   return (
     <ScrollViewWithBackToTop>
@@ -74,7 +74,7 @@ function SingleEvent({ event, picture, ...attendance }: Props) {
         </Text>
         <View>
           <Text style={styles.time}>{time.getDateString(start)}</Text>
-          <Text style={styles.time}>{`${from} - ${to}`}</Text>
+          <Text style={styles.time}>{end ? `${from} - ${to}` : from}</Text>
         </View>
       </View>
       {image && <Image source={{ uri: image }} style={styles.image} aria-hidden />}

@@ -1,30 +1,30 @@
 import { Text, View } from 'react-native';
 import type { CommunityUser } from '@core/api/types';
 import { time } from '@core/utils/time';
-import { Touchable } from '@core/views/buttons/Touchable';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
+import { ProfileButton } from '../../ProfileButton';
+import { toProfile } from '../parts/toProfile';
 
-type Props = { user?: CommunityUser; createdAt?: number; onPress?: () => void };
+type Props = {
+  user?: CommunityUser;
+  createdAt?: number;
+  /** A card is a button as a whole. */
+  isInCard?: boolean;
+};
 
 /** Who wrote a post, and how long ago. */
-export function Author({ user, createdAt, onPress }: Props) {
-  const avatar = <CircleAvatar imageURI={user?.picture} name={user?.name} imageStyle={styles.picture} />;
+export function Author({ user = {}, createdAt, isInCard }: Props) {
+  const { name, picture } = user;
   return (
     <View style={styles.row}>
-      {onPress ? (
-        <Touchable
-          accessibilityLabel={`About ${user?.name}`}
-          hitSlop={appStyles.size.hitSlop}
-          onPress={onPress}
-        >
-          {avatar}
-        </Touchable>
+      {isInCard ? (
+        <CircleAvatar imageURI={picture} name={name} imageStyle={styles.picture} />
       ) : (
-        avatar
+        <ProfileButton user={toProfile(user)} diameter={DIAMETER} />
       )}
       <Text style={styles.name} numberOfLines={1}>
-        {user?.name}
+        {name}
       </Text>
       {createdAt !== undefined && (
         <Text style={styles.time}>{time.convertTimeStampToDateString(createdAt)}</Text>

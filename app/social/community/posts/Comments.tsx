@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 import { DateTime } from 'luxon';
-import type { CommunityUser, PostReply } from '@core/api/types';
-import { Touchable } from '@core/views/buttons/Touchable';
+import type { PostReply } from '@core/api/types';
 import { Line } from '@/components/cards/Line';
-import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
+import { ProfileButton } from '../../ProfileButton';
 import { countOf } from '../parts/counts';
+import { toProfile } from '../parts/toProfile';
 
 /** A comment that was written here has no time yet: it is from now. */
 function getMoment(insertedAt: string | undefined): string {
@@ -13,19 +13,11 @@ function getMoment(insertedAt: string | undefined): string {
   return moment.isValid ? `${moment.toFormat('L/d/yy')}  @${moment.toFormat('h:mma').toLowerCase()}` : '';
 }
 
-type OpenUser = (user: CommunityUser) => void;
-
-function Comment({ comment, openUser }: { comment: PostReply; openUser: OpenUser }) {
+function Comment({ comment }: { comment: PostReply }) {
   const { user = {}, body, inserted_at } = comment;
   return (
     <View style={styles.comment}>
-      <Touchable
-        accessibilityLabel={`About ${user.name}`}
-        onPress={() => openUser(user)}
-        disabled={user.user_id === undefined}
-      >
-        <CircleAvatar imageURI={user.picture} name={user.name} imageStyle={styles.picture} />
-      </Touchable>
+      <ProfileButton user={toProfile(user)} diameter={DIAMETER} />
       <View style={styles.texts}>
         <Text style={styles.about}>
           <Text style={styles.name}>{user.name}</Text>
@@ -37,9 +29,9 @@ function Comment({ comment, openUser }: { comment: PostReply; openUser: OpenUser
   );
 }
 
-type Props = { comments: PostReply[]; replyCount?: number; openUser: OpenUser };
+type Props = { comments: PostReply[]; replyCount?: number };
 
-export const Comments = ({ comments, replyCount, openUser }: Props) => (
+export const Comments = ({ comments, replyCount }: Props) => (
   <View style={styles.comments}>
     {!!replyCount && (
       <Text role="heading" style={styles.heading}>
@@ -49,7 +41,7 @@ export const Comments = ({ comments, replyCount, openUser }: Props) => (
     {comments.map((comment, index) => (
       <View key={comment.id}>
         {index > 0 && <Line />}
-        <Comment comment={comment} openUser={openUser} />
+        <Comment comment={comment} />
       </View>
     ))}
   </View>
@@ -61,7 +53,6 @@ const styles = createThemedStyles({
   comments: { paddingHorizontal: 0.05 * dimension.fullWidth, paddingBottom: space.l },
   heading: { ...text.label, ...text.strong, paddingVertical: space.s },
   comment: { flexDirection: 'row', gap: space.m, paddingVertical: space.m },
-  picture: { width: DIAMETER, height: DIAMETER },
   texts: { flex: 1, gap: 2 },
   about: text.small,
   name: text.label,

@@ -19,7 +19,7 @@ export function PostCard({ post, isLiked, toggleLike, open }: Props) {
       <TouchableNative accessibilityLabel={title} onPress={open} style={styles.content}>
         {image && <Image source={{ uri: image }} style={styles.image} aria-hidden />}
         <View style={styles.texts}>
-          <Author user={user} createdAt={created_at} />
+          <Author isInCard user={user} createdAt={created_at} />
           <Text style={styles.title}>{title}</Text>
           <View style={styles.line} />
           <Hyperlink style={styles.body} numberOfLines={2}>

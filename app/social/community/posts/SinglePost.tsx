@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { CommunityUser, Post, PostReply } from '@core/api/types';
-import { navigation } from '@core/services/navigation';
+import type { Post, PostReply } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { Hyperlink } from '@/components/cards/Hyperlink';
@@ -42,11 +41,6 @@ export default function SinglePostContainer({ route }: Props) {
   );
 }
 
-/** Whoever wrote a post or a comment. */
-function openUser({ user_id: userId, name, role, picture: avatar }: CommunityUser) {
-  if (userId !== undefined) navigation.navigate('UserProfile', { user: { userId, name, role, avatar } });
-}
-
 type PostProps = {
   post: Partial<Post>;
   unsentText: string;
@@ -69,14 +63,14 @@ function SinglePost({ post, submitReply, ...unsent }: PostProps) {
       <ScrollViewWithBackToTop added={getOwnReply(replies)?.id}>
         <Avatar url={metadata?.images?.[0]} icon="people" />
         <View style={styles.post}>
-          <Author user={user} createdAt={created_at} onPress={user && (() => openUser(user))} />
+          <Author user={user} createdAt={created_at} />
           <View style={styles.line} />
           <Text role="heading" style={styles.title}>
             {title}
           </Text>
           <Hyperlink style={styles.body}>{body}</Hyperlink>
         </View>
-        <Comments comments={replies} replyCount={reply_count} openUser={openUser} />
+        <Comments comments={replies} replyCount={reply_count} />
       </ScrollViewWithBackToTop>
       <Composer {...unsent} placeholder="Comment" buttonText="post" onSend={send} />
     </KeyboardAvoidingView>
