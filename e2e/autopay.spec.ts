@@ -171,6 +171,7 @@ test('one autopay comes of two presses, and of a press after a reply that got lo
   await open(page);
   await goToReview(page);
   await services.rule({ operation, drop: true });
+  await services.rule({ operation: 'getVariableAutopayFees', status: 500, times: 0 }); // the review stays, whatever else fails
   await page
     .getByRole('button', { name: 'Schedule Autopay' })
     .first()

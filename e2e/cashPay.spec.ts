@@ -25,7 +25,10 @@ test('a store is found, and told what it needs', async ({ page, services }) => {
     ['Lamar Pharmacy', 'Lamar'],
   ] as const) {
     await stores.getByRole('link', { name: store }).click();
-    await expect(page.locator('iframe[title="Map"]')).toHaveAttribute('src', new RegExp(`maps.*${place}`));
+    await expect(page.locator('iframe[title="Map"]')).toHaveAttribute(
+      'src',
+      new RegExp(`maps.*${place}.*output=embed`),
+    );
     await page.getByText('Close', { exact: true }).click();
     await expect(page.locator('iframe[title="Map"]')).toHaveCount(0);
   }

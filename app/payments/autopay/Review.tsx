@@ -86,7 +86,7 @@ export function Review({ wizard, move, terms, isEditable, headerRight, onBack }:
       maxAmount,
       schedule: generateSchedule(schedule),
     });
-    if (!result) return;
+    if (!result || result.outcome === 'unanswered') return;
     if (result.outcome === 'refused') return move(wizardMove.forgetFees()); // they may be why
     if (result.outcome === 'scheduled') tracker.logEvent('AUTOPAY_SUCCESS_MODAL_SHOWN');
     setDone(true);

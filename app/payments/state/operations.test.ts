@@ -401,7 +401,7 @@ test('an autopay whose reply got lost isn’t made again', async () => {
   const order = { feeAmount: usd(95), paymentType: 'ACH', paymentMethodId: 1, isExpressPay: false } as const;
   const schedule = { frequency: 'MONTHLY', startDate: '2027-01-15T00:00:00.000-08:00', endDate: null };
   const press = () => app.scheduleVAP({ ...order, schedule });
-  expect(await Promise.all([press(), press()])).toEqual([{ outcome: 'refused' }, { outcome: 'busy' }]);
+  expect(await Promise.all([press(), press()])).toEqual([{ outcome: 'unanswered' }, { outcome: 'busy' }]);
   expect(app.messages).toEqual([
     expect.stringMatching(/^Your last auto payment is still being scheduled/),
     'Unable to schedule auto payment. Error: Network error',

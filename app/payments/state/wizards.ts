@@ -1,3 +1,4 @@
+import { PaymentsError } from '@core/api';
 import { payments } from '@core/api/payments';
 import type {
   CreateFixedAutopayInput,
@@ -80,6 +81,7 @@ export function* fetchInitialAP(fields: readonly PaymentField[]) {
  * - found: an earlier one, whose reply got lost, was made after all
  * - busy: an earlier one is still being made
  * - refused: the resident was told, and may try again
+ * - unanswered: the same, but nobody said why
  */
 function* schedule(ask: Routine<unknown>) {
   const explain = appMessages.failedToScheduleAutopay;
@@ -98,8 +100,9 @@ function* schedule(ask: Routine<unknown>) {
       return { outcome: 'busy' } as const;
     case 'failed':
       yield* put(messageAction.showMessage(explain(sent.error)));
+      if (sent.error instanceof PaymentsError) return { outcome: 'refused' } as const;
   }
-  return { outcome: 'refused' } as const;
+  return { outcome: 'unanswered' } as const;
 }
 
 export const scheduleFAP = (input: CreateFixedAutopayInput) =>
