@@ -215,6 +215,16 @@ test('a door that opens before the hub is listened to is shown open, also when a
   expect(devicesSelector.isFetchingDevices(app.getState())).toBe(false);
 });
 
+test.each([
+  ['added', { event_code: 1, resource: { id: 9 } }, [...home, device(9, 'switch', 'Lamp')]],
+  ['removed', { event_code: 2, resource_id: 5 }, home.slice(0, -1)],
+])('a device that somebody else in the home has %s is seen', async (_, event, devices) => {
+  const app = await start();
+  server.getDevices.mockResolvedValue(devices);
+  await app.hear(event);
+  expect(app.getState().smart.devices.allIds).toEqual(devices.map(({ id }) => id));
+});
+
 test('what a door reports while the list is on its way is newer than the list', async () => {
   const app = await start();
   let answer = () => {};

@@ -2,9 +2,10 @@ import { api } from '@core/api';
 import { messages } from '@core/utils/messages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { type ActionOf, call, put, select, take, takeLatest } from '@/store/effects';
+import { type ActionOf, call, put, select, take, takeEvery, takeLatest } from '@/store/effects';
 import { hasFeature } from '@/store/setup/selectors';
 import { unitSelector } from '@/store/unit/selectors';
+import { eventCodes } from '@/vocabulary/devices';
 import { investigatorAction } from '../investigator/actions';
 import { devicesAction } from './actions';
 import { devicesSelector } from './selectors';
@@ -60,7 +61,14 @@ function* onFirstRun() {
   yield* warnOfBadDevices();
 }
 
+/** Somebody in the home has added a device, or removed one. */
+function* onEvent({ event: { event_code } }: ActionOf<'DEVICE_UPDATE'>) {
+  if (event_code === eventCodes.DEVICE_CREATED || event_code === eventCodes.DEVICE_DELETED)
+    yield* put(devicesAction.devicesOutdated());
+}
+
 export const listWatchers = [
+  takeEvery('DEVICE_UPDATE', onEvent),
   takeLatest('ON_FIRST_RUN', onFirstRun),
   // One list at a time: an earlier one that comes late would know less.
   takeLatest<Reason>(

@@ -63,10 +63,16 @@ function* askLock(lockId: Id, isDone: Change['isDone']) {
   return isDone(yield* select(devicesSelector.getLockCodes, lockId));
 }
 
-/** A new list of devices tells that the phone was away: the hub's answer may have come meanwhile. */
-function* askLockAfterAbsence(lockId: Id, isDone: Change['isDone']) {
-  do yield* take(listArrived);
-  while (!(yield* call(askLock, lockId, isDone)));
+/**
+ * The hub tells everyone of the change, often before it answers. A new list of devices means that the phone was away, and
+ * may have missed both.
+ */
+function* untilDone(lockId: Id, isDone: Change['isDone']) {
+  while (true) {
+    const { type } = yield* take(['DEVICE_UPDATE', ...listArrived]);
+    const codes = yield* select(devicesSelector.getLockCodes, lockId);
+    if (type === 'DEVICE_UPDATE' ? isDone(codes) : yield* call(askLock, lockId, isDone)) return true;
+  }
 }
 
 /**
@@ -78,19 +84,20 @@ function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change)
   try {
     const { success } = yield* race({
       success: call(ask),
-      isDone: call(askLockAfterAbsence, lockId, isDone),
+      isDone: call(untilDone, lockId, isDone),
     });
     yield* put(success ?? error);
   } catch (failure) {
     const isUnknown = failure instanceof Error;
     const [wasDone] = isUnknown ? yield* race([call(askLock, lockId, isDone), delay(LOCK_LIMIT_MS)]) : [];
     yield* put(error);
-    if (!wasDone) yield* put(messageAction.showMessage(explain(failure)));
+    if (!wasDone) yield* put(messageAction.showMessage(explain(failure), { isAnswer: true }));
   }
 }
 
 function* createCode({ id, codeValue: code, codeType: type, unitId }: ActionOf<'CREATE_CODE'>) {
   const temporaryId = ids.generateId();
+  const before = yield* select(devicesSelector.getLockCodes, id);
   yield* changeCode(id, {
     start: devicesAction.createCodeStart(id, temporaryId, type),
     *ask() {
@@ -100,7 +107,8 @@ function* createCode({ id, codeValue: code, codeType: type, unitId }: ActionOf<'
     },
     error: devicesAction.createCodeError(id, temporaryId),
     explain: messages.failedToCreateCode,
-    isDone: (codes) => codes.some((one) => one.code === code),
+    isDone: (codes) =>
+      codes.some((one) => one.code === code && !before.some((known) => sameId(known.id, one.id))),
   });
 }
 
@@ -173,7 +181,7 @@ function* resyncLockCodes({ id }: ActionOf<'RESYNC_CODES'>) {
   try {
     yield* call(pushToHub, commands.lock.sync(yield* getAddress(id)));
   } catch (error) {
-    yield* put(messageAction.showMessage(messages.failedToSyncCodes(error)));
+    yield* put(messageAction.showMessage(messages.failedToSyncCodes(error), { isAnswer: true }));
   }
 }
 
