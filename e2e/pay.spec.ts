@@ -190,7 +190,7 @@ test('nobody reaches the review without the fees', async ({ page, services }) =>
   await open(page);
   await press(page, 'Try again');
   await press(page, 'Continue with Current');
-  await expect(page.getByText('$0.95').first()).toBeVisible();
+  await expect(page.getByText('$0.95', { exact: true })).toBeVisible(); // the page before has it behind a colon
 });
 
 test('everybody can use each page', async ({ page }) => {
