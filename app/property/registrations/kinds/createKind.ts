@@ -1,5 +1,6 @@
 import type { FormFields } from '@core/api/form';
 import type { Id } from '@core/api/types';
+import { withoutNulls } from '@core/api/withoutNulls';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { object } from '@core/utils/object';
 import type { ListItemRecord } from '@/components/lists/CustomizedListItem';
@@ -69,10 +70,6 @@ type Description<Stored extends object> = Pick<Kind, 'type' | 'plural' | 'icon' 
 
 const toValue = ({ kind }: Field, stored: unknown) =>
   kind === 'choices' ? (Array.isArray(stored) ? stored.map(String) : []) : String(stored ?? '');
-
-/** What has no value may stand in a record as null or not at all. The descriptions needn't know. */
-const withoutNulls = <Stored extends object>(stored: Stored) =>
-  Object.fromEntries(Object.entries(stored).filter(([, value]) => value !== null)) as Stored;
 
 export function createKind<Stored extends object>(kind: Description<Stored>): Kind {
   const { type, plural, icon, fields, toBody = (values) => values } = kind;
