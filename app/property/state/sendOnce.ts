@@ -2,14 +2,13 @@ import { ApiError, isUncertain } from '@core/api';
 import type { Id } from '@core/api/types';
 import { call } from '@/store/effects';
 
-// What the office should do once reaches it once, whatever becomes of the reply: when that gets lost, one that is there
-// and wasn't before is the one that was sent. The resident may well want two of the same, so the others are looked up
-// first.
+// What a resident sends reaches the office once, whatever becomes of the reply: when that gets lost, one that is there
+// now and wasn't before is the one that was sent. He may well want two of the same, so the others are looked up first.
 
 /** One that the service has. It is known by its `key`; not every service tells its id. */
 export type Kept = { key: string; id?: Id };
 
-/** What nobody answered, and which there were before it. By forms, whose ids no other resident gets. */
+/** What nobody answered, and which there were before it, by the forms that sent it. */
 const unanswered = new Map<string, { what: string; before: readonly string[] }>();
 
 const keysOf = (all: readonly Kept[]) => all.map(({ key }) => key);
@@ -24,7 +23,7 @@ async function lookFirst(look: () => Promise<Kept[]>) {
   }
 }
 
-/** `look` gives those that are just like the sent one. After a change in its form, that is another one. */
+/** `look` gives those that are like the sent one. After a change in its form, that is another one. */
 export function* sendOnce(
   formId: string,
   sent: object,

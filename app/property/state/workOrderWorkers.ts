@@ -9,7 +9,7 @@ import { type ActionOf, call, put, select, takeEvery, takeLatest, type WorkerGro
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { setupSelector } from '@/store/setup/selectors';
-import { type Submission, workOrderAction, type WorkOrderDraft } from './actions';
+import { type Submission, workOrderAction } from './actions';
 import { workOrderSelector } from './selectors';
 import { sendOnce } from './sendOnce';
 
@@ -32,12 +32,10 @@ const fetchHistoryBy = (operation: 'fetchWorkOrderHistory' | 'fetchWorkOrderHist
 
 type Home = Readonly<Parameters<typeof api.getWorkOrderHistory>>;
 
-/** Photos can only follow where the service tells the id of their work order. */
-async function findAlike(home: Home, { message, photos }: WorkOrderDraft) {
+/** With photos to follow, only those whose id the service tells: the photos need it. */
+async function findAlike(home: Home, message: string, hasPhotos: boolean) {
   const { data } = await api.getWorkOrderHistory(...home);
-  const alike = data.filter(
-    (one) => one.message === message && (photos.length === 0 || one.id !== undefined),
-  );
+  const alike = data.filter((one) => one.message === message && (one.id || !hasPhotos));
   return alike.map(({ id, reported_date = '' }) => ({ id, key: reported_date }));
 }
 
@@ -49,6 +47,7 @@ function* submitWorkOrder({ formId, draft }: ActionOf<'SUBMIT_WORK_ORDER'>) {
   const home = yield* getWorkOrderService();
   const userId = yield* select(authSelector.getUserId);
   const { message, options, photos } = draft;
+  const hasPhotos = photos.length > 0;
 
   yield* follow({ isSubmitting: true });
   try {
@@ -57,8 +56,8 @@ function* submitWorkOrder({ formId, draft }: ActionOf<'SUBMIT_WORK_ORDER'>) {
       ({ id: workOrderId } = yield* call(
         sendOnce,
         formId,
-        { message, options },
-        () => findAlike(home, draft),
+        { message, options, hasPhotos },
+        () => findAlike(home, message, hasPhotos),
         () => api.submitWorkOrder(...home, { userId, message, options }),
       ));
       yield* follow({ workOrderId });
