@@ -34,8 +34,9 @@ export function ListDialog<T extends Option>(props: Props<T>) {
   const rowHeight = getRowHeight(useWindowDimensions().fontScale);
 
   function showWanted({ nativeEvent }: LayoutChangeEvent) {
-    const chosen = data.findIndex(isChosen);
-    const row = chosen < 0 ? data.findIndex((option) => !isDisabled(option)) : chosen;
+    const offered = data.filter((option) => !isDisabled(option));
+    const wanted = offered.find(isChosen) ?? offered[0];
+    const row = wanted === undefined ? 0 : data.indexOf(wanted);
     const offset = getOffsetOfRow(row, { count: data.length, rowHeight, height: nativeEvent.layout.height });
     list.current?.scrollToOffset({ offset, animated: false });
   }
