@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ActionButton as CoreActionButton, type ActionButtonProps } from '@core/views/buttons/ActionButton';
 import { appStyles, createThemedStyles } from '@/theme';
 
-type Props = Pick<ActionButtonProps, 'actionButtonItems' | 'useHamburgerIcon' | 'onPress'>;
+type Props = Pick<ActionButtonProps, 'actionButtonItems' | 'useHamburgerIcon' | 'onPress' | 'reachesEdge'>;
 
 /** The screen's floating menu. Its last child, so that it lies over the rest. */
 export function ActionButton(props: Props) {

@@ -18,12 +18,14 @@ type Props = {
   totalPages?: number;
   /** Stands beside the title "open". */
   renderLink?: () => React.ReactNode;
+  /** Nothing stands between it and the screen's lower edge. */
+  reachesEdge?: boolean;
 };
 
 type Entry = { title: string } | { item: HistoryItem; index: number };
 
 /** What happened, as a timeline under the titles of its sections. */
-export function History({ data, isRefreshing, refreshData, renderLink, ...paging }: Props) {
+export function History({ data, isRefreshing, refreshData, renderLink, reachesEdge, ...paging }: Props) {
   const { fetchNext, page = 1, totalPages = 0 } = paging;
   const entries = data.flatMap((day): Entry[] => [
     { title: day.title },
@@ -40,6 +42,7 @@ export function History({ data, isRefreshing, refreshData, renderLink, ...paging
           <Section {...entry} />
         )
       }
+      reachesEdge={reachesEdge}
       refreshing={isRefreshing}
       onRefresh={refreshData}
       onEndReached={() => {

@@ -76,6 +76,7 @@ export function HistoryList<T extends object>(props: Props<T>) {
         onEndReached={props.onEndReached}
         renderFooter={props.isLoadingMore ? renderDots : undefined}
         scrollEnabled={props.scrollEnabled}
+        reachesEdge={props.scrollEnabled !== false}
       />
     </View>
   );

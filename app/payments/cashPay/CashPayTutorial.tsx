@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { navigation } from '@core/services/navigation';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
@@ -84,6 +85,7 @@ const Explanation = ({ icon, title, children }: ExplanationProps) => (
       {title}
     </Text>
     {children}
+    <EndSpace />
   </ScrollView>
 );
 

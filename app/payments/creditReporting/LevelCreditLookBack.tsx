@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { navigation } from '@core/services/navigation';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { Drawing } from '@core/views/pictures/Drawing';
 import { WebPage } from '@core/views/pages/WebPage';
 import { JumpingDots } from '@/components/loading/JumpingDots';
@@ -90,6 +91,7 @@ export default function LookBack() {
           * Payments must have been made through the Tolva or Domivo platforms to be eligible
         </Text>
       </View>
+      <EndSpace />
     </ScrollView>
   );
 }

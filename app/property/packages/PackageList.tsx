@@ -24,6 +24,7 @@ function open({ id, vendor, status = '' }: PackageRecord) {
 
 export const PackageList = ({ data }: { data: readonly PackageRecord[] }) => (
   <List
+    reachesEdge
     data={data}
     keyExtractor={({ id }) => String(id)}
     showsVerticalScrollIndicator={false}

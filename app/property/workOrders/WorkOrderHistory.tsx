@@ -15,6 +15,7 @@ const Orders = withTabLoading(({ fetchData }: { fetchData: () => void }) => {
   if (data.length > 0)
     return (
       <History
+        reachesEdge
         data={data}
         isRefreshing={isRefreshing}
         refreshData={() => dispatch(workOrderAction.fetchWorkOrderHistoryRefresh())}

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { ScrollView } from 'react-native';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { CustomizedList } from '@/components/lists/CustomizedList';
 import { Header } from '@/components/screens/Header';
 import { listScreenStyles } from '@/components/lists/listStyles';
@@ -15,5 +16,6 @@ export const ListScreen = ({ primaryText, secondaryText, data }: Props) => (
   <ScrollView style={listScreenStyles.container}>
     <Header primaryText={primaryText} secondaryText={secondaryText} />
     <CustomizedList data={data} />
+    <EndSpace />
   </ScrollView>
 );

@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { Avatar } from '@/components/people/Avatar';
 import { Header } from '@/components/screens/Header';
 import { listScreenStyles } from '@/components/lists/listStyles';
@@ -10,5 +11,6 @@ export const PersonScreen = ({ picture, name = '', title, bio }: Props) => (
   <ScrollView style={listScreenStyles.container}>
     <Avatar url={picture} />
     <Header primaryText={name} secondaryText={title} tertiaryText={bio} />
+    <EndSpace />
   </ScrollView>
 );

@@ -2,6 +2,7 @@ import { ScrollView, StatusBar, Text, View } from 'react-native';
 import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import { Touchable } from '@core/views/buttons/Touchable';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { unitAction } from '@/store/unit/actions';
@@ -31,6 +32,7 @@ export default function ScheduleTypes() {
               }
             />
           ))}
+        <EndSpace />
       </ScrollView>
     </BackgroundWithTriangles>
   );

@@ -1,5 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
 import { navigation } from '@core/services/navigation';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { appStyles, createThemedStyles } from '@/theme';
 import { UnderlinedText } from '../../components/UnderlinedText';
 import { Benefits } from './Benefits';
@@ -32,6 +33,7 @@ export const SignUpPromo = () => (
         {'LevelCredit and "Get the Credit You Deserve" are registered trademarks of RentTrack, Inc.'}
       </Text>
     </View>
+    <EndSpace />
   </ScrollView>
 );
 

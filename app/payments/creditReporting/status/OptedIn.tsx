@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { CreditReportingPaymentAd } from '../../home/adverts/CreditReportingPaymentAd';
@@ -85,6 +86,7 @@ export function OptedIn(props: Props) {
         isVisible={isDetailsVisible}
         onClose={() => setDetailsVisible(false)}
       />
+      <EndSpace />
     </ScrollView>
   );
 }

@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { tracker } from '@core/services/tracker';
 import { string } from '@core/utils/string';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { CustomizedList } from '@/components/lists/CustomizedList';
 import { listScreenStyles } from '@/components/lists/listStyles';
@@ -44,6 +45,7 @@ export function RegistrationView({ registration, kind, isDeleting, isResending, 
           onPress={remove}
         />
       </View>
+      <EndSpace />
     </ScrollView>
   );
 }

@@ -23,6 +23,7 @@ export function RegistrationContainer() {
         renderScene={({ route }) => <RegistrationTab kind={route.kind} />}
       />
       <ActionButton
+        reachesEdge
         onPress={(isOpen) => isOpen && tracker.logEvent(trackingEvents.REG_NEW_REG_CLICKED)}
         actionButtonItems={offered.map(({ type, icon }) => ({
           title: `Add ${string.capitalizeFirstLetter(type)}`,

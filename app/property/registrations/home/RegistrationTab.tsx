@@ -66,6 +66,7 @@ function Rows({ kind: { type, icon }, data, ...refresh }: RowsProps) {
     <>
       <List
         {...refresh}
+        reachesEdge
         data={rows}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { browser } from '@core/services/browser';
 import { time } from '@core/utils/time';
 import { Touchable } from '@core/views/buttons/Touchable';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { Icon } from '@core/views/pictures/Icon';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { Hyperlink } from '@/components/cards/Hyperlink';
@@ -44,6 +45,7 @@ export function Notification({ sender, message, createdAt, attachments, ...props
           {message}
         </Hyperlink>
         {attachments.length > 0 && <Attachments attachments={attachments} />}
+        {!props.onDismiss && <EndSpace />}
       </ScrollView>
       {props.onDismiss && (
         <>

@@ -42,6 +42,7 @@ export function NotificationList({ data, tryToDismissNotification, ...earlier }:
   };
   return (
     <List
+      reachesEdge={!shouldRenderDismiss} // the others stand above the tabs
       style={styles.list}
       data={shouldRenderDismiss ? data.filter((message) => !isDismissed(message.data)) : data}
       keyExtractor={({ messageId }) => String(messageId)}

@@ -2,6 +2,7 @@ import { Image, Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { CommunityEvent } from '@core/api/types';
 import { time } from '@core/utils/time';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { Hyperlink } from '@/components/cards/Hyperlink';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -81,6 +82,7 @@ function SingleEvent({ event, picture, ...attendance }: Props) {
       <View style={styles.part}>
         <Hyperlink style={styles.body}>{body}</Hyperlink>
       </View>
+      <EndSpace />
     </ScrollViewWithBackToTop>
   );
 }

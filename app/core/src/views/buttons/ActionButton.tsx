@@ -11,6 +11,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { styles as core } from '@core/styles';
 import { tracker, type EventName } from '@core/services/tracker';
 import { Icon, Picture, type PictureSource } from '../pictures/Icon';
@@ -40,6 +41,8 @@ export type ActionButtonProps = {
   buttonTextStyle?: StyleProp<TextStyle>;
   actionImageStyle?: StyleProp<ImageStyle>;
   actionContainerStyle?: StyleProp<ViewStyle>;
+  /** Nothing stands between its parent and the screen's lower edge. */
+  reachesEdge?: boolean;
 };
 
 const { fullHeight, fullWidth } = core.dimension;
@@ -71,6 +74,7 @@ export const getBackdropStyle = (size: number) => ({
 export function ActionButton(props: ActionButtonProps) {
   const { actionButtonItems: items = [], navigation, onPress, buttonColor = 'black' } = props;
   const [active, setActive] = useState(false);
+  const { bottom } = useSafeAreaInsets();
   const [open] = useState(() => new Animated.Value(0));
   const color = (active && props.activeButtonColor) || buttonColor;
   const turn = open.interpolate({
@@ -109,7 +113,7 @@ export function ActionButton(props: ActionButtonProps) {
           styles.untouchable,
         ]}
       />
-      <View style={styles.menu}>
+      <View style={[styles.menu, props.reachesEdge && { bottom: OFFSET_Y + bottom }]}>
         {active &&
           items.map((item) => (
             <Animated.View key={item.title} style={{ opacity: open, transform: [{ scale: open }] }}>

@@ -1,5 +1,6 @@
 import React, { memo, type ReactElement, type Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
+import { EndSpace } from './EndSpace';
 import { RefreshControl } from './RefreshControl';
 
 type Passed =
@@ -33,6 +34,8 @@ export type ListProps<T> = Pick<FlatListProps<T>, Passed> & {
   /** With it the list can be pulled to refresh. */
   onRefresh?: () => void;
   refreshing?: boolean;
+  /** Nothing stands between it and the screen's lower edge. */
+  reachesEdge?: boolean;
 };
 
 const byPosition = (_: unknown, index: number) => String(index);
@@ -57,6 +60,7 @@ function ListView<T>({
   renderEmptyComponent,
   onRefresh,
   refreshing = false,
+  reachesEdge,
   ...props
 }: ListProps<T>) {
   return (
@@ -69,7 +73,16 @@ function ListView<T>({
       keyExtractor={keyExtractor}
       ItemSeparatorComponent={renderSeparator}
       ListHeaderComponent={draw(renderHeader)}
-      ListFooterComponent={draw(renderFooter)}
+      ListFooterComponent={
+        reachesEdge ? (
+          <>
+            {draw(renderFooter)}
+            <EndSpace />
+          </>
+        ) : (
+          draw(renderFooter)
+        )
+      }
       ListEmptyComponent={draw(renderEmptyComponent)}
       refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       onEndReachedThreshold={0.1}

@@ -2,6 +2,7 @@ import React, { useState } from 'react';
 import { Animated, StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
 import { styles as core } from '@core/styles';
 import { navigation } from '@core/services/navigation';
+import { EndSpace } from '../lists/EndSpace';
 import { BUTTON_SIZE, CircularButton, EditButton } from '../buttons/CircularButton';
 import type { PictureSource } from './Icon';
 import { IMAGE_SIZE, ImageViewer, type ImageViewerProps } from './ImageViewer';
@@ -76,6 +77,7 @@ export function ScrollViewWithImageViewer(props: Props) {
           {typeof children === 'function'
             ? children({ isInEditMode, exitEditMode: () => setEditMode(false) })
             : children}
+          <EndSpace />
         </View>
         {showActionButton && props.actionButtonType === actionButtonTypes.EDIT && (
           <EditButton
