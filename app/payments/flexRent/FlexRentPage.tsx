@@ -39,7 +39,7 @@ async function getPageAddress(page: Props['page'], email: string, userId: Id) {
 function OpenPage({ page, onClose, onError, email, userId }: Props & { email: string; userId: Id }) {
   const { fetchBestEggStatus } = usePaymentContext();
   const [next, setNext] = useState<string>();
-  const { data, error, refetch } = useFetch({
+  const { data, isFetching, isRefetching, refetch } = useFetch({
     promiseFn: () => getPageAddress(page, email, userId), // a token opens one page once
     onReject: onError,
   });
@@ -65,5 +65,5 @@ function OpenPage({ page, onClose, onError, email, userId }: Props & { email: st
         loading={<JumpingDots />}
       />
     );
-  return error && !onError ? <TryAgain onRetry={refetch} /> : <JumpingDots />;
+  return isFetching || isRefetching || onError ? <JumpingDots /> : <TryAgain onRetry={refetch} />;
 }
