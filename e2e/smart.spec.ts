@@ -289,6 +289,22 @@ test('a schedule edit shows at once, and goes back when it is refused', async ({
   await expect(message(page, 'Unable to change schedule settings')).toBeVisible();
 });
 
+test('the choice of a schedule closes its own screen and no other', async ({ page, services }) => {
+  await openHome(page);
+  await openPlace(page, 'Schedule');
+  const change = page.getByRole('button', { name: 'Change Schedule Type' });
+  await change.click();
+  await page.getByRole('button', { name: /^Early Riser/ }).click();
+  await expect(page.getByText(/^Your schedule is set to Early Riser/)).toBeVisible();
+  await change.click();
+  await services.rule({ path: '/api/schedules/*', hold: 'type' });
+  await page.getByRole('button', { name: /^Vacation/ }).click();
+  await page.goBack();
+  await expect(page).toHaveURL(/schedule$/);
+  await services.release('type');
+  await expect(page.getByText(/^Your schedule is set to Vacation/)).toBeVisible();
+});
+
 test('everybody can use its screens', async ({ page }) => {
   test.slow(); // they are many
   await openHome(page);

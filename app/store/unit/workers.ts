@@ -108,7 +108,7 @@ function* updateScheduleType({ scheduleType }: ActionOf<'UPDATE_SCHEDULE_TYPE'>)
         { autoHide: true, delay: 4000 },
       ),
     );
-    yield* call(navigation.goBack);
+    if (navigation.getCurrentScreen()?.name === 'ChangeScheduleType') yield* call(navigation.goBack);
   } catch (error) {
     log('failed to change schedule type', error);
     yield* put(messageAction.showMessage(appMessages.failedToChangeScheduleType));
