@@ -144,7 +144,7 @@ test('a payment whose reply got lost is not made twice', async ({ page, services
   await press(page, 'Make Payment');
   await expect(page.getByText(/^Unable to submit the payment\./)).toBeVisible();
   await press(page, 'Make Payment');
-  await expect(page.getByText('Last Payment')).toBeVisible();
+  await expect(title(page, 'Last Payment')).toBeVisible();
   await expect(page.getByText(/^Your last payment of \$1,311\.45 was made\./)).toBeVisible();
   expect(await services.requests({ operation })).toHaveLength(1);
 });

@@ -62,7 +62,7 @@ export function* changeAtOnce(change: AppAction, undo: AppAction, ask: Routine<u
   } catch (error) {
     log(change.type, 'was refused', error);
     yield* put(undo);
-    if (explain) yield* put(messageAction.showMessage(explain(error)));
+    if (explain) yield* put(messageAction.showMessage(explain(error), { isAnswer: true }));
     return false;
   }
 }

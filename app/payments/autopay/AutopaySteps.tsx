@@ -54,7 +54,8 @@ export function AutopaySteps({ start }: { start: Wizard }) {
     secondaryText: isVariable ? 'Full Balance' : displayMoney(usd(getUnitAmount(amounts.charges) + besides)),
   });
 
-  const warn = (text: string) => dispatch(messageAction.showMessage(text, { type: 'warning' }));
+  const warn = (text: string) =>
+    dispatch(messageAction.showMessage(text, { type: 'warning', isAnswer: true }));
 
   function back() {
     if (getPageBefore(wizard)) move(wizardMove.goBack(page));

@@ -42,7 +42,7 @@ export function useReauthorization({ item, onSuccess, onExit, onReject, onReplac
       onReplaced?.(method);
     }
     if ((await updatePlaidItem(item.itemId, false)) !== false) return;
-    dispatch(messageAction.showMessage(appMessages.failedToReauthorize));
+    dispatch(messageAction.showMessage(appMessages.failedToReauthorize, { isAnswer: true }));
     onReject();
   }
   return useBankLink({ itemId: item.itemId, onSuccess: (link) => void save(link), onExit, onReject });

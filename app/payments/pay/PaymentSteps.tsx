@@ -74,7 +74,8 @@ export function PaymentSteps({ start, onRefuse }: Props) {
   /** Nothing can't be paid: "Pay Now" comes here without having seen the amounts. */
   function isPayable() {
     if (unitAmount > 0) return true;
-    dispatch(messageAction.showMessage(appMessages.failedToContinueWithZeroBalance, { type: 'warning' }));
+    const answer = { type: 'warning', isAnswer: true } as const;
+    dispatch(messageAction.showMessage(appMessages.failedToContinueWithZeroBalance, answer));
     return false;
   }
 

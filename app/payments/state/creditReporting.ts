@@ -9,13 +9,13 @@ import { errorMessage } from '@core/utils/messages';
 import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
 import { call, put, type Routine, select } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { fetchTermsAndConditions } from '@/store/termsAndConditions/workers';
 import { appMessages } from '@/vocabulary/appMessages';
 import { paymentsAction } from './actions';
+import { answer } from './answer';
 import { type Explain, markChanged } from './loading';
 import { sendOnce } from './sendOnce';
 
@@ -32,14 +32,14 @@ function* changeMembership(ask: Routine<CreditReportingConfig>, success: string,
     yield* put(modalAction.showModal({ main: 'Success!', sub: success }));
     return true;
   } catch (error) {
-    yield* put(messageAction.showMessage(explain(error)));
+    yield* answer(explain(error));
     return false;
   }
 }
 
 const ofLevelCredit = termsAndConditionsAction.fetchTermsAndConditions({ tncType: 'level_credit' });
 
-const announce = (text: string) => put(messageAction.showMessage(text, { type: 'success' }));
+const announce = (text: string) => answer(text, 'success');
 
 // All tell whether it went well.
 
@@ -57,7 +57,7 @@ export function* levelCreditOptIn(input: CreditReportingOptinInput) {
   const termsId = yield* select(termsAndConditionsSelector.getLCTermsId);
   if (termsId === -1) {
     const error = new Error('They are not available at the moment');
-    yield* put(messageAction.showMessage(appMessages.failedToAcceptTerms(error)));
+    yield* answer(appMessages.failedToAcceptTerms(error));
     return false;
   }
   yield* put(termsAndConditionsAction.acceptTermsAndConditions(termsId));
@@ -96,8 +96,7 @@ export function* purchaseLookBack(input: PurchaseLookBackInput) {
     () => change(() => call(payments.purchaseLookBack, input)),
     explainPurchase,
   );
-  if (sent.state === 'failed') yield* put(messageAction.showMessage(explainPurchase(sent.error)));
-  if (sent.state === 'busy')
-    yield* put(messageAction.showMessage(appMessages.lookBackUnderWay, { type: 'warning' }));
+  if (sent.state === 'failed') yield* answer(explainPurchase(sent.error));
+  if (sent.state === 'busy') yield* answer(appMessages.lookBackUnderWay, 'warning');
   return sent.state === 'done' || sent.state === 'made';
 }

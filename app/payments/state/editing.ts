@@ -14,8 +14,8 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { changeAtOnce } from '@/store/carryOut';
 import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
 import { paymentEdit, type PaymentEdit, paymentsAction } from './actions';
+import { answer } from './answer';
 import { type Explain, type Kind, markChanged, read, readAll } from './loading';
 import { extractMethodTypeAndId } from '../rules/inputs';
 
@@ -107,7 +107,7 @@ function* create<Method extends PaymentMethod>(ask: Routine<Method>) {
     yield* put(paymentsAction.updatePaymentMethods(method));
     return method;
   } catch (error) {
-    yield* put(messageAction.showMessage(appMessages.failedToCreatePaymentMethod(error)));
+    yield* answer(appMessages.failedToCreatePaymentMethod(error));
     if (isUncertain(error)) yield* inBackground(read, 'paymentMethods');
     return undefined;
   } finally {
@@ -141,7 +141,7 @@ export function* updatePlaidPaymentMethod(account: PlaidAccountUpdate) {
     yield* inBackground(readAll, ['paymentMethods', 'autopays']);
     return method;
   } catch (error) {
-    yield* put(messageAction.showMessage(appMessages.failedToUpdatePaidBankAccount(error)));
+    yield* answer(appMessages.failedToUpdatePaidBankAccount(error));
     return undefined;
   }
 }

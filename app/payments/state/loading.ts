@@ -86,8 +86,11 @@ export const markChanged = (kind: Kind) => void (changed[kind] = ++now);
 /** What the resident is told of a failure; without it the failure is silent. */
 export type Explain = (error: unknown) => string;
 
-/** Asks for one kind of data and tells whether it came. After a failure the data stay as they were. */
-export function* read(kind: Kind, explain?: Explain) {
+/**
+ * Asks for one kind of data and tells whether it came. After a failure the data stay as they were. `isAnswer`: a press
+ * waits for them.
+ */
+export function* read(kind: Kind, explain?: Explain, isAnswer = false) {
   try {
     let time: number;
     let save: PaymentsAction;
@@ -101,7 +104,7 @@ export function* read(kind: Kind, explain?: Explain) {
     return true;
   } catch (error) {
     log(kind, 'not read', error);
-    if (explain) yield* put(messageAction.showMessage(explain(error)));
+    if (explain) yield* put(messageAction.showMessage(explain(error), { isAnswer }));
     return false;
   }
 }

@@ -12,13 +12,13 @@ const reading = (kind: Kind) => (explain?: Explain) => read(kind, explain);
 
 function* refreshPaymentHistory() {
   yield* put(paymentsAction.setIsRefreshingHistory(true));
-  yield* read('paymentHistory', appMessages.failedToGetPaymentHistory);
+  yield* read('paymentHistory', appMessages.failedToGetPaymentHistory, true);
   yield* put(paymentsAction.setIsRefreshingHistory(false));
 }
 
 function* refreshStatements() {
   yield* put(paymentsAction.setIsRefreshingStatements(true));
-  yield* read('statements', appMessages.failedToFetchStatements);
+  yield* read('statements', appMessages.failedToFetchStatements, true);
   yield* put(paymentsAction.setIsRefreshingStatements(false));
 }
 

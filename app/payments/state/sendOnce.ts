@@ -1,5 +1,6 @@
 import { isUncertain, PaymentsError } from '@core/api';
 import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
+import { messageBar } from '@/store/message/messageBar';
 import { paymentStatuses } from '@/vocabulary/appConstants';
 import { getIsProcessing } from '../rules/history';
 import { type Deed, paymentsAction } from './actions';
@@ -59,7 +60,7 @@ export type Sent<Result> =
   | { state: 'busy' };
 
 function* look({ kind, hints = [] }: Trace, explain?: Explain) {
-  const [isKnown] = yield* all([call(read, kind, explain), call(readAll, hints)]);
+  const [isKnown] = yield* all([call(read, kind, explain, true), call(readAll, hints)]);
   return isKnown;
 }
 
@@ -94,6 +95,7 @@ const running = new Set<Deed>();
 export function* sendOnce<Result>(deed: Deed, ask: Routine<Result>, explain: Explain) {
   if (running.has(deed)) return { state: 'busy' } satisfies Sent<Result>;
   running.add(deed);
+  messageBar.hideMessage(); // it may tell of the last press
   try {
     const sent: Sent<Result> = yield* call(send<Result>, deed, ask, explain);
     return sent;

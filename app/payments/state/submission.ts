@@ -4,7 +4,6 @@ import type { CreateOneTimePaymentRequestInput, OneTimePaymentResult, PaymentMet
 import { object } from '@core/utils/object';
 import { errorMessage } from '@core/utils/messages';
 import { call, inBackground, put, select } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -12,6 +11,7 @@ import { getMethodTitle } from '../rules/methods';
 import { displayMoney } from '../rules/money';
 import { getReauthItemByTolvaAccountId } from '../rules/reauth';
 import { paymentsAction } from './actions';
+import { answer } from './answer';
 import { markChanged, read, readAll } from './loading';
 import { getPayments } from './selectors';
 import { sendOnce } from './sendOnce';
@@ -34,7 +34,7 @@ const toReceipt = ({ transId, transactionDate, unitAmount, feeAmount }: OneTimeP
 });
 
 function* refuse(text: string) {
-  yield* put(messageAction.showMessage(text));
+  yield* answer(text);
   return { outcome: 'refused' } as const;
 }
 
@@ -50,7 +50,7 @@ const nameOf = (method: PaymentMethod) =>
 function* explainFraud({ message, extensions: { details } }: PaymentsError, method: PaymentMethod) {
   const isCancelled = object.isRecord(details) && details.activeAutopaysCancelled === true;
   const text = isCancelled ? appMessages.activeAutopaysCancelled(message) : message;
-  yield* put(messageAction.showMessage(appMessages.fraudToolkitErrorReceived(text, nameOf(method))));
+  yield* answer(appMessages.fraudToolkitErrorReceived(text, nameOf(method)));
   if (isCancelled) yield* inBackground(readAll, ['autopays'], appMessages.failedToInitiateAutopaySetup);
   yield* inBackground(readAll, ['paymentMethods'], appMessages.failedToFetchPaymentInfo);
   return { outcome: 'fraud' } as const;
@@ -67,7 +67,7 @@ function* findLogin(error: PaymentsError, method: PaymentMethod) {
 
 function* explainFailure(error: unknown, method: PaymentMethod) {
   if (!(error instanceof PaymentsError)) {
-    yield* put(messageAction.showMessage(explain(error)));
+    yield* answer(explain(error));
     return { outcome: 'unanswered' } as const;
   }
   const { langKey = '' } = error.extensions;
@@ -101,7 +101,7 @@ function* explainFound(found: string[]) {
   const text = payment
     ? appMessages.foundPayment(displayMoney(payment.node.totalAmount))
     : appMessages.paymentUnderWay;
-  yield* put(messageAction.showMessage(text, { type: 'warning' }));
+  yield* answer(text, 'warning');
 }
 
 function* send(input: CreateOneTimePaymentRequestInput) {
@@ -127,7 +127,7 @@ export function* makePayment(input: CreateOneTimePaymentRequestInput, method: Pa
     case 'stopped':
       return { outcome: 'unanswered' } as const;
     case 'busy':
-      yield* put(messageAction.showMessage(appMessages.paymentUnderWay, { type: 'warning' }));
+      yield* answer(appMessages.paymentUnderWay, 'warning');
       return { outcome: 'busy' } as const;
   }
 }

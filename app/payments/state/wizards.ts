@@ -9,12 +9,12 @@ import type {
   PayPalMethod,
 } from '@core/api/types';
 import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getNewAutopayKind } from '../rules/autopays';
 import { constructPaymentFieldsFee, getUnitAmount } from '../rules/money';
+import { answer } from './answer';
 import { type Explain, type Kind, load, read, readAll } from './loading';
 import { getPayments } from './selectors';
 import { sendOnce } from './sendOnce';
@@ -25,7 +25,7 @@ function* attempt<Answer>(ask: Routine<Answer>, explain: Explain) {
   try {
     return yield* call(ask);
   } catch (error) {
-    yield* put(messageAction.showMessage(explain(error)));
+    yield* answer(explain(error));
     return undefined;
   }
 }
@@ -93,13 +93,13 @@ function* schedule(ask: Routine<unknown>) {
       return { outcome: 'scheduled' } as const;
     case 'made':
       yield* inBackground(load);
-      yield* put(messageAction.showMessage(appMessages.foundAutopay, { type: 'warning' }));
+      yield* answer(appMessages.foundAutopay, 'warning');
       return { outcome: 'found' } as const;
     case 'busy':
-      yield* put(messageAction.showMessage(appMessages.autopayUnderWay, { type: 'warning' }));
+      yield* answer(appMessages.autopayUnderWay, 'warning');
       return { outcome: 'busy' } as const;
     case 'failed':
-      yield* put(messageAction.showMessage(explain(sent.error)));
+      yield* answer(explain(sent.error));
       if (sent.error instanceof PaymentsError) return { outcome: 'refused' } as const;
   }
   return { outcome: 'unanswered' } as const;
@@ -138,6 +138,6 @@ export function* captureCheck(checkImage: string) {
   if (!check) return undefined;
   const { routingNumber, accountNumber } = check;
   if (isRead(routingNumber) && isRead(accountNumber)) return { routingNumber, accountNumber };
-  yield* put(messageAction.showMessage(explain('Please Retake Photo.')));
+  yield* answer(explain('Please Retake Photo.'));
   return undefined;
 }

@@ -17,7 +17,7 @@ export function CameraAccessSheet({ ref }: { ref: Ref<SheetHandle> }) {
     try {
       await Linking.openSettings();
     } catch {
-      dispatch(messageAction.showMessage(appMessages.failedToOpenAppSettings));
+      dispatch(messageAction.showMessage(appMessages.failedToOpenAppSettings, { isAnswer: true }));
     }
   }
   return (

@@ -45,7 +45,7 @@ export function CheckScan({ form, paymentOptions, isCreating, onSave, onBack }: 
     onReject(error) {
       setStep({ page: 'instructions' });
       if (error instanceof CameraRefusedError) cameraAccess.current?.show();
-      else dispatch(messageAction.showMessage(appMessages.failedToCapturedCheckImage));
+      else dispatch(messageAction.showMessage(appMessages.failedToCapturedCheckImage, { isAnswer: true }));
     },
   });
   const takePhoto = () => void (camera.isLoading || camera.run());
