@@ -21,7 +21,7 @@ export function AdStrip({ accentColor = 'white', onPress, button, children }: Pr
   ];
   return (
     <Touchable role={onPress ? 'button' : 'none'} disabled={!onPress} onPress={onPress} style={styles.strip}>
-      <Drawing width={WIDTH} plane={[390, 64]} shapes={shapes} />
+      <Drawing width={WIDTH} plane={[390, 64]} shapes={shapes} style={overlap} />
       {children && (
         <View style={styles.content}>
           <View style={styles.texts}>{children}</View>
@@ -37,6 +37,8 @@ const wave = '390 20C310 76 190 -4 0 48';
 
 const { dimension, space } = appStyles;
 const WIDTH = dimension.fullWidth;
+/** Nothing shines through between the wave and what stands above. */
+const overlap = { marginTop: -1 };
 const styles = createThemedStyles({
   strip: { backgroundColor: appStyles.color.screenBg },
   content: {
