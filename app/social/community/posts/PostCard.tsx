@@ -22,11 +22,12 @@ export function PostCard({ post, isLiked, toggleLike, open }: Props) {
           <Author isInCard user={user} createdAt={created_at} />
           <Text style={styles.title}>{title}</Text>
           <View style={styles.line} />
-          <Hyperlink style={styles.body} numberOfLines={2}>
-            {body}
-          </Hyperlink>
         </View>
       </TouchableNative>
+      {/* A button can't hold the links of the text. */}
+      <Hyperlink style={styles.body} numberOfLines={2} suppressHighlighting onPress={open}>
+        {body}
+      </Hyperlink>
       <View style={styles.counts}>
         <Touchable
           aria-pressed={isLiked}
@@ -67,7 +68,7 @@ const styles = createThemedStyles({
   texts: { gap: space.s, padding: space.m, paddingBottom: 0 },
   title: { ...text.rowTitle, ...text.strong },
   line: { width: WIDTH / 7, height: 2, backgroundColor: theme.accent },
-  body: text.body,
+  body: { ...text.body, paddingTop: space.s, paddingHorizontal: space.m },
   counts: { flexDirection: 'row', gap: space.l, paddingHorizontal: space.m },
   count: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: touchTarget },
   number: text.small,
