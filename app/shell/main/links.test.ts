@@ -35,6 +35,7 @@ test.each<[who: Who, address: string, screens: string | undefined]>([
   ['resident', 'property/payments', 'Property > Payments'],
   ['resident', 'smart/add-device', 'Home > AddDevice'],
   ['resident', 'market/deals', 'Market > Groupon'],
+  ['resident', 'chat?CHAT_TAB_INDEX=1', 'ChatTabs {"CHAT_TAB_INDEX":1}'],
   ['resident', 'users', 'DrawerNavigator > Users'],
   ['resident', 'profile/lease', 'DrawerNavigator > Profile > LeaseDetails'],
   ['resident', 'payments', undefined],

@@ -3,6 +3,10 @@ import type { StackLinks } from '@/navigation/routes';
 /** The pages of the chat's first screen, for its parameter `CHAT_TAB_INDEX`. */
 export const chatTabIndexes = { CONVERSATIONS: 0, NOTIFICATIONS: 1 } as const;
 
+const { CONVERSATIONS, NOTIFICATIONS } = chatTabIndexes;
+/** An address has texts only. */
+const readTab = (text: string) => (text === String(NOTIFICATIONS) ? NOTIFICATIONS : CONVERSATIONS);
+
 type NotificationScreens = {
   Notification: { messageId: number; shouldRenderDismiss?: boolean };
   NotificationHistory: undefined;
@@ -18,7 +22,12 @@ export type NotificationsParams = NotificationScreens & { Notifications: undefin
 
 export const chatLinks: StackLinks<ChatParams> = {
   initialRouteName: 'ChatTabs',
-  screens: { ChatTabs: '', ChatView: {}, Notification: {}, NotificationHistory: {} },
+  screens: {
+    ChatTabs: { path: '', parse: { CHAT_TAB_INDEX: readTab } },
+    ChatView: {},
+    Notification: {},
+    NotificationHistory: {},
+  },
 };
 export const notificationsLinks: StackLinks<NotificationsParams> = {
   initialRouteName: 'Notifications',
