@@ -41,7 +41,7 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await expect(page.getByText('See you there')).toBeInViewport();
   const reads = { method: 'GET', path: '/api/community/NTAwMA==' };
   const countReads = async () => (await services.requests(reads)).length;
-  await expect.poll(countReads).toBe(3); // when it was opened, and after either failure
+  await expect.poll(countReads).toBe(4); // when it was opened, and after every failure
   await page.getByTestId('headerBack').last().click();
   await expect(page.getByText('1 comment', { exact: true }).first()).toBeVisible();
 
@@ -51,7 +51,7 @@ test('a refused like and comment are taken back, in the list and in the open pos
   const heart = page.getByRole('button', { name: /^(Like|Unlike)$/ });
   await heart.click();
   await services.release('post');
-  await expect.poll(countReads).toBe(5);
+  await expect.poll(countReads).toBe(6);
   await expect(page.getByText('See you there')).toHaveCount(1);
   await expect(heart).toHaveAccessibleName('Unlike');
 });
@@ -111,7 +111,7 @@ test('who attends an event is on its list when the server says so, and leaves it
     .click();
   const people = page.getByText('0 attending').last(); // above the list
   await expect(people).toBeVisible();
-  await services.rule({ path: '/api/community/NzAwMA==/rsvp', delay: 500 });
+  await services.rule({ path: '/api/community/NzAwMA==/rsvp', delay: 500, drop: true }); // only the answer is lost
   await page.getByRole('button', { name: 'attend', exact: true }).last().dblclick(); // the second tap asks nothing
   await expect(page.getByText('me', { exact: true }).last()).toBeVisible();
   await expect(page.getByText('You have been added to the RSVP list')).toBeHidden();

@@ -5,14 +5,11 @@ import {
   createIsFetchingSelector,
   createIsRefreshingSelector,
 } from '@core/store/status';
-import { sameId } from '@core/utils/sameId';
 import { time } from '@core/utils/time';
 import type { RootState } from '@/store/state';
+import { isAmong } from './threads';
 
 type State = Pick<RootState, 'community'>;
-
-const isAmong = (people: readonly { user_id: Id }[] | undefined, userId: Id | undefined) =>
-  people?.some(({ user_id }) => sameId(user_id, userId)) ?? false;
 
 /** Months in the order in which they first occur. Events a year apart share their month. */
 function groupByMonth(events: readonly CommunityEvent[]): Record<string, CommunityEvent[]> {

@@ -11,18 +11,32 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { eventsAction, singleEventAction, singlePostActions } from './actions';
 import { readUntilUnchanged } from './reading';
 import { singleEventSelector, singlePostSelector } from './selectors';
+import { isAmong } from './threads';
 
 // One post or event: opening it, and what the resident does with it. Edits show at once wherever the thread stands; each
 // runs to its end, and those of one thread reach the server in their order.
 
-const asked = <Answer>(request: (threadId: Id) => Promise<Answer>, threadId: Id) =>
-  inTurn(`thread ${threadId}`, () => call(request, threadId));
+const thing = (threadId: Id) => `thread ${threadId}`;
 
 const read = <Thread extends Post | CommunityEvent>(threadId: Id, getHeld: (state: RootState) => unknown) =>
   readUntilUnchanged(
     getHeld,
-    asked((id) => api.getSingleThread<Thread>(id), threadId),
+    inTurn(thing(threadId), () => call(api.getSingleThread<Thread>, threadId)),
   );
+
+/** When the answer gets lost, the thread itself tells whether the edit has arrived. */
+const edit = <Thread extends Post | CommunityEvent>(
+  threadId: Id,
+  request: (threadId: Id) => Promise<unknown>,
+  isDone: (thread: Thread) => boolean,
+) =>
+  inTurn(thing(threadId), function* () {
+    try {
+      yield* call(request, threadId);
+    } catch (error) {
+      if (!isUncertain(error) || !isDone(yield* call(api.getSingleThread<Thread>, threadId))) throw error;
+    }
+  });
 
 function* fetchSinglePost({ threadId }: ActionOf<'FETCH_SINGLE_POST'>) {
   yield* carryOut(
@@ -53,7 +67,7 @@ function* likePost({ threadId }: ActionOf<'UPDATE_LIKE_POST'>) {
   yield* changeAtOnce(
     singlePostActions.likePostOptimistic(change),
     singlePostActions.likePostRevert(change),
-    asked(api.likePost, threadId),
+    edit<Post>(threadId, api.likePost, ({ likes_by }) => isAmong(likes_by, change.userId)),
     appMessages.failedToLikePost,
   );
 }
@@ -63,7 +77,7 @@ function* unlikePost({ threadId }: ActionOf<'UPDATE_UNLIKE_POST'>) {
   yield* changeAtOnce(
     singlePostActions.unlikePostOptimistic(change),
     singlePostActions.unlikePostRevert(change),
-    asked(api.unlikePost, threadId),
+    edit<Post>(threadId, api.unlikePost, ({ likes_by }) => !isAmong(likes_by, change.userId)),
     appMessages.failedToUnlikePost,
   );
 }
@@ -74,29 +88,19 @@ const countAlike = ({ replies = [] }: Partial<Post>, text: string, userId: Id | 
     ({ body, user }) => body === text && (user?.user_id === undefined || sameId(user.user_id, userId)),
   ).length;
 
-/** When the answer gets lost, the post itself tells whether the comment is there: pressed again, it would be there twice. */
-function* replyOnce(threadId: Id, text: string) {
-  const userId = yield* select(authSelector.getUserId);
-  const shown = countAlike(yield* select(singlePostSelector.getSinglePost), text, userId);
-  const ask = function* () {
-    try {
-      yield* call(api.replyToPost, text, threadId);
-    } catch (error) {
-      if (!isUncertain(error)) throw error;
-      const post = yield* call(api.getSingleThread<Post>, threadId);
-      if (countAlike(post, text, userId) < shown) throw error;
-    }
-  };
-  yield* call(inTurn(`thread ${threadId}`, ask));
-}
-
 function* submitReply({ threadId, text }: ActionOf<'UPDATE_SUBMIT_REPLY'>) {
   const { name, picture } = yield* select(authSelector.getProfile);
+  const userId = yield* select(authSelector.getUserId);
+  const before = countAlike(yield* select(singlePostSelector.getSinglePost), text, userId);
   const reply: PostReply = { id: id.generateId(), body: text, user: { name, picture } };
   yield* changeAtOnce(
     singlePostActions.submitReplyOptimistic({ threadId, reply }),
     singlePostActions.submitReplyRevert({ threadId, reply }),
-    () => call(replyOnce, threadId, text),
+    edit<Post>(
+      threadId,
+      () => api.replyToPost(text, threadId),
+      (post) => countAlike(post, text, userId) > before,
+    ),
     appMessages.failedToSubmitReply,
   );
 }
@@ -106,7 +110,7 @@ function* attendEvent({ threadId }: ActionOf<'UPDATE_ATTEND_EVENT'>) {
   const isOnList = yield* changeAtOnce(
     eventsAction.attendEventOptimistic(change),
     eventsAction.attendEventRevert(change),
-    asked(api.attendEvent, threadId),
+    edit<CommunityEvent>(threadId, api.attendEvent, ({ rsvps }) => isAmong(rsvps, change.userId)),
     appMessages.failedToRsvpEvent,
   );
   if (isOnList)
@@ -118,7 +122,7 @@ function* unattendEvent({ threadId }: ActionOf<'UPDATE_UNATTEND_EVENT'>) {
   yield* changeAtOnce(
     eventsAction.unattendEventOptimistic(change),
     eventsAction.unattendEventRevert(change),
-    asked(api.unattendEvent, threadId),
+    edit<CommunityEvent>(threadId, api.unattendEvent, ({ rsvps }) => !isAmong(rsvps, change.userId)),
     appMessages.failedToDeleteEventRsvp,
   );
 }

@@ -7,6 +7,9 @@ import type { PagedList } from './actions';
 type Thread = { thread_id: Id };
 type Person = { user_id: Id; picture?: string | null };
 
+export const isAmong = (people: readonly Person[] | undefined, userId: Id | undefined): boolean =>
+  people?.some(({ user_id }) => sameId(user_id, userId)) ?? false;
+
 /**
  * Adds the page that follows. A late answer that doesn't follow any more is dropped, and so is what moved over from
  * the page before, because something new came in at the top.
