@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Id } from '@core/api/types';
 import { log } from '@core/services/logger';
 import { id } from '@core/utils/id';
-import { call, put } from '@/store/effects';
+import { put } from '@/store/effects';
 import { useAppStore } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
@@ -27,9 +27,7 @@ function* register(formId: string, kind: Kind, owner: Owner, { values, files, se
       .filter((one) => nameOf(one.values) === nameOf(values))
       .map((one) => ({ id: one.id, key: String(one.id) }));
   try {
-    const made = yield* call(sendOnce, formId, { values, files }, findAlike, async () => ({
-      id: await send(),
-    }));
+    const made = yield* sendOnce({ formId, values, files }, findAlike, async () => ({ id: await send() }));
     yield* put(registrationAction.registrationAdded());
     return made;
   } catch (error) {

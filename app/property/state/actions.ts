@@ -72,6 +72,12 @@ export const mimoAction = {
   endChecklistSteps: () => ({ type: 'END_CHECKLIST_STEPS' }) as const,
 };
 
+export const unansweredAction = {
+  /** The answer to what was sent got lost. `before` are those like it from before; without them it is settled. */
+  noteUnanswered: (sent: string, before?: readonly string[]) =>
+    ({ type: 'NOTE_UNANSWERED', sent, before }) as const,
+};
+
 export type RegistrationKey = `${RegistrationType}/${Id}`;
 /** It is gone from every list at once, and comes back when the service refuses. */
 export type Removal = 'asked' | 'done';
@@ -91,4 +97,5 @@ export type PropertyAction =
   | ActionsOf<typeof paymentAction>
   | ActionsOf<typeof accessCodeAction>
   | ActionsOf<typeof workOrderAction>
-  | ActionsOf<typeof mimoAction>;
+  | ActionsOf<typeof mimoAction>
+  | ActionsOf<typeof unansweredAction>;

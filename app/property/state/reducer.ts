@@ -14,6 +14,8 @@ export type PropertyState = {
   removedRegistrations: Readonly<Partial<Record<RegistrationKey, Removal>>>;
   /** How many were added in this run. */
   addedRegistrations: number;
+  /** What may have arrived without an answer, with those like it that were there before. */
+  unanswered: Readonly<Record<string, readonly string[] | undefined>>;
 };
 
 export const notSubmitted: Submission = { isSubmitting: false, sentPhotos: [], isDone: false };
@@ -26,6 +28,7 @@ const initialState: PropertyState = {
   checklistSteps: [],
   removedRegistrations: {},
   addedRegistrations: 0,
+  unanswered: {},
 };
 
 function historyReducer(history: History, action: PropertyAction): History {
@@ -67,6 +70,8 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       const removedRegistrations = { ...state.removedRegistrations, [action.key]: action.removal };
       return { ...state, removedRegistrations };
     }
+    case 'NOTE_UNANSWERED':
+      return { ...state, unanswered: { ...state.unanswered, [action.sent]: action.before } };
     case 'CHANGE_SUBMISSION': {
       const submission = { ...notSubmitted, ...workOrder.submissions[action.formId], ...action.change };
       const submissions = { ...workOrder.submissions, [action.formId]: submission };

@@ -88,3 +88,10 @@ export const registrationSelector = {
   getRemoved: ({ property }: State) => property.removedRegistrations,
   countAdded: ({ property }: State) => property.addedRegistrations,
 };
+
+export const unansweredSelector = {
+  getBefore:
+    (sent: string) =>
+    ({ property }: State) =>
+      property.unanswered[sent],
+};

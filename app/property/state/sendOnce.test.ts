@@ -1,5 +1,7 @@
 import { runSaga } from 'redux-saga';
 import { ApiError } from '@core/api';
+import { type PropertyAction, unansweredAction } from './actions';
+import { propertyReducer } from './reducer';
 import { type Kept, sendOnce } from './sendOnce';
 
 /** The line may break before the service hears of it, or before it has answered, and stay broken. */
@@ -7,6 +9,12 @@ type Line = 'holds' | 'breaks before' | 'breaks after' | 'breaks after, for a wh
 
 function startOffice() {
   const kept: Kept[] = [];
+  let property = propertyReducer(undefined, unansweredAction.noteUnanswered(''));
+  const phone = {
+    dispatch: (action: PropertyAction) => (property = propertyReducer(property, action)),
+    getState: () => ({ property }),
+    onError: () => undefined,
+  };
   let line: Line = 'holds';
   let isBroken = false;
   const fail = () => {
@@ -24,9 +32,7 @@ function startOffice() {
     press(formId: string, sent: object, state: Line = 'holds') {
       line = state;
       isBroken = false;
-      const outcome = runSaga({ onError: () => undefined }, sendOnce, formId, sent, look, send).toPromise<{
-        id?: number;
-      }>();
+      const outcome = runSaga(phone, sendOnce, { formId, ...sent }, look, send).toPromise<{ id?: number }>();
       return outcome.then(
         ({ id }) => id,
         ({ message }) => message as string,

@@ -1,17 +1,14 @@
 import { ApiError, isUncertain } from '@core/api';
 import type { Id } from '@core/api/types';
-import { call } from '@/store/effects';
+import { call, put, select } from '@/store/effects';
+import { unansweredAction } from './actions';
+import { unansweredSelector } from './selectors';
 
-// What a resident sends reaches the office once, whatever becomes of the reply: when that gets lost, one that is there
-// now and wasn't before is the one that was sent. He may well want two of the same, so the others are looked up first.
+// What a resident sends arrives once, whatever becomes of the reply: when that gets lost, one that is there now and
+// wasn't before is the one that was sent. He may well want two of the same, so the others are looked up first.
 
 /** One that the service has. It is known by its `key`; not every service tells its id. */
 export type Kept = { key: string; id?: Id };
-
-/** What nobody answered, and which there were before it, by the forms that sent it. */
-const unanswered = new Map<string, { what: string; before: readonly string[] }>();
-
-const keysOf = (all: readonly Kept[]) => all.map(({ key }) => key);
 
 /** A service that can't tell what it has may still take another. One that isn't reached gets nothing. */
 async function lookFirst(look: () => Promise<Kept[]>) {
@@ -23,28 +20,26 @@ async function lookFirst(look: () => Promise<Kept[]>) {
   }
 }
 
-/** `look` gives those that are like the sent one. After a change in its form, that is another one. */
-export function* sendOnce(
-  formId: string,
-  sent: object,
-  look: () => Promise<Kept[]>,
-  send: () => Promise<{ id?: Id }>,
-) {
-  const what = JSON.stringify(sent);
-  const last = unanswered.get(formId);
-  const there = yield* call(lookFirst, look);
-  const before = last?.what === what ? last.before : there && keysOf(there);
+/**
+ * Fails when it wasn't taken, or when nobody knows. `sent` tells it from others: the next press with the same is about the
+ * same. `look` gives those that are like it.
+ */
+export function* sendOnce(sent: object, look: () => Promise<Kept[]>, send: () => Promise<{ id?: Id }>) {
+  const name = JSON.stringify(sent);
+  const known = yield* select(unansweredSelector.getBefore(name));
+  const there = yield* call(known ? look : () => lookFirst(look));
+  const before = known ?? there?.map(({ key }) => key);
   const findNew = (all: readonly Kept[] = []) => before && all.find(({ key }) => !before.includes(key));
 
-  const arrived = findNew(there);
-  if (arrived) return arrived;
+  let made: { id?: Id } | undefined = findNew(there);
   try {
-    return yield* call(send);
+    made ??= yield* call(send);
   } catch (error) {
     if (!before || !isUncertain(error)) throw error;
-    unanswered.set(formId, { what, before });
-    const late = findNew(yield* call(() => look().catch(() => undefined)));
-    if (late) return late;
-    throw error;
+    yield* put(unansweredAction.noteUnanswered(name, before));
+    made = findNew(yield* call(() => look().catch(() => undefined)));
+    if (!made) throw error;
   }
+  yield* put(unansweredAction.noteUnanswered(name));
+  return made;
 }

@@ -53,10 +53,8 @@ function* submitWorkOrder({ formId, draft }: ActionOf<'SUBMIT_WORK_ORDER'>) {
   try {
     let { workOrderId, sentPhotos } = submission;
     if (workOrderId === undefined) {
-      ({ id: workOrderId } = yield* call(
-        sendOnce,
-        formId,
-        { message, options, hasPhotos },
+      ({ id: workOrderId } = yield* sendOnce(
+        { formId, message, options, hasPhotos },
         () => findAlike(home, message, hasPhotos),
         () => api.submitWorkOrder(...home, { userId, message, options }),
       ));

@@ -21,9 +21,6 @@ export const amenityAction = {
     ({ type: 'RESERVE_FACILITY', formId, wish, waiverUuid }) as const,
   followReservation: (formId: string, progress: Progress) =>
     ({ type: 'FOLLOW_RESERVATION', formId, progress }) as const,
-  /** The answer to a wish got lost. `there` are the reservations like it from before; without them it is settled. */
-  noteUnanswered: (wish: string, there?: readonly string[]) =>
-    ({ type: 'NOTE_UNANSWERED_WISH', wish, there }) as const,
   /** The resident is told of it by the amenity's name. */
   cancelReservation: (reservationUuid: string, amenityName?: string) =>
     ({ type: 'CANCEL_RESERVATION', reservationUuid, amenityName }) as const,

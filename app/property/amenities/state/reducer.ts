@@ -13,8 +13,6 @@ export type AmenitiesState = {
   reservationsVersion: number;
   /** By the forms that sent them. */
   sentReservations: Readonly<Record<string, Progress>>;
-  /** Wishes that may have been fulfilled, with the reservations like them that were there before. */
-  unanswered: Readonly<Record<string, readonly string[] | undefined>>;
 };
 
 const initialState: AmenitiesState = {
@@ -23,7 +21,6 @@ const initialState: AmenitiesState = {
   cancelled: [],
   reservationsVersion: 0,
   sentReservations: {},
-  unanswered: {},
 };
 
 /** The whole record as the resident left it. Facilities that he pinned come in the order in which he did. */
@@ -68,8 +65,6 @@ export function amenitiesReducer(state = initialState, action: AmenityAction): A
       const sentReservations = { ...state.sentReservations, [action.formId]: action.progress };
       return { ...state, sentReservations };
     }
-    case 'NOTE_UNANSWERED_WISH':
-      return { ...state, unanswered: { ...state.unanswered, [action.wish]: action.there } };
     case 'MARK_CANCELLED': {
       const others = state.cancelled.filter((id) => id !== action.reservationUuid);
       return { ...state, cancelled: action.isCancelled ? [...others, action.reservationUuid] : others };

@@ -1,18 +1,47 @@
-import { ApiError } from '@core/api';
+import { api, ApiError } from '@core/api';
+import type { Wish } from '@core/api/types';
 import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
+import { authSelector } from '@/store/authorization/selectors';
 import { type ActionOf, call, put, select, take } from '@/store/effects';
+import { profileSelector } from '@/store/profile/selectors';
+import { unitSelector } from '@/store/unit/selectors';
+import { sendOnce } from '../../state/sendOnce';
 import { amenityAction, type Progress } from './actions';
-import { makeOnce } from './makeOnce';
 import { amenitySelector } from './selectors';
 
 type Sent = ActionOf<'RESERVE_FACILITY'>;
 
 const follow = (formId: string, progress: Progress) => put(amenityAction.followReservation(formId, progress));
 
+const traits = ['facilityUuid', 'startDate', 'startTime', 'endDate', 'endTime', 'groupSize'] as const;
+
+function* makeReservation(wish: Wish) {
+  const propertyId = yield* select(unitSelector.getPropertyId);
+  const resident = {
+    residentUuid: yield* select(authSelector.getUserId),
+    residentName: yield* select(profileSelector.getUserUserName),
+    residentUnitName: yield* select(unitSelector.getUnitName),
+  };
+  /** The resident's reservations that are just what he wishes. What the office still has to confirm isn't among them. */
+  async function findAlike() {
+    if (!('startDate' in wish)) return [];
+    const { residentUuid } = resident;
+    const query = { propertyId, residentUuid, minTime: '0000', maxDate: wish.startDate };
+    const reservations = await api.getReservations(query);
+    return reservations
+      .filter((one) => traits.every((trait) => one[trait] === wish[trait]))
+      .map(({ reservationUuid }) => ({ key: reservationUuid }));
+  }
+  yield* sendOnce(wish, findAlike, async () => {
+    await api.createReservation(propertyId, { ...wish, ...resident });
+    return {};
+  });
+}
+
 function* send({ formId, wish, waiverUuid }: Sent) {
   try {
-    yield* call(makeOnce, wish);
+    yield* call(makeReservation, wish);
   } catch (error) {
     log('not reserved', error);
     yield* follow(formId, { isUnderWay: false, failure: appMessages.failedToCreateReservation(error) });

@@ -13,10 +13,6 @@ export const amenitySelector = {
     (formId: string) =>
     ({ amenities }: State) =>
       amenities.sentReservations[formId],
-  getUnanswered:
-    (wish: string) =>
-    ({ amenities }: State) =>
-      amenities.unanswered[wish],
   getCancelled: ({ amenities }: State) => amenities.cancelled,
   getReservationsVersion: ({ amenities }: State) => amenities.reservationsVersion,
 };
