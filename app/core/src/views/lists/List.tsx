@@ -74,7 +74,7 @@ function ListView<T>({
       ItemSeparatorComponent={renderSeparator}
       ListHeaderComponent={draw(renderHeader)}
       ListFooterComponent={
-        reachesEdge ? (
+        reachesEdge && props.data?.length ? (
           <>
             {draw(renderFooter)}
             <EndSpace />
