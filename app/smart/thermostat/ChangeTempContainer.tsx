@@ -1,10 +1,11 @@
-import { StatusBar } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { StatusBarOver } from '@/components/screens/StatusBarOver';
 import { useAppDispatch } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { unitAction } from '@/store/unit/actions';
 import { setScheduleItems } from '@/store/unit/schedule';
 import { unitSelector } from '@/store/unit/selectors';
+import { appStyles } from '@/theme';
 import type { SmartParams } from '../routes';
 import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
@@ -58,7 +59,7 @@ export default function ChangeTempContainer({ route: { params }, navigation }: P
   }
   return (
     <>
-      <StatusBar barStyle="light-content" />
+      <StatusBarOver background={appStyles.theme.getCool()} />
       <ChangeTemp
         {...target}
         onDone={(setpoints) => {
