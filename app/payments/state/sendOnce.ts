@@ -15,15 +15,14 @@ import { getPayments } from './selectors';
 type Trace = {
   /** Nothing is sent before this is known. */
   kind: Kind;
-  /** Tells more, when it can be had. */
+  /** Tells more, when it can be had. Nobody waits for it unless there is a doubt. */
   hints?: Kind[];
   find: (payments: PaymentsState) => string[];
 };
 
-/** The status may know of a payment before the history does. An autopay that is on its way says nothing of others. */
+/** The status may know of a payment before the history does. */
 const isBeingPaid = ({ paymentStatus, paymentHistory }: PaymentsState) =>
-  paymentStatus.state === paymentStatuses.PROCESSING &&
-  !paymentHistory.data.some((edge) => edge.node.isAutopay && getIsProcessing(edge));
+  paymentStatus.state === paymentStatuses.PROCESSING && !paymentHistory.data.some(getIsProcessing);
 
 /** Where a deed can be seen afterwards. */
 const traces: Record<Deed, Trace> = {
@@ -59,8 +58,8 @@ export type Sent<Result> =
   /** The same is under way. */
   | { state: 'busy' };
 
-function* look({ kind, hints = [] }: Trace, explain?: Explain) {
-  const [isKnown] = yield* all([call(read, kind, explain, true), call(readAll, hints)]);
+function* look({ kind, hints = [] }: Trace, isInDoubt: boolean, explain?: Explain) {
+  const [isKnown] = yield* all([call(read, kind, explain, true), call(readAll, isInDoubt ? hints : [])]);
   return isKnown;
 }
 
@@ -71,7 +70,7 @@ const isUnclear = (error: unknown) =>
 function* send<Result>(deed: Deed, ask: Routine<Result>, explain: Explain) {
   const trace = traces[deed];
   const before = (yield* select(getPayments)).unanswered[deed];
-  if (!(yield* look(trace, explain))) return { state: 'stopped' } as const;
+  if (!(yield* look(trace, !!before, explain))) return { state: 'stopped' } as const;
   const now = trace.find(yield* select(getPayments));
   const found = before ? now.filter((id) => !before.includes(id)) : [];
   if (found.length > 0) {
@@ -84,7 +83,7 @@ function* send<Result>(deed: Deed, ask: Routine<Result>, explain: Explain) {
     yield* put(paymentsAction.settle(deed));
     return { state: 'done', result } as const;
   } catch (error) {
-    if (isUnclear(error)) yield* inBackground(look, trace);
+    if (isUnclear(error)) yield* inBackground(look, trace, true);
     else yield* put(paymentsAction.settle(deed));
     return { state: 'failed', error } as const;
   }
