@@ -32,7 +32,8 @@ const isUnderWay = (state: RootState, id: Id, key: string) =>
   devicesSelector.getDeviceById(state, id)?.requests?.some((request) => request.key === key);
 
 function* untilReported(id: Id, key: string) {
-  while (yield* select(isUnderWay, id, key)) yield* take(['DEVICE_UPDATE', 'CHANGE_STATE_SUCCESS']);
+  while (yield* select(isUnderWay, id, key))
+    yield* take(['DEVICE_UPDATE', 'CHANGE_STATE_SUCCESS', ...listArrived]);
   return true;
 }
 

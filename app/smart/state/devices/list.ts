@@ -9,6 +9,7 @@ import { eventCodes } from '@/vocabulary/devices';
 import { investigatorAction } from '../investigator/actions';
 import { devicesAction } from './actions';
 import { devicesSelector } from './selectors';
+import { getDeviceName } from './views';
 
 // The list of the unit's devices. Only who knows none yet waits for it.
 
@@ -50,7 +51,7 @@ function* warnOfCellularLink() {
 function* warnOfBadDevices() {
   const devices = yield* select(devicesSelector.getNonHubDevices);
   const bad = devices.filter((device) => !devicesSelector.isDeviceInGoodState(device));
-  const named = bad.map(({ id, name = '' }) => ({ id, name }));
+  const named = bad.map((device) => ({ id: device.id, name: getDeviceName(device) }));
   if (named.length > 0) yield* put(investigatorAction.showDeviceStateWarning(named));
 }
 

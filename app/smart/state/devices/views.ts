@@ -85,6 +85,20 @@ export type SwitchView = ReturnType<typeof extractSwitch>;
 export type ThermostatView = ReturnType<typeof extractThermostat>;
 export type DeviceView = LockView | SwitchView | ThermostatView;
 
+/** As its tile calls it. */
+export function getDeviceName(device: KnownDevice): string {
+  switch (device.type) {
+    case deviceTypes.LOCK:
+      return extractLock(device).name;
+    case deviceTypes.SWITCH:
+      return extractSwitch(device).name;
+    case deviceTypes.THERMOSTAT:
+      return extractThermostat(device).name;
+    default:
+      return device.name ?? '';
+  }
+}
+
 /** Whether a device reports all that its controls need. */
 export function isDeviceInGoodState(device: KnownDevice): boolean {
   const { state, current_temp, occ_heat_sp, occ_cool_sp, system_mode } = getShownState(device);
