@@ -188,8 +188,10 @@ test('a request goes without answers when the questions can’t be read', async 
   await page.getByRole('textbox', { name: 'Describe Issue' }).fill('The lift is stuck.');
   await page.getByTestId('workOrder_submitBtn').click();
   await expect(page.getByText('The lift is stuck.')).toBeVisible();
-  const [sent] = await services.requests({ service: 'workOrders', method: 'POST' });
-  expect(sent?.body).toEqual({ message: 'The lift is stuck.', user_id: 101, pms_options: [] });
+  const body = { message: 'The lift is stuck.', user_id: 101, pms_options: [] };
+  await expect
+    .poll(() => services.requests({ service: 'workOrders', method: 'POST' }))
+    .toEqual([expect.objectContaining({ body })]);
 });
 
 test('everybody can read and use every screen of the property', async ({ page }) => {
