@@ -3,12 +3,14 @@ import type { AuthInfo } from '@core/api/types';
 import { authAction } from './actions';
 import { authSelector } from './selectors';
 import { call, put, select } from '../effects';
+import { messageBar } from '../message/messageBar';
 
 /** Signs in with the server's answer. Fails when nobody can read who it is for. */
 export function* saveAuthInfo(info: AuthInfo) {
   const profile = yield* call(decodeIdToken, info.id_token);
   // Whoever came in another way meanwhile stays: this resident would find the other one's data.
   if (yield* select(authSelector.getIsAuth)) return;
+  yield* call(messageBar.hideMessage); // what was wrong with the form no longer is
   yield* put(authAction.saveAuth(profile, info));
 }
 
