@@ -77,6 +77,15 @@ test('a failure is reported without the secret in its address', async ({ page, s
   expect(reports).not.toContain('sign-up-secret');
 });
 
+test('icons come all the same when their font gets lost on the way', async ({ page }) => {
+  let asked = 0;
+  await page.route('**/Ionicons*', (route) => (asked++ ? route.continue() : route.abort()));
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect.poll(() => asked, { timeout: 20_000 }).toBe(2);
+  await expect.poll(() => page.evaluate(() => document.fonts.check('16px ionicons'))).toBe(true);
+});
+
 test('a screen whose code cannot be fetched can be left, and tried again', async ({ page }) => {
   await page.goto('/');
   await signIn(page, 'resident@example.test');

@@ -1,5 +1,5 @@
 import React from 'react';
-import Ionicons from '@expo/vector-icons/Ionicons';
+import type Ionicons from '@expo/vector-icons/Ionicons';
 import {
   Image,
   StyleSheet,
@@ -11,6 +11,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { Glyph } from './Glyph';
 
 export type IconName = keyof typeof Ionicons.glyphMap;
 /** A picture that a caller chooses: an icon by its name, or an image. */
@@ -20,7 +21,7 @@ type IconProps = { name: IconName; size?: number; color?: ColorValue; style?: St
 
 /** Decoration: what it stands for is said by the control or text that holds it. */
 export const Icon = ({ name, size = 24, color, style }: IconProps) => (
-  <Ionicons
+  <Glyph
     name={name}
     size={size}
     color={color}
