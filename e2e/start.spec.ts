@@ -77,6 +77,14 @@ test('a failure is reported without the secret in its address', async ({ page, s
   expect(reports).not.toContain('sign-up-secret');
 });
 
+test('a start whose script gets lost on the way begins again by itself', async ({ page }) => {
+  let asked = 0;
+  await page.route('**/index-*.2.js', (route) => (asked++ ? route.continue() : route.abort()));
+  await page.goto('/');
+  await expect(page.getByTestId('login_loginBtn')).toBeVisible();
+  expect(asked).toBe(2);
+});
+
 test('icons come all the same when their font gets lost on the way', async ({ page }) => {
   let asked = 0;
   await page.route('**/Ionicons*', (route) => (asked++ ? route.continue() : route.abort()));
