@@ -9,7 +9,8 @@ const log = createLoggerWithTag('Chat');
 
 const PAUSE_MS = 30_000;
 
-const getPushToken = async () => (os === 'ios' ? storage.getIOSPushToken() : push.getToken());
+/** An iPhone may wait for a network when it is asked for its token, so what it told before counts at a sign-out. */
+const getKnownToken = async () => (os === 'ios' ? storage.getIOSPushToken() : push.getToken());
 
 /** When the chat service couldn't be told of a sign-out. */
 async function giveUpStrayToken(): Promise<void> {
@@ -21,12 +22,14 @@ async function giveUpStrayToken(): Promise<void> {
 /** From now on the resident's messages reach this phone. */
 export async function setupPushNotification(chat: Chat): Promise<void> {
   await giveUpStrayToken();
-  const token = await getPushToken();
-  if (token) await chat.registerPushToken(token);
+  const token = await push.getToken(); // at the first sign-in none is known yet, and the known one may be given up
+  if (!token) return;
+  if (os === 'ios') storage.setIOSPushToken(token);
+  await chat.registerPushToken(token);
 }
 
 export async function removePushToken(chat: Chat): Promise<void> {
-  const token = await getPushToken();
+  const token = await getKnownToken();
   if (token) await chat.unregisterPushToken(token);
 }
 

@@ -1,0 +1,19 @@
+import type { Chat } from '@core/platform/chat';
+import { push } from '@core/platform/push';
+import { removePushToken, setupPushNotification } from './pushToken';
+
+jest.mock('@core/platform/push', () => ({ push: { getToken: jest.fn() } }));
+
+test('an iPhone that has never told its token gets messages from the first sign-in until the sign-out', async () => {
+  const tokens = new Set<string>();
+  const chat = {
+    registerPushToken: async (token) => tokens.add(token),
+    unregisterPushToken: async (token) => tokens.delete(token),
+  } as Partial<Chat> as Chat;
+  jest.mocked(push.getToken).mockResolvedValueOnce('this phone');
+
+  await setupPushNotification(chat);
+  expect([...tokens]).toEqual(['this phone']);
+  await removePushToken(chat);
+  expect([...tokens]).toEqual([]);
+});
