@@ -202,6 +202,7 @@ test('a tapped message opens its conversation, also before the conversations are
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
   await back(page);
   await expect(text(page, 'The office')).toBeVisible();
+  await expect(text(page, 'It is, and it will wait for you. We are here until six.')).toBeInViewport();
 });
 
 test('a tapped notification opens its link and counts as read, or else the list', async ({

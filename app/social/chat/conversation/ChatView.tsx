@@ -1,5 +1,10 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import {
+  View,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
@@ -59,7 +64,7 @@ type MessagesProps = Pick<Props, 'me' | 'messages' | 'isLoadingPrevious' | 'load
 /** Opens at the newest message. Older ones that come above it don't move what is read. */
 function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: MessagesProps) {
   const rows = useMemo(() => toRows(messages), [messages]);
-  const { list, ...following } = useNewestInSight(messages[0]);
+  const { list, ...following } = usePlace(messages[0]);
   return (
     <FlashList
       {...following}
@@ -87,10 +92,14 @@ function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: Mes
 /** How far from the end still counts as reading the newest message. */
 const NEAR = 40;
 
-/** The newest message stays in sight while the keyboard or a long text takes room, and comes there when it is one's own. */
-function useNewestInSight(newest: FormattedMessage | undefined) {
+/**
+ * The newest message stays in sight while the keyboard or a long text takes room, and comes there when it is one's own.
+ * A browser forgets the place in a list that another screen covers: it has no height then.
+ */
+function usePlace(newest: FormattedMessage | undefined) {
   const list = useRef<FlashListRef<MessageRow>>(null);
-  const isAtEnd = useRef(true);
+  const place = useRef({ isAtEnd: true, index: 0 });
+  const isCovered = useRef(false);
   const sending = newest?.isSending ? newest._id : undefined;
   useEffect(() => {
     if (sending) list.current?.scrollToEnd({ animated: true });
@@ -98,11 +107,18 @@ function useNewestInSight(newest: FormattedMessage | undefined) {
   return {
     list,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      if (isCovered.current) return;
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-      isAtEnd.current = contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR;
+      const isAtEnd = contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR;
+      place.current = { isAtEnd, index: list.current?.getFirstVisibleIndex() ?? 0 };
     },
-    onLayout() {
-      if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+    onLayout({ nativeEvent }: LayoutChangeEvent) {
+      const wasCovered = isCovered.current;
+      isCovered.current = nativeEvent.layout.height === 0;
+      if (isCovered.current) return;
+      const { isAtEnd, index } = place.current;
+      if (isAtEnd) list.current?.scrollToEnd({ animated: false });
+      else if (wasCovered) void list.current?.scrollToIndex({ index, animated: false });
     },
   };
 }
