@@ -1,4 +1,15 @@
-import { accept, ask, getShownState, isShown, type KnownDevice, refuse, report } from './requests';
+import * as fc from 'fast-check';
+import {
+  accept,
+  ask,
+  expectList,
+  getShownState,
+  isShown,
+  type KnownDevice,
+  refuse,
+  renew,
+  report,
+} from './requests';
 
 type Step = (device: KnownDevice) => KnownDevice;
 
@@ -19,9 +30,15 @@ const refuses =
   (device) =>
     refuse(device, key);
 
+const doorThatIs = (state: string): KnownDevice => ({
+  id: 1,
+  type: 'door_lock',
+  last_state: { data: { state } },
+});
+
 /** What a locked door shows after each step. */
 function watch(...steps: Step[]) {
-  let device: KnownDevice = { id: 1, type: 'door_lock', last_state: { data: { state: 'locked' } } };
+  let device = doorThatIs('locked');
   return steps.map((step) => getShownState((device = step(device))).state).join(' ');
 }
 const unlock = wants('a', 'unlocked');
@@ -70,6 +87,82 @@ test.each<[string, Step[], string]>([
   ],
 ])('a door %s', (_, steps, shown) => {
   expect(watch(...steps)).toBe(shown);
+});
+
+/** A door with its hub, and a phone that hears of them in order, but late. */
+function createDoor() {
+  let state = 'locked';
+  let device = doorThatIs(state);
+  let presses = 0;
+  let list: string | undefined;
+  const commands: { key: string; wanted: string }[] = [];
+  const answers: Step[] = [];
+  const news: Step[] = [];
+  const heard: Step[] = [];
+  const getShown = () => getShownState(device).state;
+  const turn = (wanted: string) => {
+    state = wanted;
+    news.push(reports(wanted));
+  };
+  const other = (one = '') => (one === 'locked' ? 'unlocked' : 'locked');
+  const pass = (from: Step[]) => heard.push(...from.splice(0, 1));
+  const moves = {
+    press() {
+      const command = { key: String(++presses), wanted: other(getShown()) };
+      device = wants(command.key, command.wanted)(device);
+      commands.push(command);
+    },
+    obey: () =>
+      commands.splice(0, 1).forEach(({ key, wanted }) => {
+        turn(wanted);
+        answers.push(accepts(key));
+      }),
+    jam: () => commands.splice(0, 1).forEach(({ key }) => answers.push(accepts(key))),
+    refuse: () => commands.splice(0, 1).forEach(({ key }) => heard.push(refuses(key))),
+    turnKey: () => turn(other(state)),
+    answer: () => pass(answers),
+    tell: () => pass(news),
+    hear: () => heard.splice(0, 1).forEach((step) => (device = step(device))),
+    askForList() {
+      device = expectList(device);
+      list = undefined;
+    },
+    writeList: () => void (list ??= state),
+    readList() {
+      if (list) device = renew(device, doorThatIs(list));
+      list = undefined;
+    },
+  };
+  return {
+    moves,
+    /** Everything arrives. After a press that the door never reported the list is read. */
+    settle() {
+      while (commands.length > 0) moves.obey();
+      heard.push(...answers.splice(0), ...news.splice(0));
+      while (heard.length > 0) moves.hear();
+      moves.readList();
+      for (const { key } of device.requests ?? []) {
+        moves.askForList();
+        moves.writeList();
+        moves.readList();
+        device = refuse(device, key);
+      }
+      return [getShown(), state];
+    },
+  };
+}
+
+test('a door is shown as it is in the end, in whatever order presses, answers, reports and lists come', () => {
+  const names = Object.keys(createDoor().moves) as (keyof ReturnType<typeof createDoor>['moves'])[];
+  fc.assert(
+    fc.property(fc.array(fc.constantFrom(...names), { maxLength: 30 }), (order) => {
+      const { moves, settle } = createDoor();
+      order.forEach((name) => moves[name]());
+      const [shown, real] = settle();
+      expect(shown).toBe(real);
+    }),
+    { numRuns: 1000 },
+  );
 });
 
 test('a refusal matters for as long as the device shows the request', () => {
