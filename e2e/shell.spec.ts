@@ -179,6 +179,14 @@ test('the browser’s back button closes what came last', async ({ page }) => {
   await expect(logOut).toBeFocused();
 });
 
+test('a double tap on “Back” doesn’t open the menu, whose button comes to its place', async ({ page }) => {
+  await page.goto('/property/packages');
+  await signIn(page, 'resident@example.test');
+  await page.getByTestId('headerBack').dblclick();
+  await page.getByRole('button', { name: 'Building Access Code' }).click();
+  await expect(page.getByRole('button', { name: 'Got It' })).toBeVisible();
+});
+
 const message = (custom_type: string, data = {}) => ({
   tapped: true,
   notification: {
