@@ -179,6 +179,24 @@ test('the browser’s back button closes what came last', async ({ page }) => {
   await expect(logOut).toBeFocused();
 });
 
+test('the back button does so on a desk too, where the app stands in a frame', async ({ page }) => {
+  await page.setViewportSize({ width: 1100, height: 844 });
+  await page.goto('/', { waitUntil: 'commit' });
+  const app = page.frameLocator('iframe[title="Tolva"]');
+  await app.getByTestId('login_usernameInput').fill('resident@example.test');
+  await app.getByTestId('login_passwordInput').fill('tolva-demo');
+  await app.getByTestId('login_loginBtn').click();
+  await app.getByRole('button', { name: 'Menu' }).click();
+  await app.getByRole('button', { name: 'App Settings' }).click();
+  const logOut = app.getByRole('button', { name: 'Log out' });
+  await logOut.click();
+  await expect(app.getByRole('alertdialog')).toBeVisible();
+  void page.goBack().catch(() => undefined);
+  await expect(app.getByRole('alertdialog')).toBeHidden();
+  await expect(logOut).toBeFocused();
+  await expect(page).toHaveURL(/settings$/);
+});
+
 test('a double tap on “Back” doesn’t open the menu, whose button comes to its place', async ({ page }) => {
   await page.goto('/property/packages');
   await signIn(page, 'resident@example.test');

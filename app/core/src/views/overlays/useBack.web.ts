@@ -11,15 +11,34 @@ document.addEventListener('keydown', (event) => {
 });
 
 // TypeScript doesn't know the Navigation API yet, nor do older browsers: there, "back" leaves the screen below a sheet.
-type NavigateEvent = Event & { navigationType: string; userInitiated: boolean };
-const { navigation } = window as { navigation?: EventTarget };
+type Entry = { index: number };
+type NavigateEvent = Event & { navigationType: string; userInitiated: boolean; destination: Entry };
+const { navigation } = window as { navigation?: EventTarget & { currentEntry: Entry } };
+
+/** What comes of the next steps through the history, of which nobody else hears. */
+const hidden: (() => void)[] = [];
+addEventListener('popstate', (event) => {
+  const follow = hidden.shift();
+  if (!follow) return;
+  event.stopImmediatePropagation();
+  follow();
+});
 
 // The app's own steps back aren't the resident's. Pressed again without a touch between, the browser insists and leaves.
 navigation?.addEventListener('navigate', (event) => {
-  const { navigationType, userInitiated, cancelable } = event as NavigateEvent;
+  const { navigationType, userInitiated, cancelable, destination } = event as NavigateEvent;
   const goBack = getLast();
-  if (!goBack || navigationType !== 'traverse' || !userInitiated || !cancelable) return;
-  event.preventDefault();
+  if (!goBack || navigationType !== 'traverse' || !userInitiated) return;
+  if (cancelable) event.preventDefault();
+  else if (window.parent === window) return;
+  else {
+    // A frame, as on a desk, can only take the step and undo it.
+    const steps = navigation.currentEntry.index - destination.index;
+    hidden.push(
+      () => history.go(steps),
+      () => undefined,
+    );
+  }
   goBack();
 });
 
