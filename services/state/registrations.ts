@@ -59,7 +59,6 @@ const pets = (): Pet[] => [
     color: [],
     weight: 1,
     size: 'medium',
-    photo_url: null,
   },
 ];
 

@@ -1,4 +1,4 @@
-import { type Address, buildApiUrlExcludingEmpty, extendAddress } from './address';
+import { buildApiUrlExcludingEmpty, extendAddress } from './address';
 import { amenities as service, rest } from './configuration';
 import { del, get, getList, patch, post } from './http';
 import type {
@@ -12,34 +12,30 @@ import type {
   Reservation,
   ReservationQuery,
 } from './types';
-import { withoutNulls } from './withoutNulls';
-
-const read = async <Answer>(url: Address) => withoutNulls(await get<Answer>(url));
-const readList = async <Item>(url: Address) => withoutNulls(await getList<Item>(url));
 
 /** For properties without reservations of their own: the resident asks, the office answers. */
 const requests = {
-  getAmenities: (propertyId: Id) => readList<Amenity>(rest`/properties/${propertyId}/amenities`),
+  getAmenities: (propertyId: Id) => getList<Amenity>(rest`/properties/${propertyId}/amenities`),
   getSingleAmenity: (propertyId: Id, amenityId: Id) =>
-    read<Amenity>(rest`/properties/${propertyId}/amenities/${amenityId}`),
+    get<Amenity>(rest`/properties/${propertyId}/amenities/${amenityId}`),
   requestReservation: (propertyId: Id, amenityId: Id, body: AmenityRequest) =>
     post<unknown>(rest`/properties/${propertyId}/amenities/${amenityId}/send_request_reservation`, body),
 };
 
 const reservations = {
-  getAmenitiesList: (propertyId: Id) => readList<Facility>(service`/facility?propertyId=${propertyId}`),
+  getAmenitiesList: (propertyId: Id) => getList<Facility>(service`/facility?propertyId=${propertyId}`),
   getSingleAmenityNew: (propertyId: Id, amenityId: Id) =>
-    read<Facility>(service`/facility/${amenityId}?propertyId=${propertyId}`),
+    get<Facility>(service`/facility/${amenityId}?propertyId=${propertyId}`),
   /** Without a date: of the facility's today. */
   getAmenityAvailability: (propertyId: Id, amenityId: Id, date?: string) =>
-    read<FacilityAvailability>(
+    get<FacilityAvailability>(
       extendAddress(service`/facility/${amenityId}/availability`, (url) =>
         buildApiUrlExcludingEmpty(url, { propertyId, date }),
       ),
     ),
 
   getReservations: (query: ReservationQuery) =>
-    readList<Reservation>(
+    getList<Reservation>(
       extendAddress(service`/reservation`, (url) => buildApiUrlExcludingEmpty(url, query)),
     ),
   createReservation: (propertyId: Id, reservation: NewReservation) =>
@@ -48,7 +44,7 @@ const reservations = {
     del<unknown>(service`/reservation/${reservationId}?propertyId=${propertyId}`),
 
   getAmenitiesUserSettings: (propertyId: Id, userId: Id | undefined) =>
-    read<AmenityUserSettings>(service`/resident/${userId}?propertyId=${propertyId}`),
+    get<AmenityUserSettings>(service`/resident/${userId}?propertyId=${propertyId}`),
   updateAmenitiesUserSettings: (propertyId: Id, userId: Id | undefined, resident: AmenityUserSettings) =>
     patch<unknown>(service`/resident/${userId}?propertyId=${propertyId}`, resident),
 };

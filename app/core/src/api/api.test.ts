@@ -81,9 +81,9 @@ test.each<[string, () => Promise<unknown>]>([
   expect(server.received).toHaveLength(0);
 });
 
-test('what an amenity has no value for is absent, however the service says so', async () => {
-  answer = { body: [{ id: 1, description: null, photos: { main: null } }] };
-  expect(await api.getAmenities(2)).toEqual([{ id: 1, photos: {} }]);
+test('what a service has no value for is absent, however it says so', async () => {
+  answer = { body: [{ thread_id: 1, likes_by: null, user: { name: null } }, null] };
+  expect(await api.getMostRecentPosts(1)).toMatchObject({ data: [{ thread_id: 1, user: {} }] });
 });
 
 test('the history of devices keeps the form that the server reads', async () => {
@@ -146,13 +146,6 @@ test.each([
   const told = (list: Promise<unknown>) => list.catch(({ message }: Error) => message);
   expect(await told(api.getSurveys())).toEqual(outcome);
   expect(await told(api.getMostRecentPosts(1).then(({ data }) => data))).toEqual(outcome);
-});
-
-test('a post, event or card lacks what the server has no value for', async () => {
-  answer = { body: [{ thread_id: 1, likes_by: null, user: { name: null } }, null] };
-  const posts = api.getMostRecentPosts(1).then(({ data }) => data);
-  for (const list of [posts, api.getUpcomingEvents(), api.getMarketCards('device')])
-    expect(await list).toEqual([{ thread_id: 1, user: {} }]);
 });
 
 test('a failure is reported without the token in its address', async () => {

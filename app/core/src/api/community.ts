@@ -1,31 +1,27 @@
 import { rest } from './configuration';
 import { del, get, getList, getWithHeaders, post, put } from './http';
 import type { CommunityEvent, Id, Post, PostReply } from './types';
-import { withoutNulls } from './withoutNulls';
 
 /** A thread stands in its address as the Base64 of its id, whose "=" the server wants to see as they are. */
 const thread = (threadId: Id) => () => encodeURIComponent(btoa(String(threadId))).replace(/%3D/g, '=');
 
-const posts = (order: 'created_at' | 'likes') => async (page: number) =>
-  withoutNulls(
-    await getWithHeaders<Post>(rest`/community?page=${page}&type=feed&sort_by=${order}&sort_order=desc`),
-  );
+const posts = (order: 'created_at' | 'likes') => (page: number) =>
+  getWithHeaders<Post>(rest`/community?page=${page}&type=feed&sort_by=${order}&sort_order=desc`);
 
 export const community = {
   getMostRecentPosts: posts('created_at'),
   getMostPopularPosts: posts('likes'),
-  async getEvents(page: number) {
+  getEvents(page: number) {
     const now = Math.floor(Date.now() / 1000);
-    const events = await getWithHeaders<CommunityEvent>(
+    return getWithHeaders<CommunityEvent>(
       rest`/community?page=${page}&type=event&sort_by=event_datetime&sort_order=asc&start_event_datetime=${now}`,
     );
-    return withoutNulls(events);
   },
-  getNewEvents: async () => withoutNulls(await getList<CommunityEvent>(rest`/community/new`)),
-  getUpcomingEvents: async () => withoutNulls(await getList<CommunityEvent>(rest`/community/upcoming`)),
+  getNewEvents: () => getList<CommunityEvent>(rest`/community/new`),
+  getUpcomingEvents: () => getList<CommunityEvent>(rest`/community/upcoming`),
 
-  getSingleThread: async <Thread extends Post | CommunityEvent>(threadId: Id) =>
-    withoutNulls(await get<Thread>(rest`/community/${thread(threadId)}`)),
+  getSingleThread: <Thread extends Post | CommunityEvent>(threadId: Id) =>
+    get<Thread>(rest`/community/${thread(threadId)}`),
   replyToPost: (text: string, threadId: Id) =>
     post<PostReply>(rest`/community/${thread(threadId)}/reply`, { body: text }),
   likePost: (threadId: Id) => post<unknown>(rest`/community/${thread(threadId)}/like`, null),

@@ -4,6 +4,7 @@ import { handleError } from './apiError';
 import { getOwnToken } from './authRefresh';
 import { createHeaders } from './configuration';
 import type { Paged } from './types';
+import { withoutNulls } from './withoutNulls';
 
 /** The first screen is drawn without it. */
 export const loadClient = async () => (await import('./client')).httpClient;
@@ -30,7 +31,7 @@ async function send<Reply>(method: Method, address: Address, body?: Body): Promi
     const client = await loadClient();
     const reply = await client.request<Reply>({ ...identity, method, url, data });
     if (isPage(reply.data)) throw new Error('A page came in place of data');
-    return reply;
+    return { ...reply, data: withoutNulls(reply.data) };
   } catch (failure) {
     return handleError(failure);
   }

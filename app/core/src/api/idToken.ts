@@ -1,9 +1,10 @@
 import { jwtDecode } from 'jwt-decode';
 import type { IdTokenProfile } from './types';
+import { withoutNulls } from './withoutNulls';
 
 /** The claims of an id token. Fails when the text is none, or claims nothing. */
 export function decodeIdToken(idToken: string): IdTokenProfile {
-  const profile = jwtDecode<IdTokenProfile | null>(idToken);
+  const profile = withoutNulls(jwtDecode<IdTokenProfile | undefined>(idToken));
   if (!profile || Object.keys(profile).length === 0) throw new Error('invalid profile');
   return profile;
 }

@@ -15,7 +15,6 @@ import type {
   UnitUser,
   UserRecord,
 } from './types';
-import { withoutNulls } from './withoutNulls';
 
 type UserId = Id | undefined;
 type NewUser = { email: string; role?: string; unitId?: Id; propertyId?: Id };
@@ -57,5 +56,5 @@ export const users = {
   submitSurvey: (surveyId: Id, rating: number, feedback: string) =>
     put<unknown>(rest`/resident_surveys/${surveyId}?rating=${rating}`, { feedback }),
 
-  getMarketCards: async (type: CardKind) => withoutNulls(await getList<Card>(rest`/cards?type=${type}`)),
+  getMarketCards: (type: CardKind) => getList<Card>(rest`/cards?type=${type}`),
 };

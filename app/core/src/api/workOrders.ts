@@ -4,7 +4,6 @@ import { rest } from './configuration';
 import { createForm } from './form';
 import { get, getWithHeaders, post } from './http';
 import type { Id, NewWorkOrder, WorkOrder, WorkOrderOptions } from './types';
-import { withoutNulls } from './withoutNulls';
 
 type UnitId = Id | undefined;
 /** The property's own work-order service: `work_order_api_url` of the mobile settings. */
@@ -21,8 +20,8 @@ export const workOrders = {
     getWithHeaders<WorkOrder>(at(service)`/units/${unitId}/work_order`),
   getWorkOrderCount: (service: Service, unitId: UnitId) =>
     get<{ count?: number }>(at(service)`/units/${unitId}/work_order_count`),
-  getWorkOrderOptions: async (service: Service, unitId: UnitId) =>
-    withoutNulls(await get<WorkOrderOptions>(at(service)`/units/${unitId}/work_order/options`)),
+  getWorkOrderOptions: (service: Service, unitId: UnitId) =>
+    get<WorkOrderOptions>(at(service)`/units/${unitId}/work_order/options`),
   submitWorkOrder: (service: Service, unitId: UnitId, { userId, message, options }: NewWorkOrder) =>
     post<{ id: Id }>(at(service)`/units/${unitId}/work_order`, {
       message,
@@ -36,6 +35,6 @@ export const workOrders = {
     ),
 
   /** For the work order that follows an inspection. */
-  getWorkOrderQuestions: async (unitId: UnitId) =>
-    withoutNulls(await get<WorkOrderOptions>(rest`/v2/units/${unitId}/work_order/options`)),
+  getWorkOrderQuestions: (unitId: UnitId) =>
+    get<WorkOrderOptions>(rest`/v2/units/${unitId}/work_order/options`),
 };

@@ -1,6 +1,5 @@
 import type { FormFields } from '@core/api/form';
 import type { Id } from '@core/api/types';
-import { withoutNulls } from '@core/api/withoutNulls';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { object } from '@core/utils/object';
 import type { ListItemRecord } from '@/components/lists/CustomizedListItem';
@@ -50,7 +49,7 @@ type Change = { body: FormFields } & Files;
 
 type Description<Stored extends object> = Pick<Kind, 'type' | 'plural' | 'icon' | 'fields'> & {
   getId: (stored: Stored) => Id | undefined;
-  getImage: (stored: Stored) => string | null | undefined;
+  getImage: (stored: Stored) => string | undefined;
   show: (stored: Stored) => Shown;
   /** Those values of the form that aren't the stored fields of their names. */
   getValues: (stored: Partial<Stored>) => Values;
@@ -81,8 +80,7 @@ export function createKind<Stored extends object>(kind: Description<Stored>): Ki
   }
 
   /** Only lists and new records are sure to name their id. */
-  function read(record: Stored, id: Id): Registration {
-    const stored = withoutNulls(record);
+  function read(stored: Stored, id: Id): Registration {
     const values = getValues(stored);
     const registration: Registration = {
       ...kind.show(stored),

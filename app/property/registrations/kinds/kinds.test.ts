@@ -12,8 +12,6 @@ const pet: PetRegistration = {
   status: 'rejected',
   color: ['black'],
   weight: 12,
-  breed: undefined,
-  photo_url: null,
 };
 const vehicle: VehicleRegistration = { id: 2, plate_number: 'KLM 1', type: 'car', year: 2019 };
 const visitor: VisitorRegistration = {
@@ -90,12 +88,11 @@ test('a visitor without a name has an empty field, and visits whoever is signed 
   ]);
 });
 
-test('what the service has no value for is empty, however it says so', async () => {
-  const blank = { breed: null, color: null, make: null, visitor_last_name: null, details: null };
+test('what the service has no value for is empty', async () => {
   answer({
-    getPetRegistration: async () => ({ type: 'dog', ...blank }),
-    getVehicleRegistration: async () => ({ model: 'Outback', ...blank }),
-    getVisitor: async () => ({ visitor_first_name: 'Bo', ...blank }),
+    getPetRegistration: async () => ({ type: 'dog' }),
+    getVehicleRegistration: async () => ({ model: 'Outback' }),
+    getVisitor: async () => ({ visitor_first_name: 'Bo' }),
   });
   const shown = Object.values(kinds).map((kind) => kind.get(owner, 1));
   expect((await Promise.all(shown)).map(({ secondaryText, values }) => [secondaryText, values.name])).toEqual(
@@ -111,7 +108,7 @@ test('only a rejected pet is sent again, whole but for its status', async () => 
   sent.mockReset();
   answer({ createPet: keep });
   await (await kinds.pet.get(owner, 1)).resend?.(owner);
-  const { status: _, photo_url: __, ...body } = pet; // it has no photo
+  const { status: _, ...body } = pet;
   expect(sent.mock.calls).toEqual([[body]]);
   answer({ getPetRegistration: async () => ({ ...pet, status: 'pending' }) });
   expect((await kinds.pet.get(owner, 1)).resend).toBeUndefined();

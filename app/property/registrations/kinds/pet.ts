@@ -10,7 +10,7 @@ import { getDate } from './getDate';
 const { capitalizeFirstLetter, humanizeString } = string;
 
 const years = { 1: '1 year', 2: '2 years', 3: '3 years', 4: '4 years', 5: '5 years' };
-const getVaccinationLength = (length?: number | null) =>
+const getVaccinationLength = (length?: number) =>
   length ? `${length} ${length > 1 ? 'years' : 'year'}` : 'N/A';
 const yesOrNo = (answer?: string) => (answer === 'true' ? 'Yes' : 'No');
 const getOwner = (pet: Partial<PetRegistration>) =>

@@ -3,12 +3,11 @@ import type { Address } from '../address';
 import { UNKNOWN_ERR_MSG } from '../apiError';
 import { payments as service } from '../configuration';
 import { post } from '../http';
-import { withoutNulls } from '../withoutNulls';
 
 type GraphQLFailure = {
-  message?: string | null;
-  path?: string[] | null;
-  extensions?: { langKey?: string; details?: unknown } | null;
+  message?: string;
+  path?: string[];
+  extensions?: { langKey?: string; details?: unknown };
 };
 
 /** The payments service answered that it couldn't: `extensions.langKey` says why. */
@@ -23,7 +22,7 @@ export class PaymentsError extends Error {
   }
 }
 
-type Reply = { data?: Record<string, unknown> | null; errors?: GraphQLFailure[] | null };
+type Reply = { data?: Record<string, unknown>; errors?: GraphQLFailure[] };
 
 async function send(query: string, variables?: object): Promise<unknown> {
   const { data, errors } = await post<Reply>(service``, { query, variables });
@@ -32,7 +31,7 @@ async function send(query: string, variables?: object): Promise<unknown> {
     sentry.captureException(error, { path: error.path });
     throw error;
   }
-  return withoutNulls(Object.values(data ?? {})[0]);
+  return Object.values(data ?? {})[0];
 }
 
 /**
@@ -68,4 +67,4 @@ export const mutation =
 
 /** The few questions that have an address of their own in place of a document. */
 export const askAt = async <Answer extends object>(url: Address): Promise<Answer> =>
-  (withoutNulls(await post<unknown>(url, null)) || {}) as Answer;
+  ((await post<unknown>(url, null)) || {}) as Answer;

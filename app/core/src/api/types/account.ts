@@ -12,16 +12,16 @@ export type UserRecord = {
   username?: string;
   login?: string;
   phone_number?: string;
-  picture?: string | null;
-  user_metadata?: UserMetadata | null;
-  lease_start_date?: string | null;
-  lease_end_date?: string | null;
-  move_in_date?: string | null;
-  account_activated_time?: string | null;
-  last_active_time?: string | null;
-  pms_primary_account_number?: string | null;
-  pms_secondary_account_number?: string | null;
-  pms_user?: { data?: { isIntegrated?: boolean } } | null;
+  picture?: string;
+  user_metadata?: UserMetadata;
+  lease_start_date?: string;
+  lease_end_date?: string;
+  move_in_date?: string;
+  account_activated_time?: string;
+  last_active_time?: string;
+  pms_primary_account_number?: string;
+  pms_secondary_account_number?: string;
+  pms_user?: { data?: { isIntegrated?: boolean } };
 };
 
 /** One of the people who live in the unit. */

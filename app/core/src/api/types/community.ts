@@ -1,6 +1,6 @@
 import type { Id } from './common';
 
-export type CommunityUser = { user_id?: Id; name?: string; picture?: string | null; role?: string };
+export type CommunityUser = { user_id?: Id; name?: string; picture?: string; role?: string };
 
 export type PostReply = { id: Id; body: string; user?: CommunityUser; inserted_at?: string };
 
@@ -25,7 +25,7 @@ export type CommunityEvent = {
   /** Seconds, like `event_end_datetime`. */
   event_datetime?: number;
   event_end_datetime?: number;
-  rsvps?: { user_id: Id; picture?: string | null }[];
+  rsvps?: { user_id: Id; picture?: string }[];
   rsvps_count?: number;
   metadata?: { images?: string[] };
 };

@@ -8,7 +8,7 @@ export type PetStatus = 'approved' | 'pending' | 'rejected';
 
 export type PetRegistration = {
   id?: Id;
-  photo_url?: string | null;
+  photo_url?: string;
   name?: string;
   unit_id?: Id;
   resident_first_name?: string;
@@ -16,22 +16,22 @@ export type PetRegistration = {
   resident_user_id?: Id;
   status?: PetStatus;
   type?: string;
-  birthday?: string | null;
+  birthday?: string;
   breed?: string;
   color?: string[];
-  weight?: number | null;
+  weight?: number;
   size?: string;
-  last_vaccination_date?: string | null;
+  last_vaccination_date?: string;
   /** Years. */
-  last_vaccination_length?: number | null;
-  vaccination_record_url?: string | null;
+  last_vaccination_length?: number;
+  vaccination_record_url?: string;
   housebroken?: YesOrNo;
   therapy?: YesOrNo;
 };
 
 export type VehicleRegistration = {
   id?: Id;
-  photos?: Record<string, string> | string[] | null;
+  photos?: Record<string, string> | string[];
   resident_user_id?: Id;
   resident_first_name?: string;
   resident_last_name?: string;
@@ -42,7 +42,7 @@ export type VehicleRegistration = {
   type?: string;
   model?: string;
   owner?: string;
-  year?: number | null;
+  year?: number;
   state?: string;
   make?: string;
   color?: string;
@@ -50,7 +50,7 @@ export type VehicleRegistration = {
 
 export type VisitorRegistration = {
   visitor_id?: Id;
-  details?: { description?: string; photo?: string | null };
+  details?: { description?: string; photo?: string };
   visitor_phone?: string;
   visitor_first_name?: string;
   visitor_last_name?: string;

@@ -25,7 +25,7 @@ export type WorkOrderOption = {
   /** Goes before `option_type` on phones. */
   mobile_type?: string;
   option_required?: boolean;
-  option_default?: string | number | boolean | null;
+  option_default?: string | number | boolean;
   next_level?: OptionChoice[];
   next_level_name?: string;
   dependent_on?: string;
