@@ -69,6 +69,21 @@ test('two tabs of a browser share a sign-in, its renewals and its end', async ({
   await expect(other.getByTestId('login_loginBtn')).toBeVisible();
 });
 
+test('who signs in to another home in a second tab stays there, and leaves the first', async ({
+  page,
+  context,
+}) => {
+  const second = await context.newPage();
+  for (const tab of [page, second]) await tab.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByRole('tab').first()).toBeVisible();
+  await signIn(second, 'linked@example.test');
+  await expect(page.getByTestId('login_loginBtn')).toBeVisible();
+  await expect(second.getByRole('tab').first()).toBeVisible();
+  const tokens = await second.evaluate(() => localStorage.getItem('protected:tokens'));
+  expect(tokens).toMatch(/"id":"?103\b/);
+});
+
 test('a failure is reported without the secret in its address', async ({ page, services }) => {
   await page.goto('/?%2Bclicked_branch_link=true&token=sign-up-secret');
   await expect.poll(() => services.requests({ service: 'errors' })).toHaveLength(1);

@@ -38,19 +38,32 @@ export async function completeWithTokens(stored: Partial<RootState>): Promise<Pa
   return { ...stored, authorization: isSignedIn ? { ...authorization, ...tokens } : { isAuth: false } };
 }
 
-/** A token can be renewed only once, and who signs out in one tab of a browser has signed out. */
-async function followOtherTab({ getState, dispatch }: Store<RootState>) {
+/** What another tab of the browser has stored. A token can be renewed only once, and who signs out in one tab has signed out. */
+async function readOtherTabs({ getState }: Store<RootState>) {
   const tokens = await readTokens();
   const { isAuth, id } = getState().authorization;
-  if (!isAuth) return;
-  const isSignedIn = !!tokens.token && sameId(tokens.id, id);
-  dispatch(isSignedIn ? authAction.takeTokens(tokens) : authAction.deauth());
+  if (!isAuth) return undefined;
+  return tokens.token && sameId(tokens.id, id) ? authAction.takeTokens(tokens) : authAction.deauth();
 }
 
 /** Stores every change of the tokens from now on. */
 export function keepTokens(store: Store<RootState>): void {
   const { authorization } = store.getState();
   if (!authorization.isAuth) saveTokens(authorization); // an iPhone keeps the tokens of an app that was deleted
-  watchState(store, (state) => state.authorization, saveTokens);
-  followOtherTabs(KEY, () => void followOtherTab(store));
+  let isFollowing = false;
+  watchState(
+    store,
+    (state) => state.authorization,
+    (changed) => {
+      if (!isFollowing) saveTokens(changed);
+    },
+  );
+  // Stores nothing itself: by now the tokens may be newer, or those of another resident who has signed in there.
+  followOtherTabs(KEY, async () => {
+    const change = await readOtherTabs(store);
+    if (!change) return;
+    isFollowing = true;
+    store.dispatch(change);
+    isFollowing = false;
+  });
 }

@@ -109,7 +109,13 @@ function* disconnectSocket() {
 export const connectionWatchers = [
   takeEvery('DEAUTH', disconnectSocket),
   takeLatest(
-    ['ON_FIRST_RUN', 'ON_BACK_TO_FOREGROUND', 'ON_INTERNET_RECONNECTED', 'REFRESH_TOKEN_SUCCESS'],
+    [
+      'ON_FIRST_RUN',
+      'ON_BACK_TO_FOREGROUND',
+      'ON_INTERNET_RECONNECTED',
+      'REFRESH_TOKEN_SUCCESS',
+      'TAKE_TOKENS',
+    ],
     connectSocket,
   ),
   takeLeading(['ON_FIRST_RUN', ...listArrived], followHub),
