@@ -4,7 +4,7 @@ import { messageBar } from '@/store/message/messageBar';
 import { paymentStatuses } from '@/vocabulary/appConstants';
 import { getIsProcessing } from '../rules/history';
 import { type Deed, paymentsAction } from './actions';
-import { type Explain, type Kind, read, readAll } from './loading';
+import { type Explain, type Kind, read } from './loading';
 import type { PaymentsState } from './reducer';
 import { getPayments } from './selectors';
 
@@ -13,27 +13,24 @@ import { getPayments } from './selectors';
 // still stands at the next press means that nobody knows: then whatever has come in addition was made by the last one.
 
 type Trace = {
-  /** Nothing is sent before this is known. */
   kind: Kind;
-  /** Tells more, when it can be had. Nobody waits for it unless there is a doubt. */
-  hints?: Kind[];
   find: (payments: PaymentsState) => string[];
+  /** What may tell of it earlier. It is asked, and has to answer, only when there is a doubt. */
+  early?: { kind: Kind; isUnderWay: (payments: PaymentsState) => boolean };
 };
-
-/** The status may know of a payment before the history does. */
-const isBeingPaid = ({ paymentStatus, paymentHistory }: PaymentsState) =>
-  paymentStatus.state === paymentStatuses.PROCESSING && !paymentHistory.data.some(getIsProcessing);
 
 /** Where a deed can be seen afterwards. */
 const traces: Record<Deed, Trace> = {
   payment: {
     kind: 'paymentHistory',
-    hints: ['paymentStatus'],
     // An autopay that has run since then isn't what the resident pressed for.
-    find: (payments) => [
-      ...payments.paymentHistory.data.flatMap(({ node }) => (node.isAutopay ? [] : String(node.transId))),
-      ...(isBeingPaid(payments) ? ['on its way'] : []),
-    ],
+    find: ({ paymentHistory: { data } }) =>
+      data.flatMap(({ node }) => (node.isAutopay ? [] : String(node.transId))),
+    early: {
+      kind: 'paymentStatus',
+      isUnderWay: ({ paymentStatus, paymentHistory }) =>
+        paymentStatus.state === paymentStatuses.PROCESSING && !paymentHistory.data.some(getIsProcessing),
+    },
   },
   autopay: {
     kind: 'autopays',
@@ -50,7 +47,10 @@ const traces: Record<Deed, Trace> = {
 
 export type Sent<Result> =
   | { state: 'done'; result: Result }
-  /** By the last press, as it turns out: `found` wasn't there before it. Nothing was sent now. */
+  /**
+   * By the last press, as it turns out: `found` wasn't there before it, or nothing is found yet and it is under way.
+   * Nothing was sent now.
+   */
   | { state: 'made'; found: string[] }
   | { state: 'failed'; error: unknown }
   /** The resident was told that nothing could be sent. */
@@ -58,9 +58,11 @@ export type Sent<Result> =
   /** The same is under way. */
   | { state: 'busy' };
 
-function* look({ kind, hints = [] }: Trace, isInDoubt: boolean, explain?: Explain) {
-  const [isKnown] = yield* all([call(read, kind, explain, true), call(readAll, isInDoubt ? hints : [])]);
-  return isKnown;
+/** Tells whether all is known. */
+function* look({ kind, early }: Trace, isInDoubt: boolean, explain?: Explain) {
+  const kinds = isInDoubt && early ? [kind, early.kind] : [kind];
+  const isKnown = yield* all(kinds.map((one) => call(read, one, explain, true)));
+  return isKnown.every(Boolean);
 }
 
 /** A refusal has a name. An error without one says no more than that something broke, perhaps after the deed was done. */
@@ -71,11 +73,14 @@ function* send<Result>(deed: Deed, ask: Routine<Result>, explain: Explain) {
   const trace = traces[deed];
   const before = (yield* select(getPayments)).unanswered[deed];
   if (!(yield* look(trace, !!before, explain))) return { state: 'stopped' } as const;
-  const now = trace.find(yield* select(getPayments));
-  const found = before ? now.filter((id) => !before.includes(id)) : [];
-  if (found.length > 0) {
-    yield* put(paymentsAction.settle(deed));
-    return { state: 'made', found } as const;
+  const payments = yield* select(getPayments);
+  const now = trace.find(payments);
+  if (before) {
+    const found = now.filter((id) => !before.includes(id));
+    if (found.length > 0 || trace.early?.isUnderWay(payments)) {
+      yield* put(paymentsAction.settle(deed));
+      return { state: 'made', found } as const;
+    }
   }
   yield* put(paymentsAction.noteUnanswered(deed, now));
   try {
