@@ -16,7 +16,7 @@ const tabs = [
 
 /** One parcel: the code that opens its locker, or else its photos, over what is known of it. */
 export function Package({ data }: { data: PackageRecord }) {
-  const { access_code: code, photos } = data;
+  const { access_code: code, photos = {} } = data;
   const about = (
     <TabView
       routes={tabs}
@@ -29,7 +29,7 @@ export function Package({ data }: { data: PackageRecord }) {
   if (!code)
     return (
       <ScrollViewWithImageViewer
-        images={Object.values(photos ?? {})}
+        images={Object.values(photos)}
         renderNoImagesMessage={() => <EmptyBackgroundWithMessage message="This package has no photos" />}
         backButtonColor={backButtonColor}
       >

@@ -22,8 +22,7 @@ export function* updateUser({ attributes }: AuthActionOf<'updateUser'>) {
   const userId = yield* select(authSelector.getUserId);
   yield* put(authAction.updateUserOptimistic(changes));
   try {
-    const { picture, ...answer } = yield* call(api.updateUser, userId, changes);
-    const stored: IdTokenProfile = { ...answer, picture: picture ?? undefined };
+    const stored: IdTokenProfile = yield* call(api.updateUser, userId, changes);
     yield* put(
       authAction.updateUserSuccess(
         pick(

@@ -86,6 +86,12 @@ test('what a service has no value for is absent, however it says so', async () =
   expect(await api.getMostRecentPosts(1)).toMatchObject({ data: [{ thread_id: 1, user: {} }] });
 });
 
+test('a checklist keeps its nulls: it is sent back as it came', async () => {
+  const body = { checkListTemplateData: [{ id: 1, floor: null, next_level: [{ id: 2, vendor: null }] }] };
+  answer = { body };
+  expect(await api.getMimoChecklist(1, 2, 3)).toEqual(body);
+});
+
 test('the history of devices keeps the form that the server reads', async () => {
   await api.getHistory(3, 2, ['door_lock', 'switch']);
   expect(lastRequest()?.url).toMatch(

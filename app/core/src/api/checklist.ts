@@ -1,6 +1,6 @@
 import { buildAPIUrl, extendAddress } from './address';
 import { checklist as service } from './configuration';
-import { del, get, getList, post, put } from './http';
+import { del, get, getAsItIs, getList, post, put } from './http';
 import type {
   CategoryTemplate,
   ChecklistCategory,
@@ -33,12 +33,12 @@ export const checklist = {
   getMimoChecklistSettingInfo: (propertyId: Id) =>
     get<ChecklistSettings>(service`/ChecklistSettings/property/${propertyId}`),
   getMimoChecklist: (userId: UserId, propertyId: Id, unitId: Id) =>
-    get<ChecklistTemplateReply>(
+    getAsItIs<ChecklistTemplateReply>(
       service`/ResidentCheckListTemplate/property/${propertyId}/${userId}/${unitId}`,
     ),
   getMimoChecklistCategory: () => getList<ChecklistCategory>(service`/CheckListCategory`),
   getMimoChecklistCategoryAttribute: (categoryId: Id) =>
-    get<CategoryTemplate>(service`/CheckListTemplate/Category/${categoryId}`),
+    getAsItIs<CategoryTemplate>(service`/CheckListTemplate/Category/${categoryId}`),
 
   saveMimoChecklist: (rooms: SavedChecklistRoom[]) =>
     post<SavedChecklistRoom[]>(service`/ResidentCheckListTemplate`, rooms),

@@ -23,7 +23,8 @@ function identify(sender: Sender): Pick<AxiosRequestConfig, 'headers' | 'isPayme
   return { headers: createHeaders(getOwnToken(isPaymentRequest)), isPaymentRequest };
 }
 
-async function send<Reply>(method: Method, address: Address, body?: Body): Promise<AxiosResponse<Reply>> {
+/** The reply as it came, with its nulls. */
+async function request<Reply>(method: Method, address: Address, body?: Body): Promise<AxiosResponse<Reply>> {
   try {
     const url = address.write();
     const identity = identify(address.sender); // before anything is waited for: the next resident isn't meant
@@ -31,15 +32,22 @@ async function send<Reply>(method: Method, address: Address, body?: Body): Promi
     const client = await loadClient();
     const reply = await client.request<Reply>({ ...identity, method, url, data });
     if (isPage(reply.data)) throw new Error('A page came in place of data');
-    return { ...reply, data: withoutNulls(reply.data) };
+    return reply;
   } catch (failure) {
     return handleError(failure);
   }
 }
 
+async function send<Reply>(...asked: Parameters<typeof request>): Promise<AxiosResponse<Reply>> {
+  const reply = await request<Reply>(...asked);
+  return { ...reply, data: withoutNulls(reply.data) };
+}
+
 // Each gives the body of the reply, or fails with an ApiError.
 
 export const get = async <Reply>(url: Address) => (await send<Reply>('GET', url)).data;
+/** For records that are sent back whole: there a null is a value. */
+export const getAsItIs = async <Reply>(url: Address) => (await request<Reply>('GET', url)).data;
 export const post = async <Reply>(url: Address, body: Body) => (await send<Reply>('POST', url, body)).data;
 export const put = async <Reply>(url: Address, body: Body) => (await send<Reply>('PUT', url, body)).data;
 export const patch = async <Reply>(url: Address, body: Body) => (await send<Reply>('PATCH', url, body)).data;

@@ -36,7 +36,7 @@ export type PackageRecord = {
   received_by_last_name?: string;
   unit_name?: string;
   notes?: string;
-  photos?: Record<string, string> | null;
+  photos?: Record<string, string>;
   access_code?: string;
 };
 
