@@ -143,6 +143,7 @@ test('a payment whose reply got lost is not made twice', async ({ page, services
   await services.rule({ operation: 'getFees', status: 500, times: 0 }); // the review stays, whatever else fails
   await press(page, 'Make Payment');
   await expect(page.getByText(/^Unable to submit the payment\./)).toBeVisible();
+  await expect.poll(() => services.requests({ operation: 'getFees', status: 500 })).toHaveLength(1);
   await press(page, 'Make Payment');
   await expect(title(page, 'Last Payment')).toBeVisible();
   await expect(page.getByText(/^Your last payment of \$1,311\.45 was made\./)).toBeVisible();

@@ -47,7 +47,7 @@ export function PaymentSteps({ start, onRefuse }: Props) {
   const [wizard, move] = useReducer(wizardReducer, start);
   const [isSending, setIsSending] = useState(false);
   useProcessingWarning(!isSending);
-  const { terms, lastTerms, isMissing, isAsking, ask } = useTerms(wizard, move);
+  const { terms, lastTerms, isMissing, isAsking, ask, refresh } = useTerms(wizard, move);
   const payPal = usePayPal((method, { totalAmount }) => {
     tracker.logEvent('OTP_PAYMENT_METHOD_CONTINUE_CLICKED');
     move(wizardMove.approvePayPal(method, totalAmount.amount));
@@ -176,6 +176,7 @@ export function PaymentSteps({ start, onRefuse }: Props) {
                 wizard={wizard}
                 move={move}
                 terms={lastTerms}
+                refreshTerms={refresh}
                 isSending={isSending}
                 setIsSending={setIsSending}
                 onBack={back}

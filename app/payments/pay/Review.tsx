@@ -33,6 +33,7 @@ type Props = {
   wizard: Wizard;
   move: Dispatch<WizardMove>;
   terms: Terms;
+  refreshTerms: () => void;
   isSending: boolean;
   setIsSending: (isSending: boolean) => void;
   onBack: () => void;
@@ -49,6 +50,7 @@ export function Review(props: Props) {
     wizard,
     move,
     terms,
+    refreshTerms,
     isSending,
     setIsSending,
     onBack,
@@ -96,8 +98,9 @@ export function Review(props: Props) {
     const result = await submit(input, payer);
     switch (result?.outcome) {
       case undefined:
-      case 'unanswered':
         return;
+      case 'unanswered':
+        return refreshTerms(); // its button sends again, whatever comes of that
       case 'paid':
         return setOutcome({
           ...result.receipt,

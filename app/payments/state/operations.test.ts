@@ -264,12 +264,16 @@ test.each([
   ['was not made, while an autopay was', [autopayOnItsWay, edge('t2')], 'PROCESSING', undefined],
 ])('a payment whose reply got lost and that %s', async (_case, history, state, told) => {
   const app = await open();
+  responses['payment-status'] = () => ({ body: { state: 'PROCESSING' } }); // of last month, and read only then
+  await app.init();
   responses.createOneTimePayment = () => undefined;
   expect(await app.makePayment(input, bank)).toEqual({ outcome: 'unanswered' });
   expect(app.messages).toEqual(['Unable to submit the payment. Network error']);
 
-  responses.getTransactions = () => undefined;
-  expect(await app.makePayment(input, bank)).toEqual({ outcome: 'unanswered' });
+  for (const unknown of ['payment-status', 'getTransactions']) {
+    responses[unknown] = () => undefined;
+    expect(await app.makePayment(input, bank)).toEqual({ outcome: 'unanswered' });
+  }
   expect(count('createOneTimePayment')).toBe(1);
   await app.close();
 
@@ -349,6 +353,14 @@ test.each([
   expect(app.messages).toEqual(message ? [message] : []);
   await until(() => outcome !== 'fraud' || count('getPaymentMethods') === 1);
   expect(count('getAutopays')).toBe(details === cancelled ? 1 : 0);
+});
+
+test.each([
+  [422, 'refused'],
+  [502, 'unanswered'],
+])('a payment that ends with the status %d is %s', async (status, outcome) => {
+  responses.createOneTimePayment = () => ({ status });
+  expect(await (await open()).makePayment(input, bank)).toEqual({ outcome });
 });
 
 test('PayPal, which has no number, is refused by its name', async () => {

@@ -1,4 +1,4 @@
-import { ApiError, PaymentsError } from '@core/api';
+import { ApiError, isUncertain, PaymentsError } from '@core/api';
 import { payments } from '@core/api/payments';
 import type { CreateOneTimePaymentRequestInput, OneTimePaymentResult, PaymentMethod } from '@core/api/types';
 import { object } from '@core/utils/object';
@@ -68,7 +68,7 @@ function* findLogin(error: PaymentsError, method: PaymentMethod) {
 function* explainFailure(error: unknown, method: PaymentMethod) {
   if (!(error instanceof PaymentsError)) {
     yield* answer(explain(error));
-    return { outcome: 'unanswered' } as const;
+    return { outcome: isUncertain(error) ? 'unanswered' : 'refused' } as const;
   }
   const { langKey = '' } = error.extensions;
   if (fraudToolkitErrors.includes(langKey)) return yield* explainFraud(error, method);

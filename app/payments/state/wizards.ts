@@ -1,4 +1,4 @@
-import { PaymentsError } from '@core/api';
+import { isUncertain } from '@core/api';
 import { payments } from '@core/api/payments';
 import type {
   CreateFixedAutopayInput,
@@ -100,7 +100,7 @@ function* schedule(ask: Routine<unknown>) {
       return { outcome: 'busy' } as const;
     case 'failed':
       yield* answer(explain(sent.error));
-      if (sent.error instanceof PaymentsError) return { outcome: 'refused' } as const;
+      if (!isUncertain(sent.error)) return { outcome: 'refused' } as const;
   }
   return { outcome: 'unanswered' } as const;
 }

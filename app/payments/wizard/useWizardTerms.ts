@@ -36,11 +36,14 @@ export function useWizardTerms<Wizard, Terms, Move>({
     },
   });
 
+  /** Meanwhile, and when nothing comes of it, the last terms hold. */
+  const [refresh] = useServerAction(find, { onDone: (found) => found && move(found) });
+
   const isMissing = isNeeded && !terms;
   const askNow = useEffectEvent(() => ask());
   useEffect(() => {
     if (isMissing) askNow();
   }, [isMissing]);
 
-  return { terms, lastTerms, isMissing, isAsking, ask };
+  return { terms, lastTerms, isMissing, isAsking, ask, refresh };
 }
