@@ -143,7 +143,6 @@ test('what wasn’t saved is there again after a restart, and ends with the sign
   await room(page, 'Kitchen').click();
   await rating(page, 'Dishwasher', 'Good').click();
   await expect(room(page, 'Kitchen')).toHaveText(/1\/8 Complete/);
-  await page.waitForFunction(() => localStorage.getItem('inspection')?.includes('\\"status\\":1'));
   await page.reload();
   await press(page, 'Launch Checklist');
   await expect(room(page, 'Kitchen')).toHaveText(/1\/8 Complete/);

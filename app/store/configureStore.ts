@@ -25,7 +25,7 @@ export function configureStore() {
     onRestored();
   });
   sagas.run(coreWorkers);
-  sagas.run(takeEvery('DEAUTH', overwriteAtOnce));
+  sagas.run(takeEvery(['DEAUTH', 'ON_BACKGROUND'], storeAtOnce));
 
   function onRestored() {
     keepTokens(store);
@@ -35,8 +35,8 @@ export function configureStore() {
     api.setRefreshTokenLogic(createRefreshTokenLogic(store, authSelector, authAction));
   }
 
-  /** What is stored of a resident doesn't wait for its turn. */
-  function* overwriteAtOnce() {
+  /** Who signs out is forgotten, and what was just typed is kept, also when the phone ends the app right away. */
+  function* storeAtOnce() {
     yield* call(persistor.flush);
   }
 
