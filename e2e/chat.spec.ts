@@ -76,6 +76,22 @@ test('nothing is missing after the connection was cut', async ({ page, services 
   await expect(text(page, 'Missed')).toBeVisible();
 });
 
+test('what is typed into an empty conversation stays when the connection was cut', async ({
+  page,
+  services,
+}) => {
+  await services.change({ chat: { entries: { 'management-101': [] } } });
+  await openChat(page);
+  await row(page, /Management/).click();
+  await input(page).fill('Hello!');
+  await services.chat({ open: false });
+  await expect(text(page, 'Connecting...')).toBeVisible();
+  await services.chat(fromOffice('Welcome'));
+  await services.chat({ open: true });
+  await expect(text(page, 'Welcome')).toBeVisible();
+  await expect(input(page)).toHaveValue('Hello!');
+});
+
 test('a text that could not be sent comes back to its writer', async ({ page, services }) => {
   await openChat(page);
   await row(page, /Bexo/).click();

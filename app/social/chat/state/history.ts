@@ -61,7 +61,9 @@ export function* loadNextMessages(channelUrl: string) {
     received.push(...page);
     until = last.message.createdAt;
   }
-  yield* call(saveMessagesAndUsers, channelUrl, received);
+  if (held || received.length > 0) return yield* call(saveMessagesAndUsers, channelUrl, received);
+  // An empty conversation is here from its beginning on: its screen needn't wait again, which would lose what is typed.
+  yield* put(chatAction.saveMessages({ byId: {}, allIds: [] }, { channelUrl, from: 0, until: 0 }));
 }
 
 /** For the conversation that was opened: its screen follows how that goes. */
