@@ -54,7 +54,7 @@ function readInstant(value: unknown): string {
   return text;
 }
 
-const isOver = (facility: StoredFacility | undefined, { endDate, endTime }: Reservation) => {
+const isOver = (facility: StoredFacility | undefined, { endDate, endTime }: Booking) => {
   if (!facility) return false;
   const now = clockOf(facility);
   const days = daysBetween(now.date, endDate);

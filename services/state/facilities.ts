@@ -4,6 +4,7 @@ import type {
   FacilityDaySchedule,
   FacilityWeekday,
   Reservation,
+  Stay,
 } from '@core/api/types';
 import { DateTime } from 'luxon';
 import { addressOf } from '../addresses';
@@ -13,7 +14,7 @@ export type StoredFacility = Facility & {
   /** Minutes for cleaning after each booking. */
   pause?: number;
 };
-export type Booking = Reservation & { user_id: number };
+export type Booking = Reservation & Required<Stay> & { user_id: number };
 /** What a resident asks the property for, until somebody there confirms it. */
 export type ReservationRequest = {
   facilityUuid: string;

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import type { ClockTime, Facility, Reservation } from '@core/api/types';
+import type { ClockTime, Facility, Reservation, Stay } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
 import { addDays } from '@core/views/dates/days';
 import { getToday } from './clock';
@@ -11,9 +11,12 @@ const formatClock = (time: ClockTime) => {
 };
 const halfOf = (time: ClockTime) => (minutesOf(time) % 1440 < 720 ? 'am' : 'pm');
 
-/** "9:30 - 10:30 am" */
-export const formatTimes = ({ startTime, endTime }: Reservation): string =>
-  `${formatClock(startTime)} - ${formatClock(endTime)} ${halfOf(endTime)}`;
+/** "9:30 - 10:30 am". Of a stay one of them may be unknown, or both. */
+export function formatTimes({ startTime, endTime }: Stay): string {
+  const times = [startTime, endTime].filter((time) => time != null);
+  const last = times.at(-1);
+  return last === undefined ? '' : `${times.map(formatClock).join(' - ')} ${halfOf(last)}`;
+}
 
 /** "Today" and "Tomorrow" as they are at the facility, wherever the phone is; else the day in the given format. */
 export function nameDay({ startDate }: Reservation, facility: Facility | undefined, format: string): string {

@@ -80,7 +80,7 @@ export type FacilityAvailability = {
 
 /** A weekday may have no check-in or check-out time. */
 export type Stay = { startDate: Day; endDate: Day; startTime?: ClockTime; endTime?: ClockTime };
-export type Reservation = Required<Stay> & {
+export type Reservation = Stay & {
   reservationUuid: string;
   facilityUuid: string;
   groupSize?: number;
