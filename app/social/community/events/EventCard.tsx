@@ -37,7 +37,7 @@ export function EventCard({ event, index, isNew, open, ...attendance }: Props) {
   return (
     <View style={styles.card}>
       <TouchableNative
-        accessibilityLabel={`${event.title}, ${day} ${month} ${date}`}
+        accessibilityLabel={`${event.title ?? 'Event'}, ${day} ${month} ${date}`}
         onPress={open}
         style={styles.row}
       >

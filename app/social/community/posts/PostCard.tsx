@@ -31,7 +31,7 @@ export function PostCard({ post, isLiked, toggleLike, open }: Props) {
       <View style={styles.counts}>
         <Touchable
           aria-pressed={isLiked}
-          accessibilityLabel={`Like ${title}, ${countOf(likes, 'like')}`}
+          accessibilityLabel={`Like ${title ?? 'this post'}, ${countOf(likes, 'like')}`}
           hitSlop={10}
           onPress={toggleLike}
           style={styles.count}
