@@ -42,7 +42,7 @@ export const DeviceTile = ({ device, status, onPress, second }: Props) => (
           <Text numberOfLines={1} style={styles.status}>
             {status}
           </Text>
-          <Unconfirmed isWaiting={device.isWaiting} />
+          <Unconfirmed device={device} />
         </View>
       </View>
     </Touchable>
@@ -61,8 +61,8 @@ export const DeviceTile = ({ device, status, onPress, second }: Props) => (
  * What stands there is what the resident wants, or what the phone knew before. Most of it is confirmed before anyone would
  * see this. At a bad signal nobody should walk away from a door too soon.
  */
-function Unconfirmed({ isWaiting }: { isWaiting: boolean }) {
-  const isOld = useAppSelector(devicesSelector.mayDevicesBeOld);
+function Unconfirmed({ device }: { device: DeviceView }) {
+  const isOld = useAppSelector((state) => devicesSelector.mayDeviceBeOld(state, device.id));
   const draw = () => (
     <ActivityIndicator
       aria-hidden
@@ -71,7 +71,7 @@ function Unconfirmed({ isWaiting }: { isWaiting: boolean }) {
       style={styles.unconfirmed}
     />
   );
-  return (isWaiting || isOld) && <Later>{draw}</Later>;
+  return (device.isWaiting || isOld) && <Later>{draw}</Later>;
 }
 
 const { color, text, theme } = appStyles;

@@ -199,6 +199,22 @@ test.each([
   expect([app.stateOf(2), isWaiting(), app.told()]).toEqual([state, false, told]);
 });
 
+test('after a failed list a door may stand otherwise than it is shown, until it reports or a list comes', async () => {
+  const app = await start();
+  const getOld = () => [2, 3].filter((id) => devicesSelector.mayDeviceBeOld(app.getState(), id));
+  expect(getOld()).toEqual([]);
+  server.getDevices.mockRejectedValue(new Error('Network error'));
+  app.dispatch(appstateAction.onBackToForeground());
+  await settle();
+  expect(getOld()).toEqual([2, 3]);
+  await app.hear({ body: { id: 2, state: 'unlocked' } });
+  expect(getOld()).toEqual([3]);
+  server.getDevices.mockResolvedValue(home);
+  app.dispatch(devicesAction.devicesOutdated());
+  await settle();
+  expect(getOld()).toEqual([]);
+});
+
 test('a door that opens before the hub is listened to is shown open, also when an older list comes late', async () => {
   const lists: ((devices: Device[]) => void)[] = [];
   server.getDevices.mockImplementation(() => new Promise((resolve) => lists.push(resolve)));

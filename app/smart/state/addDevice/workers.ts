@@ -20,6 +20,7 @@ import {
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
+import { getIsConnected } from '@/store/network/selectors';
 import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
 import { eventCodes } from '@/vocabulary/devices';
@@ -91,7 +92,9 @@ const isFound = ({ event_code, resource }: DeviceEvent) =>
   event_code === eventCodes.DEVICE_CREATED && resource?.id !== undefined;
 
 const isListCurrent = (state: RootState) =>
-  devicesSelector.getHub(state) !== undefined && !devicesSelector.mayDevicesBeOld(state);
+  devicesSelector.getHub(state) !== undefined &&
+  getIsConnected(state) &&
+  !devicesSelector.isListMissing(state);
 
 /** Who sets up a device lays the phone aside. While it sleeps it hears nothing, but the next list has one more. */
 function* findInNextList() {

@@ -33,7 +33,8 @@ function* getDevices(reason: Reason) {
   const unitId = 'unitId' in reason ? reason.unitId : yield* select(authSelector.getUnitId);
   const isOutdated = reason.type === 'DEVICES_OUTDATED';
   const isAwaited = yield* select(devicesSelector.isFetchingDevices); // the list whose place this one takes
-  const isFetch = isAwaited || !(isOutdated || reason.type === 'REFRESH_DEVICES');
+  const isMissing = yield* select(devicesSelector.isListMissing);
+  const isFetch = isMissing || !(isOutdated || reason.type === 'REFRESH_DEVICES');
   yield* carryOut(
     devicesAction,
     isFetch ? 'fetchDevices' : 'refreshDevices',

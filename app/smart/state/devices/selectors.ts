@@ -40,6 +40,8 @@ function getHubTopic(state: State): string | undefined {
 }
 const isFetchingDevices = createIsFetchingSelector('DEVICES');
 const hasFailedToFetchDevices = createHasFailedSelector('DEVICES');
+/** Stored devices are shown until their list has come. */
+const isListMissing = (state: RootState) => isFetchingDevices(state) || hasFailedToFetchDevices(state);
 const getDeviceById = ({ smart }: State, id: Id): KnownDevice | undefined => smart.devices.byId[id];
 
 /** For workers, which have nothing to do without the device. */
@@ -101,8 +103,10 @@ export const devicesSelector = {
   isFetchingDevices,
   /** Devices that are known already stay in reach while they are asked for again: somebody may stand at the door. */
   isWaitingForDevices: (state: RootState) => getDevices(state).length === 0 && isFetchingDevices(state),
-  /** Stored ones are shown until their list has come, and without a network nobody tells what changes. */
-  mayDevicesBeOld: (state: RootState) => isFetchingDevices(state) || !getIsConnected(state),
+  isListMissing,
+  /** Without a network nobody tells what changes. Otherwise the device may have reported before the list comes. */
+  mayDeviceBeOld: (state: RootState, id: Id) =>
+    !getIsConnected(state) || (isListMissing(state) && !getDeviceById(state, id)?.news),
   areDevicesMissing: (state: RootState) => getDevices(state).length === 0 && hasFailedToFetchDevices(state),
   isRefreshingDevices: createIsRefreshingSelector('DEVICES'),
   isRunningHubInclusion: createIsUpdatingSelector('HUB_INCLUDE'),
