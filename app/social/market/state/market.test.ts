@@ -7,7 +7,7 @@ test('a deal is described by its discount, and a new list takes the place of the
   const { fetchGrouponSuccess } = grouponAction;
   const data = { title: 'Pizza', description: 'Round', discount_description: 'Half price' };
   const old = marketReducer(getInitialState(marketReducer), fetchGrouponSuccess([{ id: 1, data }]));
-  const state = { market: marketReducer(old, fetchGrouponSuccess([{ id: 2, data }])) };
+  const state = { market: marketReducer(old, fetchGrouponSuccess([{ id: 2, data }, { id: 3 }])) };
   expect(grouponSelector.getGrouponDeals(state)).toMatchObject([
     { id: 2, title: 'Pizza', description: 'Half price' },
   ]);

@@ -6,19 +6,17 @@ import type { MarketState } from './reducer';
 
 type State = Pick<RootState, 'market'>;
 
-/** What every card shows, and what its kind shows besides. */
+/** What every card shows, and what its kind shows besides. One that tells nothing is none. */
 const createCardsSelector = <Extra extends object>(
   list: keyof MarketState,
-  extra: (data: Card['data']) => Extra,
+  extra: (data: NonNullable<Card['data']>) => Extra,
 ) =>
   createSelector([({ market }: State) => market[list]], (cards) =>
-    cards.map(({ id, data }) => ({
-      id,
-      title: data.title,
-      image: data.image,
-      redirectUrl: data.redirect_url,
-      ...extra(data),
-    })),
+    cards.flatMap(({ id, data }) =>
+      data
+        ? { id, title: data.title, image: data.image, redirectUrl: data.redirect_url, ...extra(data) }
+        : [],
+    ),
   );
 
 export const storeSelector = {

@@ -45,7 +45,7 @@ export type Survey = { id: Id; type?: { message?: string } };
 export type CardKind = 'device' | 'service' | 'groupon';
 export type Card = {
   id: Id;
-  data: {
+  data?: {
     title?: string;
     image?: string;
     redirect_url?: string;
