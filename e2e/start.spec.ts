@@ -56,6 +56,9 @@ test('two tabs of a browser share a sign-in, its renewals and its end', async ({
   const other = await context.newPage();
   await other.goto('/');
   await expect(other.getByRole('tab').first()).toBeVisible();
+  let known = 0;
+  const hasLoadedAll = async () => known === (known = (await services.requests()).length);
+  await expect.poll(hasLoadedAll, { intervals: [2000] }).toBe(true); // or both tabs would renew at once
 
   await services.expire('id');
   await page.reload();
