@@ -25,6 +25,7 @@ jest.mock('@/smart/SmartNavigator', () => {
   );
   return { __esModule: true, default: Feature };
 });
+jest.mock('@/social/community/CommunityNavigator', () => jest.requireMock('@/smart/SmartNavigator'));
 
 const state = {
   setup: { completed: true, settings: { tolva_smart_allowed: true, community_feed: true } },
@@ -59,5 +60,7 @@ test("above a tab's first screen the tab bar hides and the side menu is locked",
   expect(look()).toEqual({ hasBar: true, isAtRoot: false });
 
   open('Community', { screen: 'Wizard', initial: false }); // whose stack hasn't been drawn yet
+  expect(look()).toEqual({ hasBar: false, isAtRoot: false });
+  await act(async () => undefined);
   expect(look()).toEqual({ hasBar: false, isAtRoot: false });
 });

@@ -19,8 +19,9 @@ const stored: PaymentReminder = {
 async function openEditor(paymentReminder: PaymentReminder = stored, known = { user: true, reminder: true }) {
   const sent = { updateUserInfo: jest.fn(), updatePaymentReminder: jest.fn(), showMessage: jest.fn() };
   const view = (reminder: PaymentReminder) => (
-    <NavigationContainer>
+    <NavigationContainer initialState={{ routes: [{ name: 'Profile' }, { name: 'ProfileEditor' }] }}>
       <Stack.Navigator>
+        <Stack.Screen name="Profile">{() => null}</Stack.Screen>
         <Stack.Screen name="ProfileEditor">
           {() => (
             <ProfileEditor known={known} picture={null} user={user} paymentReminder={reminder} {...sent} />
