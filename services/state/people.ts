@@ -5,7 +5,7 @@ import { sealed } from '../passwords';
 import { byId } from './records';
 import { endOfMonth, firstOfMonth, moment } from './dates';
 
-export type User = Pick<UserRecord, 'user_metadata' | 'pms_user'> & {
+export type User = UserRecord & {
   id: number;
   first_name: string;
   last_name: string;
@@ -21,13 +21,6 @@ export type User = Pick<UserRecord, 'user_metadata' | 'pms_user'> & {
   parent_id?: number;
   password?: string;
   accepted_terms: number[];
-  lease_start_date?: string;
-  lease_end_date?: string;
-  move_in_date?: string;
-  account_activated_time?: string;
-  last_active_time?: string;
-  pms_primary_account_number?: string;
-  pms_secondary_account_number?: string;
 };
 
 const password = sealed(demoPassword);

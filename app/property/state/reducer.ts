@@ -70,8 +70,11 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       const removedRegistrations = { ...state.removedRegistrations, [action.key]: action.removal };
       return { ...state, removedRegistrations };
     }
-    case 'NOTE_UNANSWERED':
-      return { ...state, unanswered: { ...state.unanswered, [action.sent]: action.before } };
+    case 'NOTE_UNANSWERED': {
+      const { [action.sent]: _, ...others } = state.unanswered;
+      const { sent, before } = action;
+      return { ...state, unanswered: before ? { ...others, [sent]: before } : others };
+    }
     case 'CHANGE_SUBMISSION': {
       const submission = { ...notSubmitted, ...workOrder.submissions[action.formId], ...action.change };
       const submissions = { ...workOrder.submissions, [action.formId]: submission };

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StatusBar, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Id } from '@core/api/types';
 import type { ProgressBarHandle } from '@core/views/loading/ProgressBar';
@@ -39,7 +39,6 @@ export default function AddDevice() {
   const moves = (page: number) => ({ goNext: move(page, 1), goBack: move(page, -1) });
   return (
     <BackgroundWithTriangles showRightTriangle={false}>
-      <StatusBar barStyle="dark-content" />
       <View style={{ height: top }} />
       <ThemedProgressBar ref={bar} numberOfSteps={STEPS} />
       <Swiper

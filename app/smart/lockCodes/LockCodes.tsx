@@ -1,4 +1,4 @@
-import { StatusBar, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { Id } from '@core/api/types';
 import { string } from '@core/utils/string';
 import { Touchable } from '@core/views/buttons/Touchable';
@@ -43,7 +43,6 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
     });
   return (
     <BackgroundWithTriangles offsetHeader>
-      <StatusBar barStyle="dark-content" />
       <ScreenWithButtons backgroundColor="transparent" buttons={[{ buttonText: 'Good to Go!' }]}>
         <CustomizedExpandableList<CodeItem>
           data={categories}

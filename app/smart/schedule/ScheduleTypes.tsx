@@ -1,4 +1,4 @@
-import { ScrollView, StatusBar, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import { Touchable } from '@core/views/buttons/Touchable';
@@ -18,7 +18,6 @@ export default function ScheduleTypes() {
   const current = useAppSelector(unitSelector.getScheduleName);
   return (
     <BackgroundWithTriangles>
-      <StatusBar barStyle="dark-content" />
       <ScrollView contentContainerStyle={[styles.list, { paddingTop: headerHeight }]}>
         {Object.keys(scheduleTypes)
           .filter(isScheduleType)

@@ -1,5 +1,4 @@
 import { navigation } from '@core/services/navigation';
-import { sameId } from '@core/utils/sameId';
 import { withTabLoading } from '@/components/screens/withTabLoading';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -7,6 +6,7 @@ import { EmptyList } from '../parts/EmptyList';
 import { FlatListWithBackToTop } from '../parts/FlatListWithBackToTop';
 import { eventsAction } from '../state/actions';
 import { eventsSelector } from '../state/selectors';
+import { isAmong } from '../state/threads';
 import { EventCard } from './EventCard';
 import { getRows, type EventRow } from './rows';
 import { SectionHeader } from './SectionHeader';
@@ -41,7 +41,7 @@ const Events = withTabLoading(function Events({ rows, hasFailed, fetchData, ...p
             event={event}
             index={index}
             isNew={isNew}
-            isAttending={!!event.rsvps?.some(({ user_id }) => sameId(user_id, userId))}
+            isAttending={isAmong(event.rsvps, userId)}
             attend={() => dispatch(eventsAction.attendEvent({ threadId }))}
             unattend={() => dispatch(eventsAction.unattendEvent({ threadId }))}
             open={() => navigation.navigate('SingleEvent', { threadId })}

@@ -1,6 +1,5 @@
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
-import { sameId } from '@core/utils/sameId';
 import type { Post } from '@core/api/types';
 import { withTabLoading } from '@/components/screens/withTabLoading';
 import { authSelector } from '@/store/authorization/selectors';
@@ -9,6 +8,7 @@ import { EmptyList } from '../parts/EmptyList';
 import { FlatListWithBackToTop } from '../parts/FlatListWithBackToTop';
 import { postsAction, singlePostActions } from '../state/actions';
 import { postsSelector } from '../state/selectors';
+import { isAmong } from '../state/threads';
 import { PostCard } from './PostCard';
 
 type Props = {
@@ -39,7 +39,7 @@ const PostsList = withTabLoading(function PostsList({
       data={posts}
       keyExtractor={({ thread_id }) => String(thread_id)}
       renderItem={({ item: post }) => {
-        const isLiked = !!post.likes_by?.some(({ user_id }) => sameId(user_id, userId));
+        const isLiked = isAmong(post.likes_by, userId);
         function toggleLike() {
           if (!isLiked) tracker.logEvent('COMMUNITY_SUMMARY_POST_LIKE');
           const { likePost, unlikePost } = singlePostActions;
