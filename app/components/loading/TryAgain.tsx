@@ -1,18 +1,25 @@
 import React from 'react';
 import { Text, View } from 'react-native';
 import type { FailureProps } from '@core/views/loading/ErrorBoundary';
+import { messageBar } from '@/store/message/messageBar';
 import { appStyles, createThemedStyles } from '@/theme';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 
 type Props = FailureProps & { message?: string };
 
 /** In place of what couldn't be shown or fetched. */
-export const TryAgain = ({ message = 'Something went wrong.', onRetry }: Props) => (
-  <View role="alert" style={styles.place}>
-    <Text style={styles.message}>{message}</Text>
-    <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={onRetry} />
-  </View>
-);
+export function TryAgain({ message = 'Something went wrong.', onRetry }: Props) {
+  function retry() {
+    messageBar.hideMessage(); // it tells of the last attempt
+    onRetry();
+  }
+  return (
+    <View role="alert" style={styles.place}>
+      <Text style={styles.message}>{message}</Text>
+      <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={retry} />
+    </View>
+  );
+}
 
 const { color, font, space, theme } = appStyles;
 const styles = createThemedStyles({
