@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
-import type { useServerData } from '@/store/hooks/server';
+import type { ServerData } from '@/store/hooks/server';
 import { JumpingDots } from './JumpingDots';
 import { TryAgain } from './TryAgain';
 
 type Props<Data> = {
-  answer: Pick<ReturnType<typeof useServerData<Data>>, 'data' | 'isFetching' | 'isRefetching' | 'refetch'>;
+  answer: ServerData<Data>;
   /** Said in place of what didn't come. */
   failure: string;
   children: (data: Data) => ReactNode;
 };
 
-/** Dots until the data is there, or the way to ask for it once more. What is there stays while it is read again. */
+/** Dots while there is nothing to show yet, "Try again" after a failure. What is there stays while it is read again. */
 export function WhenLoaded<Data>({ answer, failure, children }: Props<Data>) {
-  const { data, isFetching, isRefetching, refetch } = answer;
+  const { data, isLoading, refetch } = answer;
   if (data !== undefined) return children(data);
-  return isFetching || isRefetching ? <JumpingDots /> : <TryAgain message={failure} onRetry={refetch} />;
+  return isLoading ? <JumpingDots /> : <TryAgain message={failure} onRetry={refetch} />;
 }

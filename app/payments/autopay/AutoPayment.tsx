@@ -25,8 +25,8 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 
 /** Has the rent paid by itself from now on. */
 function OpenAutopay({ step }: { step?: number }) {
-  const { data, isFetching, isRefetching, refetch } = useFirstPage(step);
-  if (!data) return <OpeningWizard onRetry={isFetching || isRefetching ? undefined : refetch} />;
+  const { data, isLoading, refetch } = useFirstPage(step);
+  if (!data) return <OpeningWizard onRetry={isLoading ? undefined : refetch} />;
   return data.wizard ? <AutopaySteps start={data.wizard} /> : <NoAutopay />;
 }
 

@@ -39,7 +39,7 @@ async function getPageAddress(page: Props['page'], email: string, userId: Id) {
 function OpenPage({ page, onClose, onError, email, userId }: Props & { email: string; userId: Id }) {
   const { fetchBestEggStatus } = usePaymentContext();
   const [next, setNext] = useState<string>();
-  const { data, isFetching, isRefetching, refetch } = useFetch({
+  const { data, isLoading, refetch } = useFetch({
     promiseFn: () => getPageAddress(page, email, userId), // a token opens one page once
     onReject: onError,
   });
@@ -65,5 +65,5 @@ function OpenPage({ page, onClose, onError, email, userId }: Props & { email: st
         loading={<JumpingDots />}
       />
     );
-  return isFetching || isRefetching || onError ? <JumpingDots /> : <TryAgain onRetry={refetch} />;
+  return isLoading || onError ? <JumpingDots /> : <TryAgain onRetry={refetch} />;
 }

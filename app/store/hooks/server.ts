@@ -15,6 +15,14 @@ function useExplain(explain: Explain | undefined, config?: Partial<MessageConfig
   return (error: Error) => void (explain && dispatch(messageAction.showMessage(explain(error), config)));
 }
 
+/** Data that a server has, for a screen or in the store. `WhenLoaded` draws it. */
+export type ServerData<Data> = {
+  /** `undefined` until it was read once: an empty list says that there are none. */
+  data?: Data;
+  isLoading: boolean;
+  refetch: () => void;
+};
+
 /** Loads when the view is first shown: `useServerData(() => api.getPackage(id), appMessages.failedToGetPackage)`. */
 export const useServerData = <Data>(ask: () => Promise<Data>, explain?: Explain) =>
   useFetch({ promiseFn: ask, onReject: useExplain(explain) });

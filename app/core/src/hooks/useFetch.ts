@@ -8,6 +8,7 @@ export function useFetch<Data>(options: FetchOptions<Data>) {
   return {
     data,
     error,
+    isLoading,
     isFetching: isLoading && !hasRunMoreThanOnce,
     isRefetching: isLoading && hasRunMoreThanOnce,
     refetch: reload,

@@ -6,8 +6,7 @@ import { tracker } from '@core/services/tracker';
 import { List } from '@core/views/lists/List';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
@@ -20,38 +19,37 @@ type Props = NativeStackScreenProps<AmenitiesParams, 'AmenitiesReserve'>;
 
 export function Amenities({ navigation }: Props) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
-  const { data, error, isFetching, isRefetching, refetch } = useServerData(
-    () => api.getAmenities(propertyId),
-    appMessages.failedToFetchAmenities,
-  );
-  if (isFetching) return <JumpingDots />;
-  if (!data && error) return <TryAgain message="The amenities could not be loaded." onRetry={refetch} />;
+  const amenities = useServerData(() => api.getAmenities(propertyId), appMessages.failedToFetchAmenities);
   return (
-    <List
-      data={data}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => {
-        const params = { amenityId: item.id, amenityName: item.name };
-        return (
-          <AmenityCard
-            amenity={item}
-            open={() => {
-              tracker.logEvent('AMENITY_DETAILS_CLICKED');
-              navigation.navigate('AmenityDetails', params);
-            }}
-            reserve={() => {
-              tracker.logEvent('AMENITY_RESERVE_SUMMARY_CLICKED');
-              navigation.navigate('AmenityReserveForm', params);
-            }}
-          />
-        );
-      }}
-      renderEmptyComponent={NoAmenities}
-      refreshing={isRefetching}
-      onRefresh={refetch}
-      style={styles.list}
-      contentContainerStyle={styles.cards}
-    />
+    <WhenLoaded answer={amenities} failure="The amenities could not be loaded.">
+      {(data) => (
+        <List
+          data={data}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => {
+            const params = { amenityId: item.id, amenityName: item.name };
+            return (
+              <AmenityCard
+                amenity={item}
+                open={() => {
+                  tracker.logEvent('AMENITY_DETAILS_CLICKED');
+                  navigation.navigate('AmenityDetails', params);
+                }}
+                reserve={() => {
+                  tracker.logEvent('AMENITY_RESERVE_SUMMARY_CLICKED');
+                  navigation.navigate('AmenityReserveForm', params);
+                }}
+              />
+            );
+          }}
+          renderEmptyComponent={NoAmenities}
+          refreshing={amenities.isRefetching}
+          onRefresh={amenities.refetch}
+          style={styles.list}
+          contentContainerStyle={styles.cards}
+        />
+      )}
+    </WhenLoaded>
   );
 }
 

@@ -1,10 +1,10 @@
 import { Image, ScrollView, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
+import type { Amenity } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
 import { Hyperlink } from '@/components/cards/Hyperlink';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
@@ -18,14 +18,28 @@ type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityDetails'>;
 export default function AmenityDetails({ navigation, route }: Props) {
   const { amenityId } = route.params;
   const propertyId = useAppSelector(unitSelector.getPropertyId);
-  const { data, isFetching, isRefetching, refetch } = useServerData(
+  const amenity = useServerData(
     () => api.getSingleAmenity(propertyId, amenityId),
     appMessages.failedToFetchAmenityDetails,
   );
-  if (isFetching || (isRefetching && !data)) return <JumpingDots />;
-  if (!data) return <TryAgain onRetry={refetch} />;
+  return (
+    <WhenLoaded answer={amenity} failure="This amenity could not be loaded.">
+      {(data) => (
+        <Details
+          amenity={data}
+          reserve={() => {
+            tracker.logEvent('AMENITY_RESERVE_DETAILS_CLICKED');
+            navigation.navigate('AmenityReserveForm', { amenityId, amenityName: data.name });
+          }}
+        />
+      )}
+    </WhenLoaded>
+  );
+}
 
-  const { name: amenityName, type, photos, description } = data;
+type DetailsProps = { amenity: Amenity; reserve: () => void };
+
+function Details({ amenity: { type, photos, description }, reserve }: DetailsProps) {
   const content = (
     <>
       {photos?.main && <Image source={{ uri: photos.main }} style={styles.photo} aria-hidden />}
@@ -36,13 +50,7 @@ export default function AmenityDetails({ navigation, route }: Props) {
   );
   if (type !== 'reservable') return <ScrollView style={styles.screen}>{content}</ScrollView>;
   return (
-    <ScreenWithStickyButton
-      buttonText="Reserve"
-      onPress={() => {
-        tracker.logEvent('AMENITY_RESERVE_DETAILS_CLICKED');
-        navigation.navigate('AmenityReserveForm', { amenityId, amenityName });
-      }}
-    >
+    <ScreenWithStickyButton buttonText="Reserve" onPress={reserve}>
       {content}
     </ScreenWithStickyButton>
   );

@@ -93,7 +93,7 @@ export function Rooms({ rooms, asked }: Props) {
             <OutlinedButton
               small
               text="Add Another Room"
-              isLoading={isAdding || (sheet === 'add' && (categories.isFetching || categories.isRefetching))}
+              isLoading={isAdding || (sheet === 'add' && categories.isLoading)}
               onPress={askForRoom}
             />
           </View>
