@@ -1,9 +1,9 @@
 import React from 'react';
-import { AutogrowTextInput as CoreAutogrowTextInput } from '@core/views/fields/AutogrowTextInput';
-import type { FieldProps } from '@core/views/fields/Field';
+import { Field, type FieldProps } from '@core/views/fields/Field';
 import { useFieldColors } from './fieldColors';
-import { outlinedTextInputStyles } from './OutlinedTextInput';
+import { outlinedFieldWidth } from './OutlinedTextInput';
 
+/** The outlined field for text of any length: it grows with its content and tells how high that is. */
 export const AutogrowTextInput = ({ style, ...props }: FieldProps) => (
-  <CoreAutogrowTextInput {...useFieldColors()} {...props} style={[outlinedTextInputStyles, style]} />
+  <Field {...useFieldColors()} {...props} look="outlined" style={[outlinedFieldWidth, style]} />
 );

@@ -1,11 +1,19 @@
 import React from 'react';
-import type { FieldProps } from '@core/views/fields/Field';
-import { OutlinedTextInput as CoreOutlinedTextInput } from '@core/views/fields/OutlinedTextInput';
+import { Field, type FieldProps } from '@core/views/fields/Field';
 import { appStyles } from '@/theme';
 import { useFieldColors } from './fieldColors';
 
-export const outlinedTextInputStyles = { width: 0.77 * appStyles.dimension.fullWidth };
+const { fullHeight, fullWidth } = appStyles.dimension;
+export const outlinedFieldWidth = { width: 0.77 * fullWidth };
+const multilineHeight = { height: 0.15 * fullHeight };
 
+/** An outlined field with a floating label. Long text scrolls inside it. */
 export const OutlinedTextInput = ({ style, ...props }: FieldProps) => (
-  <CoreOutlinedTextInput {...useFieldColors()} {...props} style={[outlinedTextInputStyles, style]} />
+  <Field
+    {...useFieldColors()}
+    {...props}
+    look="outlined"
+    grows={false}
+    style={[props.multiline && multilineHeight, outlinedFieldWidth, style]}
+  />
 );

@@ -1,24 +1,19 @@
 import React from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
-import {
-  TextInputWithBorder as CoreTextInputWithBorder,
-  type TextInputWithBorderProps as CoreProps,
-} from '@core/views/fields/TextInputWithBorder';
+import { Field, type FieldProps } from '@core/views/fields/Field';
 import { appStyles } from '@/theme';
 import { useFieldColors } from './fieldColors';
 
-export type TextInputWithBorderProps = Omit<CoreProps, 'inputStyle'> & { style?: StyleProp<TextStyle> };
-
 const { dimension, font, text, theme } = appStyles;
 
-/** The pill of the sign-in and account forms. */
-export const TextInputWithBorder = ({ style, showHideTextStyle, ...props }: TextInputWithBorderProps) => (
-  <CoreTextInputWithBorder
+/** The pill of the sign-in and account forms. It keeps the keyboard when its text is submitted: the next field needs it. */
+export const TextInputWithBorder = ({ style, showHideTextStyle, ...props }: FieldProps) => (
+  <Field
     {...useFieldColors()}
     borderColor={theme.getLine1()}
     fontFamily={font.type.medium}
+    blurOnSubmit={false}
     {...props}
-    inputStyle={[inputStyle, style]}
+    style={[inputStyle, style]}
     showHideTextStyle={[showHideStyle(), showHideTextStyle]}
   />
 );

@@ -1,16 +1,14 @@
 import React from 'react';
+import type { FieldProps } from '@core/views/fields/Field';
 import { SMALL_FONT_SIZE } from '@core/views/fields/FieldFrame';
 import { appStyles, createThemedStyles } from '@/theme';
-import { TextInputWithBorder, type TextInputWithBorderProps } from './TextInputWithBorder';
-
-type Props = Omit<TextInputWithBorderProps, 'placeHolder'> & { placeholder?: string };
+import { TextInputWithBorder } from './TextInputWithBorder';
 
 /** A small label above the bordered field. */
-export const TextInputWithLabel = ({ placeholder, style, ...props }: Props) => (
+export const TextInputWithLabel = ({ style, ...props }: FieldProps) => (
   <TextInputWithBorder
     labelStyle={labelStyles.label}
     {...props}
-    placeHolder={placeholder}
     style={[props.multiline ? inputStyles.multiline : inputStyles.singleLine, style]}
   />
 );

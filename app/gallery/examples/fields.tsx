@@ -24,11 +24,11 @@ const categories = [
 export const fields: Examples = {
   TextInputWithBorder: [
     <Live key={1} start="">
-      {(value, set) => <TextInputWithBorder placeHolder="email" value={value} onChangeText={set} />}
+      {(value, set) => <TextInputWithBorder placeholder="email" value={value} onChangeText={set} />}
     </Live>,
     <Live key={2} start="secret">
       {(value, set) => (
-        <TextInputWithBorder placeHolder="password" secureTextEntry value={value} onChangeText={set} />
+        <TextInputWithBorder placeholder="password" secureTextEntry value={value} onChangeText={set} />
       )}
     </Live>,
   ],

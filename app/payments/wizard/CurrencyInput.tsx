@@ -36,7 +36,7 @@ export function CurrencyInput({
   return (
     <TextInputWithBorder
       {...field}
-      placeHolder={field.placeholder}
+      placeholder={field.placeholder}
       aria-label={label}
       keyboardType="number-pad"
       contextMenuHidden

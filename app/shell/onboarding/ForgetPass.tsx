@@ -20,7 +20,7 @@ export default function ForgetPass() {
       onPress={submit}
     >
       <OnboardingField
-        placeHolder="email address"
+        placeholder="email address"
         value={email}
         onChangeText={setEmail}
         keyboardType="email-address"

@@ -25,7 +25,7 @@ export function Login({ onLogin, onForgotPassword }: Props) {
       <OnboardingField
         testID={ids.USERNAME_INPUT}
         aria-label="email"
-        placeHolder="name@example.com"
+        placeholder="name@example.com"
         value={username}
         onChangeText={setUsername}
         keyboardType="email-address"
@@ -36,7 +36,7 @@ export function Login({ onLogin, onForgotPassword }: Props) {
       <PasswordField
         ref={passwordField}
         testID={ids.PASSWORD_INPUT}
-        placeHolder="password"
+        placeholder="password"
         value={password}
         onChangeText={setPassword}
         onSubmitEditing={login}

@@ -1,10 +1,11 @@
-import { TextInputWithBorder, type TextInputWithBorderProps } from '@/components/fields/TextInputWithBorder';
+import type { FieldProps } from '@core/views/fields/Field';
+import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
 import { appStyles } from '@/theme';
 
 const style = { width: 0.8 * appStyles.dimension.fullWidth };
 
 /** The text field of the signed-out screens: what is typed there is no prose. */
-export const OnboardingField = (props: TextInputWithBorderProps) => (
+export const OnboardingField = (props: FieldProps) => (
   <TextInputWithBorder
     autoCapitalize="none"
     autoCorrect={false}
@@ -15,7 +16,7 @@ export const OnboardingField = (props: TextInputWithBorderProps) => (
 );
 
 /** The last field of a form: the keyboard's own button sends it. */
-export const PasswordField = (props: TextInputWithBorderProps) => (
+export const PasswordField = (props: FieldProps) => (
   <OnboardingField
     secureTextEntry
     autoComplete="current-password"

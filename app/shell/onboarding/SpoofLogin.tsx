@@ -21,7 +21,7 @@ export default function SpoofLogin() {
     <ScreenWithBottomButton buttonText="Login" onPress={login}>
       <Logo size={0.25 * appStyles.dimension.fullWidth} />
       <OnboardingField
-        placeHolder="user id"
+        placeholder="user id"
         value={userId}
         onChangeText={setUserId}
         returnKeyType="next"
@@ -30,7 +30,7 @@ export default function SpoofLogin() {
       <Line style={{ width: 0.8 * appStyles.dimension.fullWidth }} />
       <OnboardingField
         ref={usernameField}
-        placeHolder="login"
+        placeholder="login"
         value={username}
         onChangeText={setUsername}
         autoComplete="username"
@@ -39,7 +39,7 @@ export default function SpoofLogin() {
       />
       <PasswordField
         ref={passwordField}
-        placeHolder="password"
+        placeholder="password"
         value={password}
         onChangeText={setPassword}
         onSubmitEditing={login}

@@ -34,7 +34,7 @@ function NameForm({ proposal }: { proposal: string }) {
       >
         <TextInputWithBorder
           aria-label="Name"
-          placeHolder="name"
+          placeholder="name"
           value={name}
           onChangeText={setName}
           style={styles.field}

@@ -53,7 +53,7 @@ export default function SurveySheet({ isVisible, question, onDismiss, onSubmit }
             multiline
             value={feedback}
             onChangeText={setFeedback}
-            placeHolder="We value your feedback! Write your comments here."
+            placeholder="We value your feedback! Write your comments here."
             accessibilityLabel="Comments"
             testID="surveyFeedback"
             style={styles.field}

@@ -34,7 +34,7 @@ export default function Form({ route }: Props) {
       onPress={submit}
     >
       <PasswordField
-        placeHolder="password"
+        placeholder="password"
         value={password}
         onChangeText={setPassword}
         autoComplete="new-password"
@@ -44,7 +44,7 @@ export default function Form({ route }: Props) {
       />
       <PasswordField
         ref={confirmField}
-        placeHolder="confirm password"
+        placeholder="confirm password"
         value={confirmPassword}
         onChangeText={setConfirmPassword}
         autoComplete="new-password"
