@@ -1,31 +1,191 @@
-import React from 'react';
+import React, { useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '@react-navigation/native';
-import { ActionButton as CoreActionButton, type ActionButtonProps } from '@core/views/buttons/ActionButton';
+import { os } from '@core/platform/os';
+import { tracker, type EventName } from '@core/services/tracker';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { useBack } from '@core/views/overlays/useBack';
+import { settle } from '@core/views/phone/motion';
+import { Icon, Picture, type PictureSource } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
 
-type Props = Pick<ActionButtonProps, 'actionButtonItems' | 'useHamburgerIcon' | 'onPress' | 'reachesEdge'>;
+export type ActionButtonItem = {
+  /** Also its key. */
+  title: string;
+  routeName: string;
+  params?: object;
+  icon?: PictureSource;
+  /** Logged when the item is chosen. */
+  trackingEvent?: EventName;
+};
 
-/** The screen's floating menu. Its last child, so that it lies over the rest. */
-export function ActionButton(props: Props) {
-  const navigation = useNavigation<ActionButtonProps['navigation']>();
-  const { isDefault, getPrimary, getAccentDark25, getAccentLight50, getPrimaryLight15 } = appStyles.theme;
+type Props = {
+  actionButtonItems?: readonly ActionButtonItem[];
+  useHamburgerIcon?: boolean;
+  /** Told whether the menu is open now. */
+  onPress?: (isOpen: boolean) => void;
+  /** Nothing stands between its parent and the screen's lower edge. */
+  reachesEdge?: boolean;
+};
+
+const { dimension, space, text, theme } = appStyles;
+const { fullHeight, fullWidth } = dimension;
+const OFFSET_X = 0.075 * fullWidth;
+const OFFSET_Y = OFFSET_X;
+const BUTTON_SIZE = 0.13 * fullWidth;
+const BUTTON_SPACING = 0.03 * fullHeight;
+const ITEM_BUTTON_SIZE = 0.7 * BUTTON_SIZE;
+const BACKDROP_SIZE_SMALL = 0.47 * fullHeight;
+const BACKDROP_SIZE_MEDIUM = 0.6 * fullHeight;
+const BACKDROP_SIZE_BIG = 0.65 * fullHeight;
+
+function getBackdropSize(count: number): number {
+  const size = { 1: BACKDROP_SIZE_SMALL, 2: BACKDROP_SIZE_MEDIUM }[count] ?? BACKDROP_SIZE_BIG;
+  return os === 'android' ? 1.1 * size : size;
+}
+
+/** A circle of which only the upper left part shows, in the screen's lower right corner. */
+const getBackdropStyle = (size: number) => ({
+  position: 'absolute' as const,
+  width: size,
+  height: size,
+  borderRadius: size,
+  bottom: -size / 3,
+  right: -size / 2.3,
+});
+
+/** `backdrop` lies behind the open menu. */
+function getColors(isOpen: boolean) {
+  const { isDefault, getAccentDark25, getAccentLight50, getPrimary, getPrimaryLight15 } = appStyles.theme;
+  return isDefault()
+    ? { button: isOpen ? getAccentDark25() : getPrimary(), backdrop: getAccentLight50() }
+    : { button: getPrimary(), backdrop: appStyles.setAlpha(getPrimaryLight15(), 0.9) };
+}
+
+/**
+ * The floating button of a screen, with its menu of places to go. It fills its parent and lets touches through: the
+ * last child of the screen, so that it lies over the rest.
+ */
+export function ActionButton({
+  actionButtonItems: items = [],
+  useHamburgerIcon,
+  onPress,
+  reachesEdge,
+}: Props) {
+  const navigation = useNavigation<{ navigate: (routeName: string, params?: object) => void }>();
+  const [active, setActive] = useState(false);
+  const { bottom } = useSafeAreaInsets();
+  const [open] = useState(() => new Animated.Value(0));
+  const { button: color, backdrop } = getColors(active);
+  const turn = open.interpolate({
+    inputRange: [0, 1],
+    outputRange: ['0deg', useHamburgerIcon ? '90deg' : '45deg'],
+  });
+
+  function show(isOpen: boolean) {
+    setActive(isOpen);
+    settle(open, isOpen ? 1 : 0).start();
+  }
+  const close = () => show(false);
+  useBack(active, close);
+
+  function choose({ trackingEvent, routeName, params }: ActionButtonItem) {
+    close();
+    if (trackingEvent) tracker.logEvent(trackingEvent);
+    navigation.navigate(routeName, params);
+  }
+
   return (
-    <CoreActionButton
-      {...props}
-      navigation={navigation}
-      buttonColor={getPrimary()}
-      activeButtonColor={isDefault() ? getAccentDark25() : getPrimary()}
-      backDropColor={isDefault() ? getAccentLight50() : appStyles.setAlpha(getPrimaryLight15(), 0.9)}
-      buttonTextStyle={styles.text}
-      actionImageStyle={styles.image}
-      actionContainerStyle={styles.item}
-    />
+    <View style={styles.screen}>
+      {active && (
+        <Pressable
+          role="button"
+          aria-label="Close menu"
+          tabIndex={-1}
+          style={StyleSheet.absoluteFill}
+          onPress={close}
+        />
+      )}
+      <Animated.View
+        style={[
+          getBackdropStyle(getBackdropSize(items.length)),
+          { backgroundColor: backdrop, opacity: open, transform: [{ scale: open }] },
+          styles.untouchable,
+        ]}
+      />
+      <View style={[styles.menu, reachesEdge && { bottom: OFFSET_Y + bottom }]}>
+        {active &&
+          items.map((item) => (
+            <Animated.View key={item.title} style={{ opacity: open, transform: [{ scale: open }] }}>
+              <Touchable
+                role="menuitem"
+                accessibilityLabel={item.title}
+                testID={`actionButton-${item.title}`}
+                style={styles.item}
+                onPress={() => choose(item)}
+              >
+                {item.icon && <Text style={styles.text}>{item.title}</Text>}
+                <View style={[item.icon ? styles.small : styles.big, styles.outlined]}>
+                  {item.icon ? (
+                    <Picture source={item.icon} style={styles.picture} />
+                  ) : (
+                    <Text numberOfLines={2} style={[styles.text, styles.inside]}>
+                      {item.title}
+                    </Text>
+                  )}
+                </View>
+              </Touchable>
+            </Animated.View>
+          ))}
+        <Touchable
+          testID="actionButton"
+          accessibilityLabel="More"
+          aria-expanded={active}
+          highlight={appStyles.darken(color)}
+          style={[styles.big, { backgroundColor: color }, appStyles.shadowStyle]}
+          onPress={() => {
+            show(!active);
+            onPress?.(!active);
+          }}
+        >
+          <Animated.View style={{ transform: [{ rotate: turn }] }}>
+            <Icon
+              name={!useHamburgerIcon ? 'add' : active ? 'close' : 'menu'}
+              size={0.5 * BUTTON_SIZE}
+              color={appStyles.readableOn(color)}
+            />
+          </Animated.View>
+        </Touchable>
+      </View>
+    </View>
   );
 }
 
-const { text, theme } = appStyles;
+const circle = (size: number) => ({
+  width: size,
+  height: size,
+  borderRadius: size / 2,
+  alignItems: 'center' as const,
+  justifyContent: 'center' as const,
+});
+
 const styles = createThemedStyles({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
+  untouchable: { pointerEvents: 'none' },
+  menu: {
+    position: 'absolute',
+    right: OFFSET_X,
+    bottom: OFFSET_Y,
+    alignItems: 'flex-end',
+    gap: BUTTON_SPACING,
+    pointerEvents: 'box-none',
+  },
+  item: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  big: circle(BUTTON_SIZE),
+  small: { ...circle(ITEM_BUTTON_SIZE), marginHorizontal: (BUTTON_SIZE - ITEM_BUTTON_SIZE) / 2 },
+  outlined: { borderWidth: 1, borderColor: theme.accent, backgroundColor: 'transparent' },
   text: { ...text.rowTitle, color: theme.primaryText },
-  image: { tintColor: theme.primaryText },
-  item: { borderWidth: 1, borderColor: theme.accent, backgroundColor: 'transparent' },
+  picture: { width: 0.5 * ITEM_BUTTON_SIZE, height: 0.5 * ITEM_BUTTON_SIZE, tintColor: theme.primaryText },
+  inside: { textAlign: 'center', fontSize: 11 },
 });

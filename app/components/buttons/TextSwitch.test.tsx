@@ -1,18 +1,18 @@
 import React from 'react';
 import { act, render, screen } from '@testing-library/react-native';
+import { appStyles } from '@/theme';
 import { TextSwitch } from './TextSwitch';
 
 // Phones move views outside JavaScript, where a test can't see them.
-jest.mock('../phone/motion', () => {
-  const motion = jest.requireActual('../phone/motion');
+jest.mock('@core/views/phone/motion', () => {
+  const motion = jest.requireActual('@core/views/phone/motion');
   return { ...motion, glide: (value: object, to: number) => motion.glide(value, to, { native: false }) };
 });
 
 test('thumb and text change places when the value changes without a press', () => {
   jest.useFakeTimers();
-  const view = (value: boolean) => (
-    <TextSwitch text="Yes" value={value} trackColor="black" thumbColor="white" textColor="white" />
-  );
+  appStyles.applyDefaultTheme();
+  const view = (value: boolean) => <TextSwitch text="Yes" value={value} />;
   const textOffset = () => screen.getByText('Yes').props.style.transform[0].translateX;
   const { rerender } = render(view(false));
   expect(textOffset()).toBeGreaterThan(0);
