@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FacilityAvailability, Reservation } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
-import { daysBetween } from '@core/views/dates/days';
+import { daysBetween } from '@core/utils/days';
 import { DateTime } from 'luxon';
 import { ownRecord } from '../api/people';
 import { ownProperty } from '../api/properties';

@@ -1,6 +1,6 @@
 import type { FacilityWeekday, SlotStatus, TimeSlot } from '@core/api/types';
 import { clockTimeOf, minutesOf } from '@core/utils/clockTime';
-import { daysBetween } from '@core/views/dates/days';
+import { daysBetween } from '@core/utils/days';
 import { DateTime } from 'luxon';
 import type { Booking, StoredFacility } from '../state/facilities';
 

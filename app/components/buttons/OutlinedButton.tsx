@@ -1,14 +1,10 @@
 import React from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { SolidButton as CoreSolidButton } from '@core/views/buttons/SolidButton';
 import { appStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
-import { BUTTON_HEIGHT, BUTTON_WIDTH, SMALL_BUTTON_HEIGHT, smallText, text } from './buttonStyles';
+import { PillButton, type ButtonProps } from './PillButton';
 
-type CoreProps = React.ComponentProps<typeof CoreSolidButton>;
-type Props = Omit<CoreProps, 'height' | 'width' | 'backgroundColor' | 'borderColor'> & {
-  small?: boolean;
-  width?: number;
+type Props = ButtonProps & {
   /** One of `outlinedButtonTypes`; any other value looks like the first. */
   type?: string;
   textStyle?: StyleProp<TextStyle>;
@@ -28,15 +24,6 @@ function getColors(type: string | undefined, disabled: boolean | undefined) {
   }
 }
 
-export function OutlinedButton({ small, width = BUTTON_WIDTH, type, textStyle, ...props }: Props) {
-  const { color, ...box } = getColors(type, props.disabled);
-  return (
-    <CoreSolidButton
-      {...props}
-      {...box}
-      height={small ? SMALL_BUTTON_HEIGHT : BUTTON_HEIGHT}
-      width={width}
-      textStyle={[small ? smallText : text, { color }, textStyle]}
-    />
-  );
-}
+export const OutlinedButton = ({ type, ...props }: Props) => (
+  <PillButton {...props} {...getColors(type, props.disabled)} />
+);

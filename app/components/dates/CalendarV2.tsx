@@ -1,6 +1,5 @@
-import { DayChooser } from '@core/views/dates/DayChooser';
-import { type Day, daysBetween, type DayRange } from '@core/views/dates/days';
-import { getCalendarLook } from './DateTimePicker';
+import { type Day, daysBetween, type DayRange } from '@core/utils/days';
+import { DayChooser } from './DayChooser';
 
 type Props = {
   range: DayRange;
@@ -22,13 +21,5 @@ export function CalendarV2({ range, onRangePicked, minDate, maxDate, ...duration
     const isComplete = days >= Math.max(1, minRangeDuration) && days <= maxRangeDuration;
     onRangePicked(isComplete ? { first: range.first, last: day } : { first: day });
   }
-  return (
-    <DayChooser
-      range={range}
-      onChange={pick}
-      minimumDay={minDate}
-      maximumDay={maxDate}
-      look={getCalendarLook()}
-    />
-  );
+  return <DayChooser range={range} onChange={pick} minimumDay={minDate} maximumDay={maxDate} />;
 }

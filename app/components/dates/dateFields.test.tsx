@@ -1,7 +1,7 @@
 import React, { useState } from 'react';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { OverlayHost } from '@core/views/overlays/overlay';
-import type { DayRange } from '@core/views/dates/days';
+import type { DayRange } from '@core/utils/days';
 import { appStyles } from '@/theme';
 import { CalendarV2 } from './CalendarV2';
 import { DatePicker } from './DatePicker';

@@ -1,9 +1,8 @@
 import React, { useRef, useState, type RefObject } from 'react';
 import { toDateTime, type DateInput } from '@core/utils/time';
-import { Calendar, type CalendarDay, type CalendarHandle } from '@core/views/dates/Calendar';
-import type { DateTimePickerProps } from '@core/views/dates/DateTimePicker';
-import { toDay, type DayLimits } from '@core/views/dates/days';
-import { DateTimePicker, getCalendarLook } from './DateTimePicker';
+import { toDay, type DayLimits } from '@core/utils/days';
+import { Calendar, type CalendarDay, type CalendarHandle } from './Calendar';
+import { DateTimePicker, type DateTimePickerProps } from './DateTimePicker';
 
 type Limit = DateInput | (() => DateInput);
 
@@ -48,7 +47,6 @@ function Picker({
   if (isCalendar)
     return (
       <Calendar
-        {...getCalendarLook()}
         ref={calendarRef}
         initialDay={start && toDay(start)}
         allowedDays={allowedDays}

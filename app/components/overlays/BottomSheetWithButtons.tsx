@@ -3,7 +3,7 @@ import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-na
 import { appStyles, createThemedStyles } from '@/theme';
 import { testIds } from '@/vocabulary/testIds';
 import { BottomSheet, type BottomSheetProps } from './BottomSheet';
-import { BUTTON_WIDTH } from '../buttons/buttonStyles';
+import { BUTTON_WIDTH } from '../buttons/PillButton';
 import { CustomCheckBox } from '../fields/CustomCheckBox';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { SolidButton } from '../buttons/SolidButton';

@@ -1,6 +1,6 @@
 import React from 'react';
 import { DateTime } from 'luxon';
-import type { DayRange } from '@core/views/dates/days';
+import type { DayRange } from '@core/utils/days';
 import { CalendarV2 } from '@/components/dates/CalendarV2';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { MaterialDatePicker } from '@/components/dates/MaterialDatePicker';

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { DateTime } from 'luxon';
-import { DayChooser } from '@core/views/dates/DayChooser';
-import { type Day, toDay } from '@core/views/dates/days';
-import { getCalendarLook } from '@/components/dates/DateTimePicker';
+import { DayChooser } from '@/components/dates/DayChooser';
+import { type Day, toDay } from '@core/utils/days';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { day?: Day; allowedDays: readonly number[]; onChange: (day: Day) => void };
@@ -19,7 +18,7 @@ export function FirstPayment({ day, allowedDays, onChange }: Props) {
         minimumDay={tomorrow}
         allowedDays={allowedDays}
         onChange={onChange}
-        look={{ ...getCalendarLook(), disabledTextStyle: { textDecorationLine: 'line-through' } }}
+        disabledTextStyle={{ textDecorationLine: 'line-through' }}
         markStyles={{
           [toDay(now.toJSDate())]: { borderWidth: 1, borderColor: theme.getText2() },
           ...(!day && { [tomorrow]: { backgroundColor: theme.getAccentLight15() } }),

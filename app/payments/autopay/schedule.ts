@@ -1,4 +1,4 @@
-import { type Day, getMonthCells, shiftMonth } from '@core/views/dates/days';
+import { type Day, getMonthCells, shiftMonth } from '@core/utils/days';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { Frequency, Schedule } from '../rules/inputs';
 

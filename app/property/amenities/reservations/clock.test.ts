@@ -1,5 +1,5 @@
 import { Settings } from 'luxon';
-import { addDays, daysBetween } from '@core/views/dates/days';
+import { addDays, daysBetween } from '@core/utils/days';
 import { createClock, getToday, toInstant } from './clock';
 
 const newYork = { timeZone: 'America/New_York' };

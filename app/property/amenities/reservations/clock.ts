@@ -1,7 +1,7 @@
 import { DateTime, IANAZone } from 'luxon';
 import type { Facility } from '@core/api/types';
 import { clockTimeOf } from '@core/utils/clockTime';
-import { addDays, type Day } from '@core/views/dates/days';
+import { addDays, type Day } from '@core/utils/days';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
 
 // Three clocks are kept apart. Days and clock times are the facility's, wherever the phone is; instants are sent in UTC;

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import type { ClockTime, Facility, Reservation, Stay } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
-import { addDays } from '@core/views/dates/days';
+import { addDays } from '@core/utils/days';
 import { getToday } from './clock';
 
 /** 930 is "9:30" and 1930 "7:30"; 2400 is midnight like 0. */

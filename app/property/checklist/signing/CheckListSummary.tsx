@@ -4,7 +4,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
-import { BUTTON_WIDTH } from '@/components/buttons/buttonStyles';
+import { BUTTON_WIDTH } from '@/components/buttons/PillButton';
 import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getShownPhotos, needsAttention } from '../rooms/items';

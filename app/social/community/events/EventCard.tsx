@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import type { CommunityEvent } from '@core/api/types';
 import { time } from '@core/utils/time';
-import { SMALL_BUTTON_HEIGHT } from '@/components/buttons/buttonStyles';
+import { SMALL_BUTTON_HEIGHT } from '@/components/buttons/PillButton';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';

@@ -2,8 +2,7 @@ import { Text, View } from 'react-native';
 import { DateTime } from 'luxon';
 import type { ClockTime, Stay } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
-import { RangeWeeks } from '@core/views/dates/RangeWeeks';
-import { getCalendarLook } from '@/components/dates/DateTimePicker';
+import { RangeWeeks } from '@/components/dates/RangeWeeks';
 import { appStyles, createThemedStyles } from '@/theme';
 
 /** "May 01, 2024 | 03:00 PM" */
@@ -19,7 +18,7 @@ function writeMoment(day: string, time: ClockTime | undefined): string {
 export const StayDates = ({ stay }: { stay: Stay }) => (
   <View>
     <View style={styles.weeks}>
-      <RangeWeeks first={stay.startDate} last={stay.endDate} look={getCalendarLook()} />
+      <RangeWeeks first={stay.startDate} last={stay.endDate} />
     </View>
     <Check label="Check in:" day={stay.startDate} time={stay.startTime} />
     <Check label="Check out:" day={stay.endDate} time={stay.endTime} />

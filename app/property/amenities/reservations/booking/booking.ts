@@ -1,6 +1,6 @@
 import type { Facility, NewReservation, Stay } from '@core/api/types';
 import { clockTimeOf } from '@core/utils/clockTime';
-import { addDays } from '@core/views/dates/days';
+import { addDays } from '@core/utils/days';
 import { DAY, type Minutes } from '../clock';
 import {
   type DaySlot,

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { type Day, toDay } from '@core/views/dates/days';
+import { type Day, toDay } from '@core/utils/days';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';

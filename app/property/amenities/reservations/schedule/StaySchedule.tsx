@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import { addDays, type DayRange } from '@core/views/dates/days';
+import { addDays, type DayRange } from '@core/utils/days';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { CalendarV2 } from '@/components/dates/CalendarV2';
 import { appStyles, createThemedStyles } from '@/theme';

@@ -1,6 +1,6 @@
 import type { Facility, FacilityAvailability, TimeSlot } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
-import { type Day, daysBetween } from '@core/views/dates/days';
+import { type Day, daysBetween } from '@core/utils/days';
 import { createClock, DAY, type Minutes } from '../clock';
 
 export type DaySlot = { start: Minutes; end: Minutes; slot: TimeSlot };

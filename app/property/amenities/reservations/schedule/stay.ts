@@ -1,5 +1,5 @@
 import type { Facility, FacilityWeekday, Stay } from '@core/api/types';
-import type { Day, DayRange } from '@core/views/dates/days';
+import type { Day, DayRange } from '@core/utils/days';
 
 /** "Stays last from 2 to 7 days." What isn't limited isn't mentioned. */
 export function describeLengths({ minMultiDayReservation: min = 1, maxMultiDayReservation: max }: Facility) {

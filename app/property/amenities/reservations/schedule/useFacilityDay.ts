@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { api } from '@core/api';
 import type { Facility } from '@core/api/types';
-import type { Day } from '@core/views/dates/days';
+import type { Day } from '@core/utils/days';
 import { useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';

@@ -1,20 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { CalendarLook } from './CellGrid';
+import { appStyles } from '@/theme';
 
 const names = ['S', 'M', 'T', 'W', 'Th', 'F', 'S'];
 export const WEEKDAY_HEIGHT = 24;
 
 /** Above the columns of a week. Each day says its whole date to screen readers. */
-export const WeekdayNames = ({ look }: { look: CalendarLook }) => (
+export const WeekdayNames = () => (
   <View style={styles.row} aria-hidden>
     {names.map((name, index) => (
-      <Text
-        key={index}
-        style={[
-          styles.name,
-          { fontFamily: look.textDayHeaderFontFamily, fontSize: look.textDayHeaderFontSize ?? 12 },
-        ]}
-      >
+      <Text key={index} style={styles.name}>
         {name}
       </Text>
     ))}
@@ -23,5 +17,12 @@ export const WeekdayNames = ({ look }: { look: CalendarLook }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, height: WEEKDAY_HEIGHT, textAlign: 'center', color: '#707070' },
+  name: {
+    flex: 1,
+    height: WEEKDAY_HEIGHT,
+    textAlign: 'center',
+    fontFamily: appStyles.font.type.medium,
+    fontSize: 12,
+    color: '#707070',
+  },
 });

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
-import { CellGrid, type CalendarLook, type Cell } from './CellGrid';
-import { addDays, type Day, daysBetween, getPlaceInRange, toDate } from './days';
+import { CellGrid, type Cell } from './CellGrid';
+import { addDays, type Day, daysBetween, getPlaceInRange, toDate } from '@core/utils/days';
 import { WeekdayNames } from './WeekdayNames';
 
-type Props = { first: Day; last: Day; look: CalendarLook };
+type Props = { first: Day; last: Day };
 
 /** The weeks in which a range lies, to be looked at. Its dates have to stand beside it in words. */
-export function RangeWeeks({ first, last, look }: Props) {
+export function RangeWeeks({ first, last }: Props) {
   const sunday = addDays(first, -toDate(first).getDay());
   const weeks = Math.ceil((daysBetween(sunday, last) + 1) / 7);
   const cells = Array.from({ length: 7 * weeks }, (_, index): Cell<Day> => {
@@ -21,8 +21,8 @@ export function RangeWeeks({ first, last, look }: Props) {
   });
   return (
     <View aria-hidden>
-      <WeekdayNames look={look} />
-      <CellGrid cells={cells} columns={7} look={look} />
+      <WeekdayNames />
+      <CellGrid cells={cells} columns={7} />
     </View>
   );
 }

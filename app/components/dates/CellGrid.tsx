@@ -1,28 +1,8 @@
 import React, { useRef } from 'react';
-import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { styles as core } from '@core/styles';
-import { arrowKeys } from '../fields/keyStrokes';
-import { Touchable } from '../buttons/Touchable';
-
-/** The colours and type of everything that picks dates and times. */
-export type CalendarLook = {
-  arrowColor?: string;
-  selectedDayBackgroundColor?: string;
-  todayTextColor?: string;
-  doneActionColor?: string;
-  textDayHeaderFontFamily?: string;
-  textDayHeaderFontSize?: number;
-  textDayFontFamily?: string;
-  textDayFontSize?: number;
-  textMonthFontFamily?: string;
-  textMonthFontSize?: number;
-  textActionFontFamily?: string;
-  textActionFontSize?: number;
-  /** Of what can't be chosen, besides its colour. */
-  disabledTextStyle?: TextStyle;
-  /** Behind the days between the first and the last one of a range. */
-  rangeBackgroundColor?: string;
-};
+import { Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { arrowKeys } from '@core/views/fields/keyStrokes';
+import { appStyles, createThemedStyles } from '@/theme';
 
 export type Cell<T> = {
   value: T;
@@ -43,19 +23,19 @@ type Props<T> = {
   selected?: T;
   /** Without it the cells only show something. */
   onSelect?: (value: T) => void;
-  look: CalendarLook;
+  /** Of what can't be chosen, besides its colour. */
+  disabledTextStyle?: TextStyle;
   testID?: string;
 };
 
-export const CELL_HEIGHT = core.touchTarget;
+const { font, space, theme, touchTarget } = appStyles;
+export const CELL_HEIGHT = touchTarget;
 
 /** Rows of choices of which one is taken: days, months, hours. Arrow keys go from one to the next. */
 export function CellGrid<T extends string | number>(props: Props<T>) {
-  const { cells, columns, selected, onSelect, look, testID } = props;
+  const { cells, columns, selected, onSelect, disabledTextStyle, testID } = props;
   const views = useRef<(View | null)[]>([]);
   const rows = Array.from({ length: Math.ceil(cells.length / columns) }, (_, row) => row * columns);
-  const { selectedDayBackgroundColor = 'black', textDayFontFamily, textDayFontSize = 16 } = look;
-  const { rangeBackgroundColor = '#E7E7E7' } = look;
 
   const renderCell = (index: number) => {
     const cell = cells[index];
@@ -75,18 +55,15 @@ export function CellGrid<T extends string | number>(props: Props<T>) {
         onPress={() => onSelect?.(cell.value)}
         style={styles.cell}
       >
-        {inRange && (
-          <View style={[styles.band, styles[inRange], { backgroundColor: rangeBackgroundColor }]} />
-        )}
-        <View
-          style={[styles.mark, cell.markStyle, isSelected && { backgroundColor: selectedDayBackgroundColor }]}
-        >
+        {inRange && <View style={[styles.band, styles[inRange]]} />}
+        <View style={[styles.mark, cell.markStyle, isSelected && styles.selected]}>
           <Text
             maxFontSizeMultiplier={1.4}
             style={[
-              { fontFamily: textDayFontFamily, fontSize: textDayFontSize, color: cell.color ?? 'black' },
-              isSelected && { color: core.readableOn(selectedDayBackgroundColor) },
-              cell.disabled && [styles.disabled, look.disabledTextStyle],
+              styles.text,
+              cell.color && { color: cell.color },
+              isSelected && { color: appStyles.readableOn(appStyles.theme.getPrimary()) },
+              cell.disabled && [styles.disabled, disabledTextStyle],
             ]}
           >
             {cell.text}
@@ -106,20 +83,27 @@ export function CellGrid<T extends string | number>(props: Props<T>) {
   );
 }
 
-const styles = StyleSheet.create({
+const styles = createThemedStyles({
   row: { flexDirection: 'row' },
   cell: { flex: 1, height: CELL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
-  band: { position: 'absolute', top: (CELL_HEIGHT - 40) / 2, bottom: (CELL_HEIGHT - 40) / 2 },
+  band: {
+    position: 'absolute',
+    top: (CELL_HEIGHT - 40) / 2,
+    bottom: (CELL_HEIGHT - 40) / 2,
+    backgroundColor: theme.accentLight15,
+  },
   first: { left: '50%', right: 0 },
   between: { left: 0, right: 0 },
   last: { left: 0, right: '50%' },
   mark: {
     minWidth: 40,
     height: 40,
-    paddingHorizontal: core.space.s,
+    paddingHorizontal: space.s,
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
   },
+  selected: { backgroundColor: theme.primary },
+  text: { fontFamily: font.type.medium, fontSize: 16, color: 'black' },
   disabled: { color: '#BABABA' },
 });

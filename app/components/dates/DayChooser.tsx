@@ -1,7 +1,13 @@
 import React, { useRef, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { styles as core } from '@core/styles';
-import { CELL_HEIGHT, CellGrid, type CalendarLook, type Cell } from './CellGrid';
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import {
   getMonthCells,
   getPlaceInRange,
@@ -12,10 +18,12 @@ import {
   type Day,
   type DayLimits,
   type DayRange,
-} from './days';
-import { getOffsetOfRow } from '../lists/offsetOfRow';
-import { Icon } from '../pictures/Icon';
-import { Touchable } from '../buttons/Touchable';
+} from '@core/utils/days';
+import { Touchable } from '@core/views/buttons/Touchable';
+import { getOffsetOfRow } from '@core/views/lists/offsetOfRow';
+import { Icon } from '@core/views/pictures/Icon';
+import { appStyles } from '@/theme';
+import { CELL_HEIGHT, CellGrid, type Cell } from './CellGrid';
 import { WEEKDAY_HEIGHT, WeekdayNames } from './WeekdayNames';
 
 const monthNames =
@@ -27,7 +35,8 @@ type Props = DayLimits & {
   /** Several days in a row, in place of the one. */
   range?: DayRange;
   onChange: (day: Day) => void;
-  look: CalendarLook;
+  /** Of days that can't be chosen, besides their colour. */
+  disabledTextStyle?: TextStyle;
   /** Makes single days stand out. */
   markStyles?: Partial<Record<Day, ViewStyle>>;
 };
@@ -37,10 +46,11 @@ export function DayChooser({
   range = {},
   value = range.first,
   onChange,
-  look,
+  disabledTextStyle,
   markStyles,
   ...limits
 }: Props) {
+  const arrowColor = appStyles.theme.getText1();
   const today = toDay(new Date());
   const { minimumDay = '', maximumDay = '9999' } = limits;
   const nearest = today < minimumDay ? minimumDay : today > maximumDay ? maximumDay : today;
@@ -66,7 +76,7 @@ export function DayChooser({
         onPress={() => setMonth(target)}
         style={[styles.arrow, disabled && styles.faded]}
       >
-        <Icon name={icon} color={look.arrowColor} />
+        <Icon name={icon} color={arrowColor} />
       </Touchable>
     );
   };
@@ -79,7 +89,7 @@ export function DayChooser({
       text: String(number),
       name: title.replace(' ', ` ${number}, `),
       disabled: isRefused(day, limits),
-      color: day === today ? look.todayTextColor : undefined,
+      color: day === today ? appStyles.theme.getAccentDark25() : undefined,
       markStyle: markStyles?.[day],
       inRange: getPlaceInRange(day, range),
     };
@@ -94,13 +104,10 @@ export function DayChooser({
           onPress={() => setChoosing(choosing === 'day' ? 'year' : 'day')}
           style={styles.title}
         >
-          <Text
-            aria-live="polite"
-            style={{ fontFamily: look.textMonthFontFamily, fontSize: look.textMonthFontSize ?? 18 }}
-          >
+          <Text aria-live="polite" style={styles.month}>
             {title}
           </Text>
-          <Icon name={choosing === 'day' ? 'chevron-down' : 'chevron-up'} size={18} color={look.arrowColor} />
+          <Icon name={choosing === 'day' ? 'chevron-down' : 'chevron-up'} size={18} color={arrowColor} />
         </Touchable>
         {arrow('Previous month', 'chevron-back', -1)}
         {arrow('Next month', 'chevron-forward', 1)}
@@ -108,14 +115,14 @@ export function DayChooser({
       <View style={styles.body}>
         {choosing === 'day' && (
           <>
-            <WeekdayNames look={look} />
+            <WeekdayNames />
             <CellGrid
               testID="day"
               cells={getMonthCells(month).map(dayCell)}
               columns={7}
               selected={value}
               onSelect={onChange}
-              look={look}
+              disabledTextStyle={disabledTextStyle}
             />
           </>
         )}
@@ -128,7 +135,6 @@ export function DayChooser({
                 ? Number(maximumDay.slice(0, 4))
                 : toDate(today).getFullYear() + yearsAround.after
             }
-            look={look}
             onSelect={(chosen) => {
               goTo(`${chosen}${month.slice(4)}`);
               setChoosing('month');
@@ -144,7 +150,6 @@ export function DayChooser({
             })}
             columns={3}
             selected={month}
-            look={look}
             onSelect={(chosen) => {
               goTo(chosen);
               setChoosing('day');
@@ -161,7 +166,6 @@ type YearListProps = {
   first: number;
   last: number;
   onSelect: (year: number) => void;
-  look: CalendarLook;
 };
 
 const YEAR_COLUMNS = 4;
@@ -193,7 +197,8 @@ function YearList({ selected, first, last, ...grid }: YearListProps) {
 
 // As high as the longest month: nothing jumps from one month to the next.
 const BODY_HEIGHT = WEEKDAY_HEIGHT + 6 * CELL_HEIGHT;
-export const DAY_CHOOSER_HEIGHT = core.touchTarget + BODY_HEIGHT;
+const { font, space, touchTarget } = appStyles;
+export const DAY_CHOOSER_HEIGHT = touchTarget + BODY_HEIGHT;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
@@ -201,13 +206,14 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: core.space.xs,
-    minHeight: core.touchTarget,
-    paddingLeft: core.space.s,
+    gap: space.xs,
+    minHeight: touchTarget,
+    paddingLeft: space.s,
   },
+  month: { fontFamily: font.type.semiBold, fontSize: 18 },
   arrow: {
-    width: core.touchTarget,
-    height: core.touchTarget,
+    width: touchTarget,
+    height: touchTarget,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -1,7 +1,7 @@
 import React from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { styles as core } from '@core/styles';
-import { CellGrid, type CalendarLook } from './CellGrid';
+import { appStyles } from '@/theme';
+import { CellGrid } from './CellGrid';
 
 /** Minutes after midnight. */
 type Minutes = number;
@@ -10,7 +10,6 @@ type Props = {
   onChange: (value: Minutes) => void;
   minimum?: Minutes;
   maximum?: Minutes;
-  look: CalendarLook;
 };
 
 const HALF_DAY = 12 * 60;
@@ -21,18 +20,16 @@ export const formatMinutes = (value: Minutes) =>
   `${Math.floor(value / 60) % 12 || 12}:${String(value % 60).padStart(2, '0')} ${halves[value < HALF_DAY ? 0 : 1]}`;
 
 /** Hour and minute by a tap each. */
-export function TimeChooser({ value, onChange, minimum = 0, maximum = 24 * 60 - 1, look }: Props) {
+export function TimeChooser({ value, onChange, minimum = 0, maximum = 24 * 60 - 1 }: Props) {
   const half = value < HALF_DAY ? 0 : 1;
   const hour = Math.floor(value / 60) % 12;
   const minute = value % 60;
   const change = (next: Minutes) => onChange(Math.min(Math.max(next, minimum), maximum));
   const isOutside = (from: Minutes, length: Minutes) => from > maximum || from + length <= minimum;
-  const label = [styles.label, { fontFamily: look.textDayHeaderFontFamily }];
 
   return (
     <View>
       <CellGrid
-        look={look}
         testID="half"
         columns={2}
         selected={half}
@@ -43,9 +40,8 @@ export function TimeChooser({ value, onChange, minimum = 0, maximum = 24 * 60 - 
         }))}
         onSelect={(next) => change(value + (next - half) * HALF_DAY)}
       />
-      <Text style={label}>Hour</Text>
+      <Text style={styles.label}>Hour</Text>
       <CellGrid
-        look={look}
         testID="hour"
         columns={6}
         selected={hour}
@@ -57,9 +53,8 @@ export function TimeChooser({ value, onChange, minimum = 0, maximum = 24 * 60 - 
         }))}
         onSelect={(next) => change(value + (next - hour) * 60)}
       />
-      <Text style={label}>Minute</Text>
+      <Text style={styles.label}>Minute</Text>
       <CellGrid
-        look={look}
         testID="minute"
         columns={6}
         selected={minute}
@@ -75,6 +70,13 @@ export function TimeChooser({ value, onChange, minimum = 0, maximum = 24 * 60 - 
   );
 }
 
+const { font, space } = appStyles;
 const styles = StyleSheet.create({
-  label: { fontSize: 13, color: '#707070', marginTop: core.space.s, marginLeft: core.space.s },
+  label: {
+    fontFamily: font.type.medium,
+    fontSize: 13,
+    color: '#707070',
+    marginTop: space.s,
+    marginLeft: space.s,
+  },
 });
