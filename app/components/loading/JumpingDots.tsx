@@ -1,6 +1,39 @@
 import React from 'react';
-import { JumpingDots as CoreJumpingDots } from '@core/views/loading/JumpingDots';
+import { StyleSheet, View } from 'react-native';
+import { LoopingDot } from '@core/views/loading/LoopingDot';
 import { appStyles } from '@/theme';
 
-/** Fills its parent while something is being fetched; a property's own colours go with neutral dots. */
-export const JumpingDots = () => <CoreJumpingDots neutral={!appStyles.theme.isDefault()} />;
+type Props = {
+  size?: 'small' | 'big';
+  /** Grey dots, which go with a property's own colours. */
+  neutral?: boolean;
+};
+
+const BIG = 0.3 * appStyles.dimension.fullWidth;
+const colored = ['#0C173C', '#59C09B', '#FDB627'];
+const grey = ['#949494', '#949494', '#949494'];
+
+/** Fills its parent while something is being fetched. */
+export function JumpingDots({ size = 'small', neutral = !appStyles.theme.isDefault() }: Props) {
+  const width = size === 'big' ? BIG : BIG / 1.2;
+  const dot = 0.13 * width;
+  return (
+    <View style={styles.fill} accessible role="progressbar" aria-label="Loading">
+      <View style={[styles.dots, { width, height: 0.75 * width, gap: dot }]}>
+        {(neutral ? grey : colored).map((color, index) => (
+          <LoopingDot key={index} index={index} color={color} size={dot} jump />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: appStyles.color.screenBg,
+  },
+  dots: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+});

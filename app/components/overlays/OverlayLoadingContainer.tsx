@@ -1,10 +1,10 @@
 import React, { useCallback, useLayoutEffect, useReducer, useRef, useState, type ReactNode } from 'react';
 import { LoaderAbove } from '@core/views/loading/Waiting';
-import { OverlayLoading } from '@core/views/overlays/OverlayLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadingAction } from '@/store/loading/actions';
 import { getOverlayText, isOverlayLoadingShown } from '@/store/loading/selectors';
-import { appStyles, createThemedStyles } from '@/theme';
+import { appStyles } from '@/theme';
+import { OverlayLoading } from './OverlayLoading';
 
 /**
  * Covers the app between `showOverlayLoading` and `hideOverlayLoading`, and then until everything below has loaded: one
@@ -39,7 +39,7 @@ export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
 function Loader() {
   const [neutral] = useState(() => !appStyles.theme.isDefault()); // a sign-in may bring another look
   const text = useAppSelector(getOverlayText);
-  return <OverlayLoading isActivated neutral={neutral} text={text} textStyle={styles.text} />;
+  return <OverlayLoading isActivated neutral={neutral} text={text} />;
 }
 
 /** For a start that takes long. Draws nothing itself, so that the loader stays the same whatever waits next. */
@@ -51,5 +51,3 @@ export function StartLoader() {
   }, [dispatch]);
   return null;
 }
-
-const styles = createThemedStyles({ text: { ...appStyles.text.lead, textAlign: 'center' } });

@@ -1,12 +1,12 @@
 import React, { useState } from 'react';
 import { Text, View } from 'react-native';
-import { JumpingDots } from '@core/views/loading/JumpingDots';
-import { OverlayLoading } from '@core/views/overlays/OverlayLoading';
 import { SimpleDots } from '@core/views/loading/SimpleDots';
 import { StatusModal } from '@core/views/overlays/StatusModal';
 import { BackButton } from '@/components/buttons/BackButton';
 import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
 import { CustomHeader } from '@/components/screens/CustomHeader';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { OverlayLoading } from '@/components/overlays/OverlayLoading';
 import { NameLogo } from '@/components/cards/Logo';
 import { ScreenWithButtons } from '@/components/screens/ScreenWithButtons';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';

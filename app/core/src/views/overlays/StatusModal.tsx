@@ -1,7 +1,7 @@
 import React from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { styles as core } from '@core/styles';
-import { Modal } from './Modal';
+import { AnimatedOverlay } from './AnimatedOverlay';
 
 type Props = {
   isVisible: boolean;
@@ -14,7 +14,7 @@ type Props = {
 
 /** A short word over the whole screen, "Success!" for instance. The resident can't close it. */
 export const StatusModal = (props: Props) => (
-  <Modal
+  <AnimatedOverlay
     isVisible={props.isVisible}
     label={props.mainText}
     backdropColor={props.backdropColor}
@@ -27,7 +27,7 @@ export const StatusModal = (props: Props) => (
       <Text style={[styles.main, props.mainTextStyle]}>{props.mainText ?? ''}</Text>
       <Text style={[styles.sub, props.subTextStyle]}>{props.subText ?? ''}</Text>
     </View>
-  </Modal>
+  </AnimatedOverlay>
 );
 
 const { fullHeight, fullWidth } = core.dimension;

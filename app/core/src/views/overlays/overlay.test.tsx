@@ -5,7 +5,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useForm, useFormContext } from 'react-hook-form';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { FormProvider } from '../fields/FormProvider';
-import { Modal } from './Modal';
+import { AnimatedOverlay } from './AnimatedOverlay';
 import { OverlayHost } from './overlay';
 import { seenInSheets } from './surroundings';
 
@@ -30,9 +30,9 @@ test('a sheet sees what its screen sees: form, navigation and the contexts of a 
     return (
       <Balance value={70}>
         <FormProvider {...form}>
-          <Modal isVisible>
+          <AnimatedOverlay isVisible>
             <Content />
-          </Modal>
+          </AnimatedOverlay>
         </FormProvider>
       </Balance>
     );

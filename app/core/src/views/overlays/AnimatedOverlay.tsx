@@ -17,7 +17,7 @@ import type { DialogProps } from './Level';
 import { Overlay } from './overlay';
 import { TapGuard } from './TapGuard';
 
-export type ModalProps = React.PropsWithChildren<
+export type AnimatedOverlayProps = React.PropsWithChildren<
   DialogProps & {
     isVisible: boolean;
     /** Of the box that holds the content. It fills the window and lets touches through. */
@@ -56,7 +56,7 @@ const RESISTANCE = 0.15;
 const unselectable = { userSelect: 'none' } as ViewStyle;
 
 /** Shows its content over the app. It never closes by itself: that is the caller's change of `isVisible`. */
-export function Modal(props: ModalProps) {
+export function AnimatedOverlay(props: AnimatedOverlayProps) {
   const {
     isVisible,
     children,
@@ -139,7 +139,7 @@ export function Modal(props: ModalProps) {
 }
 
 /** The content follows the finger. Let go early, or with nobody to close it, it springs back. */
-function useSwipeDown(props: ModalProps) {
+function useSwipeDown(props: AnimatedOverlayProps) {
   const current = useRef(props);
   const [pull] = useState(() => new Animated.Value(0));
   useEffect(() => {
