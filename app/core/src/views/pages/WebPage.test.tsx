@@ -25,6 +25,29 @@ test('a page is heard only from the host that it was opened at', () => {
   expect(onMessage.mock.calls).toEqual([[{ event: 'ready' }]]);
 });
 
+test('what a page posts reaches the app, and the page itself as in any browser', () => {
+  render(<WebPage source={{ address }} title="Status" />);
+  const toApp = jest.fn();
+  const toPage = jest.fn();
+  const page = {
+    postMessage: toPage,
+    ReactNativeWebView: { postMessage: toApp },
+    document: { addEventListener: jest.fn() },
+  };
+  const load = (script: string) => new Function('window', 'document', script)(page, page.document);
+  load(shown.injectedJavaScriptBeforeContentLoaded);
+  load(shown.injectedJavaScript);
+  const circle: { self?: object } = {};
+  circle.self = circle;
+  page.postMessage({ event: 'ready' }, '*');
+  page.postMessage(circle, '*');
+  expect(toApp.mock.calls).toEqual([['{"event":"ready"}']]);
+  expect(toPage.mock.calls).toEqual([
+    [{ event: 'ready' }, '*'],
+    [circle, '*'],
+  ]);
+});
+
 test('each way of leaving is asked about once, and what lies inside the page is its own', () => {
   const onNavigate = jest.fn((to: string) => !to.includes('maps'));
   render(<WebPage source={{ address }} title="Places" onNavigate={onNavigate} />);

@@ -29,13 +29,17 @@ export type WebPageProps = {
 };
 
 /**
- * The page has no parent window here but itself: what it posts there goes to the app. Android delivers the app's own
- * messages at the document.
+ * The page has no parent window here but itself. What it posts there goes to the app, and to the page as well: many use
+ * messages to themselves. Android delivers the app's own messages at the document.
  */
 const bridge = `(function () {
   if (window.isInApp) return;
   window.isInApp = true;
-  window.postMessage = function (message) { window.ReactNativeWebView.postMessage(JSON.stringify(message)); };
+  var postToPage = window.postMessage;
+  window.postMessage = function (message) {
+    postToPage.apply(window, arguments);
+    try { window.ReactNativeWebView.postMessage(JSON.stringify(message)); } catch (notForTheApp) {}
+  };
   document.addEventListener('message', function (event) {
     window.dispatchEvent(new MessageEvent('message', { data: event.data }));
   });
@@ -88,6 +92,7 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
             <Failure onRetry={() => view.current?.reload()} />
           </View>
         )}
+        incognito // whoever signs in next on this phone must not find the former resident signed in to PayPal
         contentInsetAdjustmentBehavior="automatic"
         scrollEnabled={!isOurs} // our own pages fit, and a finger may draw on them
         style={styles.view}
