@@ -7,6 +7,7 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { Modal } from '@/components/overlays/Modal';
 import { appStyles } from '@/theme';
 import { payPalRedirectUrls } from '@/vocabulary/appConstants';
+import { leadsTo } from './leadsTo';
 
 type Props = {
   isOpen: boolean;
@@ -26,8 +27,8 @@ export function PayPalWebView({ isOpen, page, onReturn, onClose }: Props) {
   }, [page]);
 
   function watch(address: string) {
-    const isReturn = address.includes(payPalRedirectUrls.RETURN);
-    if (!isReturn && !address.includes(payPalRedirectUrls.CANCEL)) return true;
+    const isReturn = leadsTo(address, payPalRedirectUrls.RETURN);
+    if (!isReturn && !leadsTo(address, payPalRedirectUrls.CANCEL)) return true;
     if (hasLeft.current) return false; // phones may tell twice
     hasLeft.current = true;
     if (isReturn) onReturn();
