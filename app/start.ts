@@ -8,7 +8,7 @@ import { storage } from '@core/services/storage';
 import { tracker } from '@core/services/tracker';
 import { followBrand } from './shell/brand';
 import { followSignIns } from './shell/startUp';
-import { persistor, store } from './store/store';
+import { persistor, store } from '@/store/root/store';
 
 /** Makes every service ready before the first view is drawn. */
 function setup(): void {

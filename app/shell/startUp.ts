@@ -1,9 +1,8 @@
 import type { Dispatch, Store } from 'redux';
 import { authSelector } from '@/store/authorization/selectors';
 import { linkedAccountsAction } from '@/store/linkedAccounts/actions';
-import type { AppAction } from '@/store/rootReducer';
+import type { AppAction, RootState } from '@/store/state';
 import { setupAction } from '@/store/setup/actions';
-import type { RootState } from '@/store/state';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 
 export const loadMainShell = () => import('./main/ThemedMainNavigatorContainer');

@@ -6,7 +6,7 @@ import { paymentReminderAction } from './paymentReminder/actions';
 import { profileAction } from './profile/actions';
 import { residentAction } from './resident/actions';
 import { termsAndConditionsAction } from './termsAndConditions/actions';
-import { createTestPhone, signInOf, until } from './testPhone';
+import { createTestPhone, signInOf, until } from './root/testPhone';
 import { userProfilesAction } from './userProfiles/actions';
 
 type Reply = (request: Received) => Answer | Promise<Answer>;

@@ -2,7 +2,7 @@ import type { SagaIterator } from 'redux-saga';
 import { log } from '@core/services/logger';
 import { call, put, type Routine } from './effects';
 import { messageAction } from './message/actions';
-import type { AppAction } from './rootReducer';
+import type { AppAction } from './state';
 
 // How workers ask a server. Both end with their resident, like every worker, and tell whether it went well.
 

@@ -10,7 +10,7 @@ import {
   spawn,
   take,
 } from 'typed-redux-saga';
-import type { AppAction } from './rootReducer';
+import type { AppAction } from './state';
 
 // Everything that workers are written with: `const unitId = yield* select(authSelector.getUnitId)`.
 // The four `take…` below are watchers for a group's `defaultWatchers`. A worker that they started ends when its
@@ -83,6 +83,12 @@ export function* untilSignOut<Args extends unknown[], Result>(work: Work<Args, R
   const { result } = yield* race({ result: call(work, ...args), end: take('DEAUTH') });
   return result;
 }
+
+/** Starts a worker outside of the workers, and gives its result unless the resident signs out first. */
+export type RunWorker = <Args extends unknown[], Result>(
+  work: Work<Args, Result>,
+  ...args: Args
+) => Promise<Result | undefined>;
 
 /** Starts work that nobody waits for and whose failure harms nobody. It ends with the resident, like every worker. */
 export function* inBackground<Args extends unknown[]>(work: Work<Args, unknown>, ...args: Args) {

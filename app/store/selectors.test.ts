@@ -5,10 +5,10 @@ import { linkedAccountsAction } from './linkedAccounts/actions';
 import { linkedAccountsSelector } from './linkedAccounts/selectors';
 import { profileAction } from './profile/actions';
 import { profileSelector } from './profile/selectors';
-import { type AppAction, rootReducer } from './rootReducer';
+import type { AppAction, RootState } from './state';
+import { rootReducer } from './root/rootReducer';
 import { setupAction } from './setup/actions';
 import { setupSelector } from './setup/selectors';
-import type { RootState } from './state';
 import { termsAndConditionsAction } from './termsAndConditions/actions';
 import { termsAndConditionsSelector } from './termsAndConditions/selectors';
 

@@ -4,11 +4,10 @@ import { chatAction } from '@/social/chat/state/actions';
 import { chatSelector } from '@/social/chat/state/selectors';
 import { singlePostActions, postsAction } from '@/social/community/state/actions';
 import { postsSelector } from '@/social/community/state/selectors';
-import { configureStore } from '@/store/configureStore';
-import type { AppAction } from '@/store/rootReducer';
+import { configureStore } from '../../app/store/root/configureStore';
+import type { AppAction, RootState } from '../../app/store/state';
 import { devicesAction } from '@/smart/state/devices/actions';
 import { devicesSelector } from '@/smart/state/devices/selectors';
-import type { RootState } from '@/store/state';
 
 const MESSAGES = 10_000;
 const CHANNELS = 4;

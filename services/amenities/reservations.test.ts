@@ -2,8 +2,6 @@ import type { Facility, Reservation, TimeSlot } from '@core/api/types';
 import { DateTime } from 'luxon';
 import { startServices } from '../testing';
 
-jest.setTimeout(30_000); // signing in takes a while on purpose
-
 const { call, control, signIn } = startServices();
 
 const inDays = (days: number) => DateTime.now().setZone('America/Chicago').plus({ days }).toISODate() ?? '';

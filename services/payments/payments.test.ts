@@ -8,8 +8,6 @@ import { startServices } from '../testing';
 jest.mock('@core/services/sentry', () => ({ sentry: { captureException: jest.fn() } }));
 jest.mock('@core/config', () => ({ config: { BEST_EGG_INTERNAL_API_KEY: 'key' } }));
 
-jest.setTimeout(30_000); // signing in takes a while on purpose
-
 const { call, control, signIn, url } = startServices();
 
 /** The app's own client speaks to the services, so that neither can know an operation that the other doesn't. */

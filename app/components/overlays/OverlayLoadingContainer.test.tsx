@@ -5,10 +5,8 @@ import { createStore } from 'redux';
 import { lazyView } from '@core/views/loading/lazyView';
 import { OverlayHost } from '@core/views/overlays/overlay';
 import { loadingAction } from '@/store/loading/actions';
-import { rootReducer } from '@/store/rootReducer';
+import { rootReducer } from '@/store/root/rootReducer';
 import { OverlayLoadingContainer } from './OverlayLoadingContainer';
-
-jest.setTimeout(30_000); // the first drawing waits for every module to load
 
 test('the loader that a sign-in began stays until the screens behind it have loaded', async () => {
   const arrive: (() => void)[] = [];

@@ -3,7 +3,8 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore, type Action } from 'redux';
 import { watchConnection } from '@core/platform/network';
-import { type AppAction, rootReducer } from '@/store/rootReducer';
+import type { AppAction } from '@/store/state';
+import { rootReducer } from '@/store/root/rootReducer';
 import { AppStateContainer } from './AppStateContainer';
 import { NetInfoContainer } from './NetInfoContainer';
 

@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import type { CreateOneTimePaymentRequestInput, PaymentMethod, PaymentTransaction } from '@core/api/types';
 import { localServices } from '@core/localServices';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone } from '@/store/testPhone';
+import { createTestPhone } from '@/store/root/testPhone';
 import { demoPassword } from '../../../services/demoAccounts';
 import { createServices } from '../../../services/server';
 

@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import type { Answer, Received } from '@core/api/testServer';
 import type { CreateOneTimePaymentRequestInput, PaymentMethod } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf, until } from '@/store/testPhone';
+import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
 
 type Phone = Awaited<ReturnType<typeof createTestPhone>>;

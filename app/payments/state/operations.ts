@@ -1,4 +1,4 @@
-import type { AppStore } from '@/store/configureStore';
+import type { AppStore } from '@/store/hooks';
 import { put, type Work } from '@/store/effects';
 import { appMessages } from '@/vocabulary/appMessages';
 import { paymentsAction } from './actions';

@@ -28,6 +28,15 @@ import {
   paymentsAction,
 } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    payments: PaymentsState;
+  }
+  interface SliceActions {
+    payments: PaymentsAction;
+  }
+}
+
 export type PaymentsState = {
   balanceDetail: { data: BalanceDetail };
   paymentMethods: { isCreatingMethod: boolean; data: PaymentMethod[] };
@@ -59,6 +68,9 @@ export type PaymentsState = {
   /** What was sent and perhaps done: the ids of its like that were there before. */
   unanswered: Partial<Record<Deed, string[]>>;
 };
+
+/** Fields that start afresh with each start of the app. */
+export const notStored = ['isCreatingMethod', 'isRefreshing', 'hasStarted', 'hasFailed', 'edits'];
 
 const initialState: PaymentsState = {
   balanceDetail: { data: { lineItems: [], optionalPaymentFields: [], paymentFields: [] } },

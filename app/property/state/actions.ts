@@ -75,7 +75,7 @@ export const mimoAction = {
 export const unansweredAction = {
   /** The answer to what was sent got lost. `before` are those like it from before; without them it is settled. */
   noteUnanswered: (sent: string, before?: readonly string[]) =>
-    ({ type: 'NOTE_UNANSWERED', sent, before }) as const,
+    ({ type: 'NOTE_UNANSWERED_REQUEST', sent, before }) as const,
 };
 
 export type RegistrationKey = `${RegistrationType}/${Id}`;

@@ -1,6 +1,15 @@
 import type { AccessCode, BalanceInfo, ChecklistInfo, WorkOrder } from '@core/api/types';
 import type { PropertyAction, RegistrationKey, Removal, Submission, WorkOrderCount } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    property: PropertyState;
+  }
+  interface SliceActions {
+    property: PropertyAction;
+  }
+}
+
 type History = { isFetching: boolean; isRefreshing: boolean; data: WorkOrder[] };
 
 export type PropertyState = {
@@ -70,7 +79,7 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       const removedRegistrations = { ...state.removedRegistrations, [action.key]: action.removal };
       return { ...state, removedRegistrations };
     }
-    case 'NOTE_UNANSWERED': {
+    case 'NOTE_UNANSWERED_REQUEST': {
       const { [action.sent]: _, ...others } = state.unanswered;
       const { sent, before } = action;
       return { ...state, unanswered: before ? { ...others, [sent]: before } : others };

@@ -4,7 +4,8 @@ import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import type { ChatChannel } from '@core/api/types';
 import { chatAction } from '@/social/chat/state/actions';
-import { type AppAction, rootReducer } from '@/store/rootReducer';
+import type { AppAction } from '@/store/state';
+import { rootReducer } from '@/store/root/rootReducer';
 import { devicesAction } from '@/smart/state/devices/actions';
 import { ChatTabContainer } from './Tab';
 

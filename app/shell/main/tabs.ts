@@ -1,6 +1,6 @@
 import type { MobileSettings } from '@core/api/types';
 import type { LazyView } from '@core/views/loading/lazyView';
-import { hasMarket } from '@/store/features';
+import { hasMarket } from '@/store/setup/features';
 import { features } from '@/vocabulary/appConstants';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
 import { lazyScreen } from '@/navigation/lazyScreen';

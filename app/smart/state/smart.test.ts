@@ -1,8 +1,8 @@
 import type { Device, DeviceStateData, LockCode, LockCodeInfo } from '@core/api/types';
 import { getInitialState } from '@core/store/wrappers';
 import { authAction } from '@/store/authorization/actions';
-import { type AppAction, rootReducer } from '@/store/rootReducer';
-import type { RootState } from '@/store/state';
+import type { AppAction, RootState } from '@/store/state';
+import { rootReducer } from '@/store/root/rootReducer';
 import { devicesAction } from './devices/actions';
 import { devicesSelector } from './devices/selectors';
 import { historyAction } from './history/actions';

@@ -1,6 +1,15 @@
 import type { AuthInfo, Id, IdTokenProfile, PaymentTokenInfo } from '@core/api/types';
 import type { AuthAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    authorization: AuthorizationState;
+  }
+  interface SliceActions {
+    authorization: AuthAction;
+  }
+}
+
 export type AuthorizationState = {
   isAuth: boolean;
   id?: Id;

@@ -2,7 +2,7 @@ import type { Action } from 'redux';
 import type { AuthInfo } from '@core/api/types';
 import type { Answer, Received } from '@core/api/testServer';
 import { authAction } from './actions';
-import { createTestPhone, signInOf, until } from '../testPhone';
+import { createTestPhone, signInOf, until } from '../root/testPhone';
 
 const mockProvider = jest.fn();
 jest.mock('@core/platform/signInProviders', () => ({ signInProviders: { google: () => mockProvider() } }));

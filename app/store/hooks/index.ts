@@ -1,10 +1,12 @@
-import type { Dispatch } from 'redux';
+import type { Dispatch, Store } from 'redux';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import type { AppStore } from '../configureStore';
-import type { AppAction } from '../rootReducer';
-import type { RootState } from '../state';
+import type { RunWorker } from '../effects';
+import type { AppAction, RootState } from '../state';
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<Dispatch<AppAction>>();
+/** `run` starts a worker for a screen that waits for its result. */
+export type AppStore = Store<RootState, AppAction> & { run: RunWorker };
+
 /** For what happens outside of drawing. What is drawn comes from `useAppSelector`. */
 export const useAppStore = useStore.withTypes<AppStore>();

@@ -2,6 +2,15 @@ import type { LinkedAccount } from '@core/api/types';
 import { withData } from '@core/store/wrappers';
 import type { LinkedAccountsAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    linkedAccounts: LinkedAccountsState;
+  }
+  interface SliceActions {
+    linkedAccounts: LinkedAccountsAction;
+  }
+}
+
 export type LinkedAccountsState = { linked_accounts?: LinkedAccount[] };
 
 const initialState: LinkedAccountsState = {};

@@ -1,5 +1,14 @@
 import type { LoadingAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    loading: LoadingState;
+  }
+  interface SliceActions {
+    loading: LoadingAction;
+  }
+}
+
 export type LoadingState = { overlayLoading: boolean; text?: string };
 
 const initialState: LoadingState = { overlayLoading: false };

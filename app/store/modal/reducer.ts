@@ -1,5 +1,14 @@
 import type { ModalAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    modal: ModalState;
+  }
+  interface SliceActions {
+    modal: ModalAction;
+  }
+}
+
 export type ModalState = { isVisible: boolean; mainText?: string; subText?: string };
 
 const initialState: ModalState = { isVisible: false };

@@ -1,5 +1,14 @@
 import type { NetworkAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    network: NetworkState;
+  }
+  interface SliceActions {
+    network: NetworkAction;
+  }
+}
+
 export type NetworkState = { isConnected: boolean; wasConnected: boolean; lastChange?: string };
 
 const initialState: NetworkState = { isConnected: true, wasConnected: true };

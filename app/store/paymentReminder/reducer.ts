@@ -1,6 +1,15 @@
 import type { PaymentReminder } from '@core/api/types';
 import type { PaymentReminderAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    paymentReminder: PaymentReminderState;
+  }
+  interface SliceActions {
+    paymentReminder: PaymentReminderAction;
+  }
+}
+
 /** Null until the service has answered; a resident without a reminder has an empty one. */
 export type PaymentReminderState = PaymentReminder | null;
 

@@ -1,6 +1,15 @@
 import type { PropertyBasicInfo, PropertyItems } from '@core/api/types';
 import type { PropertyInfoAction, StaffAnswer } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    propertyInfo: PropertyInfoState;
+  }
+  interface SliceActions {
+    propertyInfo: PropertyInfoAction;
+  }
+}
+
 export type PropertyInfoState = { items: PropertyItems; basicInfo: PropertyBasicInfo; staff: StaffAnswer };
 
 const initialState: PropertyInfoState = { items: {}, basicInfo: {}, staff: {} };

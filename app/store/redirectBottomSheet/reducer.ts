@@ -1,5 +1,14 @@
 import type { RedirectBottomSheetAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    redirectBottomSheet: RedirectBottomSheetState;
+  }
+  interface SliceActions {
+    redirectBottomSheet: RedirectBottomSheetAction;
+  }
+}
+
 export type RedirectBottomSheetState = boolean;
 
 export function redirectBottomSheetReducer(

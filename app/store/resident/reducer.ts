@@ -1,6 +1,15 @@
 import type { PaymentResident } from '@core/api/types';
 import type { ResidentAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    resident: ResidentState;
+  }
+  interface SliceActions {
+    resident: ResidentAction;
+  }
+}
+
 /** The payments service's record of the resident, and whether it is being fetched or changed. */
 export type ResidentState = PaymentResident & { isUpdatingResident?: boolean };
 

@@ -1,12 +1,24 @@
 import { shallowEqual as isEqual } from 'react-redux';
 import type { MobileSettings } from '@core/api/types';
+import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
+import { withPersist } from '@core/store/withPersist';
+import { clearedAtSignOut } from '../clearedAtSignOut';
 import type { SetupAction } from './actions';
+
+declare module '@/store/state' {
+  interface RootState {
+    setup: SetupState;
+  }
+  interface SliceActions {
+    setup: SetupAction;
+  }
+}
 
 export type SetupState = { completed: boolean; settings: MobileSettings };
 
 const initialState: SetupState = { completed: false, settings: {} };
 
-export function setupReducer(state = initialState, action: SetupAction): SetupState {
+function reducer(state = initialState, action: SetupAction): SetupState {
   switch (action.type) {
     case 'SETUP_SUCCESS':
       // The same ones again leave the screens that are made of them alone.
@@ -20,3 +32,7 @@ export function setupReducer(state = initialState, action: SetupAction): SetupSt
       return state;
   }
 }
+
+export const setupReducer = withPersist<SetupState>({ key: 'setup', storage, keep: ['settings'] })(
+  clearedAtSignOut(reducer),
+);

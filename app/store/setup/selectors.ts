@@ -1,4 +1,4 @@
-import { type FeatureName, getEnabledFeatures } from '../features';
+import { type FeatureName, getEnabledFeatures } from './features';
 import type { RootState } from '../state';
 
 const getSettings = (state: RootState) => state.setup.settings;
@@ -20,4 +20,4 @@ export const setupSelector = {
 
 /** A feature's watchers stay when somebody signs in who hasn't got it: what starts by itself asks here. */
 export const hasFeature = (state: RootState, wanted: FeatureName): boolean =>
-  getEnabledFeatures(getSettings(state)).some(({ name }) => name === wanted);
+  getEnabledFeatures(getSettings(state)).includes(wanted);

@@ -1,6 +1,15 @@
 import type { LatestTerms, TermsType } from '@core/api/types';
 import type { TermsAndConditionsAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    termsAndConditions: TermsAndConditionsState;
+  }
+  interface SliceActions {
+    termsAndConditions: TermsAndConditionsAction;
+  }
+}
+
 export type TermsAndConditionsState = {
   bottomSheet: { isVisible: boolean };
   data: Partial<Record<TermsType, LatestTerms>>;

@@ -3,6 +3,15 @@ import { mergeSame } from '@core/store/mergeSame';
 import type { UnitAction } from './actions';
 import { mapDays } from './schedule';
 
+declare module '@/store/state' {
+  interface RootState {
+    unit: UnitState;
+  }
+  interface SliceActions {
+    unit: UnitAction;
+  }
+}
+
 export type ScheduleEdit = Extract<
   UnitAction,
   { type: 'UPDATE_SCHEDULE_ENABLED' | 'UPDATE_SCHEDULE_STATE' | 'UPDATE_SCHEDULE_ITEMS' }

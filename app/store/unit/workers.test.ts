@@ -1,7 +1,7 @@
 import type { Answer, Received } from '@core/api/testServer';
 import { appstateAction } from '../appstate/actions';
 import { authAction } from '../authorization/actions';
-import { createTestPhone, signInOf, until } from '../testPhone';
+import { createTestPhone, signInOf, until } from '../root/testPhone';
 import { unitAction } from './actions';
 import { setScheduleItems } from './schedule';
 import { unitSelector } from './selectors';

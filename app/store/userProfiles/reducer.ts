@@ -1,6 +1,15 @@
 import type { PublicProfile } from '@core/api/types';
 import type { UserProfilesAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    userProfiles: UserProfilesState;
+  }
+  interface SliceActions {
+    userProfiles: UserProfilesAction;
+  }
+}
+
 /** What other users tell of themselves, by user id. */
 export type UserProfilesState = Partial<Record<string, PublicProfile>>;
 

@@ -5,8 +5,6 @@ import { WebSocket, WebSocketServer } from 'ws';
 import { until } from '../utils/until';
 import { socket } from './socket';
 
-jest.setTimeout(15_000); // longer than `until` waits
-
 type Reply = { status: 'ok' | 'error'; response: object } | undefined;
 
 const TOPIC = 'device:hub-1';

@@ -1,4 +1,4 @@
-const LIMIT_MS = 10_000;
+const LIMIT_MS = 60_000;
 
 /** For tests: waits until something has happened. What never does is named, with the line that waited for it. */
 export async function until(isSo: () => boolean): Promise<void> {

@@ -1,6 +1,15 @@
 import type { AmenityUserSettings, SignedWaiver } from '@core/api/types';
 import type { AmenityAction, Progress } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    amenities: AmenitiesState;
+  }
+  interface SliceActions {
+    amenities: AmenityAction;
+  }
+}
+
 export type AmenitiesState = {
   /** As the service has them. Absent until they were read. */
   saved?: AmenityUserSettings;

@@ -1,7 +1,7 @@
 import type { Wish } from '@core/api/types';
 import type { Answer } from '@core/api/testServer';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf, until } from '@/store/testPhone';
+import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
 import { amenityAction } from './actions';
 

@@ -1,8 +1,21 @@
 import type { Id } from '@core/api/types';
+import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
+import { withPersist } from '@core/store/withPersist';
+import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import { editItem } from '../../checklist/rooms/editItem';
 import { isNameTaken } from '../../checklist/rooms/names';
 import type { ChecklistRoom } from '../../checklist/rooms/readRooms';
 import type { InspectionAction } from './actions';
+import { restorePhotos } from './restorePhotos';
+
+declare module '@/store/state' {
+  interface RootState {
+    inspection: InspectionState;
+  }
+  interface SliceActions {
+    inspection: InspectionAction;
+  }
+}
 
 type Rooms = readonly ChecklistRoom[];
 
@@ -43,9 +56,18 @@ function changeRooms(rooms: Rooms, action: InspectionAction): Rooms {
   }
 }
 
-export function inspectionReducer(state = initialState, action: InspectionAction): InspectionState {
+function reducer(state = initialState, action: InspectionAction): InspectionState {
   if (action.type === 'FETCH_ROOMS_SUCCESS') return action.payload;
   if (action.type === 'CHANGE_INSPECTION') return { ...state, ...action.change };
   const rooms = state.rooms && changeRooms(state.rooms, action);
   return rooms === state.rooms ? state : { ...state, rooms };
 }
+
+export const inspectionReducer = withPersist<InspectionState>({
+  key: 'inspection',
+  storage,
+  keep: ['rooms', 'known', 'isUnsure', 'unitId'],
+  leaveOut: { rooms: ['base64'], known: ['base64'] },
+  restore: async ({ rooms, ...stored }) => ({ ...stored, rooms: rooms && (await restorePhotos(rooms)) }),
+  throttle: 1000, // a comment is changed with each letter
+})(clearedAtSignOut(reducer));

@@ -2,7 +2,7 @@ import type { Answer, Received } from '@core/api/testServer';
 import { createIsFetchingSelector } from '@core/store/status';
 import { authAction } from '@/store/authorization/actions';
 import { setupAction } from '@/store/setup/actions';
-import { createTestPhone, signInOf, until } from '@/store/testPhone';
+import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { mimoAction } from '../actions';
 import { inspectionAction } from './actions';
 

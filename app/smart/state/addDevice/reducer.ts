@@ -1,6 +1,7 @@
 import { combineReducers } from '@core/store/combineReducers';
 import type { DeviceProfile } from '@core/api/types';
-import { type Normalized, withNormalizedData, withReset } from '@core/store/wrappers';
+import { type Normalized, withNormalizedData } from '@core/store/wrappers';
+import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { AddDeviceAction, ConnectedDevice } from './actions';
 
 export type AddDeviceState = { deviceProfiles: Normalized<DeviceProfile>; connected: ConnectedDevice };
@@ -23,4 +24,4 @@ function connected(state = noDevice, action: AddDeviceAction): ConnectedDevice {
   }
 }
 
-export const addDeviceReducer = withReset('DEAUTH')(combineReducers({ deviceProfiles, connected }));
+export const addDeviceReducer = clearedAtSignOut(combineReducers({ deviceProfiles, connected }));

@@ -15,8 +15,7 @@ import {
   takeEvery,
 } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
-import type { AppAction } from '@/store/rootReducer';
-import type { RootState } from '@/store/state';
+import type { AppAction, RootState } from '@/store/state';
 import { baseBoardModes, lockStates, switchStates, thermSubTypes } from '@/vocabulary/devices';
 import { commands, type HubCommand } from '@/vocabulary/hubCommands';
 import { pushToHub } from '../hub/commands';

@@ -1,11 +1,21 @@
 import { combineReducers } from '@core/store/combineReducers';
 import type { Id, WifiNetwork } from '@core/api/types';
 import { withPersist } from '@core/store/withPersist';
-import { type Normalized, withReset } from '@core/store/wrappers';
-import { devicesPersistConfig } from '@/store/persistence';
+import type { Normalized } from '@core/store/wrappers';
+import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
+import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import { type LockCodesState, lockCodesReducer } from '../lockCodes/reducer';
 import type { DevicesAction } from './actions';
-import { accept, ask, expectList, type KnownDevice, refuse, renew, report } from './requests';
+import {
+  accept,
+  ask,
+  expectList,
+  type KnownDevice,
+  refuse,
+  renew,
+  report,
+  withoutRequests,
+} from './requests';
 
 type DevicesById = Record<string, KnownDevice>;
 
@@ -76,13 +86,17 @@ function wifi(networks: WifiNetwork[] = [], action: DevicesAction): WifiNetwork[
   }
 }
 
-const ofResident = withReset('DEAUTH');
-
-export const devicesReducer = withPersist<DevicesState>(devicesPersistConfig)(
+export const devicesReducer = withPersist<DevicesState>({
+  key: 'devices',
+  storage,
+  keep: ['byId', 'allIds'],
+  restore: async ({ byId = {}, ...stored }) => ({ ...stored, byId: withoutRequests(byId) }),
+  throttle: 1000, // a press shows before everything is written down
+})(
   combineReducers({
-    byId: ofResident(byId),
-    allIds: ofResident(allIds),
-    wifi: ofResident(wifi),
+    byId: clearedAtSignOut(byId),
+    allIds: clearedAtSignOut(allIds),
+    wifi: clearedAtSignOut(wifi),
     lockCodes: lockCodesReducer,
   }),
 );

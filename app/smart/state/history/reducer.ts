@@ -1,5 +1,5 @@
 import type { DeviceEvent } from '@core/api/types';
-import { withReset } from '@core/store/wrappers';
+import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { HistoryAction } from './actions';
 
 export type HistoryState = {
@@ -42,4 +42,4 @@ function history(state = initialState, action: HistoryAction): HistoryState {
   }
 }
 
-export const historyReducer = withReset('DEAUTH')(history);
+export const historyReducer = clearedAtSignOut(history);

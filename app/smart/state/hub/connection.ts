@@ -7,7 +7,7 @@ import { object } from '@core/utils/object';
 import { authSelector } from '@/store/authorization/selectors';
 import { call, delay, put, race, select, take, takeEvery, takeLatest, takeLeading } from '@/store/effects';
 import { getIsConnected } from '@/store/network/selectors';
-import type { AppAction } from '@/store/rootReducer';
+import type { AppAction } from '@/store/state';
 import { hasFeature } from '@/store/setup/selectors';
 import { eventKeys } from '@/vocabulary/devices';
 import { devicesAction } from '../devices/actions';

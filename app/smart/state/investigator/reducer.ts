@@ -1,7 +1,7 @@
 import { combineReducers } from '@core/store/combineReducers';
 import { withPersist } from '@core/store/withPersist';
-import { withReset } from '@core/store/wrappers';
-import { investigatorPersistConfig } from '@/store/persistence';
+import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
+import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { InvestigatorAction, NamedDevice } from './actions';
 
 type HubWarning = { count: number; showCellWarning: boolean };
@@ -37,8 +37,8 @@ function devices(state = allWell, action: InvestigatorAction): DevicesWarning {
   }
 }
 
-const ofResident = withReset('DEAUTH');
-
-export const investigatorReducer = withPersist<InvestigatorState>(investigatorPersistConfig)(
-  combineReducers({ hub: ofResident(hub), devices: ofResident(devices) }),
-);
+export const investigatorReducer = withPersist<InvestigatorState>({
+  key: 'investigator',
+  storage,
+  keep: ['hub'],
+})(combineReducers({ hub: clearedAtSignOut(hub), devices: clearedAtSignOut(devices) }));

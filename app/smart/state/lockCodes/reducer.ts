@@ -1,11 +1,11 @@
 import { combineReducers } from '@core/store/combineReducers';
 import type { DeviceEvent, Id, LockCode, LockCodePermission } from '@core/api/types';
 import { withPersist } from '@core/store/withPersist';
-import { withReset } from '@core/store/wrappers';
 import { eventCodes } from '@/vocabulary/devices';
-import { lockCodesPersistConfig } from '@/store/persistence';
+import { doorCodeStorage } from '@core/platform/doorCodeStorage';
+import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { DevicesAction } from '../devices/actions';
-import { add, addWaiting, confirm, remove, update } from './codes';
+import { add, addWaiting, confirm, remove, update, withoutWaiting } from './codes';
 
 /** The empty text: nothing is under way any more. */
 export type LockCodeStatus = 'creating' | 'updating' | 'deleting' | '';
@@ -87,12 +87,15 @@ function codes(state: Codes = {}, action: DevicesAction): Codes {
 const permissions = (state: LockCodePermission[] = [], action: DevicesAction): LockCodePermission[] =>
   action.type === 'SAVE_PERMISSIONS' ? action.payload : state;
 
-const ofResident = withReset('DEAUTH');
-
-export const lockCodesReducer = withPersist<LockCodesState>(lockCodesPersistConfig)(
+export const lockCodesReducer = withPersist<LockCodesState>({
+  key: 'lockCodes',
+  storage: doorCodeStorage,
+  keep: ['permissions', 'codes'],
+  restore: async ({ codes = {}, ...stored }) => ({ ...stored, codes: withoutWaiting(codes) }),
+})(
   combineReducers({
-    statuses: ofResident(statuses),
-    permissions: ofResident(permissions),
-    codes: ofResident(codes),
+    statuses: clearedAtSignOut(statuses),
+    permissions: clearedAtSignOut(permissions),
+    codes: clearedAtSignOut(codes),
   }),
 );

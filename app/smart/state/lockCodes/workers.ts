@@ -21,7 +21,7 @@ import {
   takeLatest,
 } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
-import type { AppAction } from '@/store/rootReducer';
+import type { AppAction } from '@/store/state';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
 import { listArrived } from '../devices/list';

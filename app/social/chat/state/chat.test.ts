@@ -1,7 +1,7 @@
 import type { ChatChannel, ChatMessage } from '@core/api/types';
 import { getInitialState } from '@core/store/wrappers';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf } from '@/store/testPhone';
+import { createTestPhone, signInOf } from '@/store/root/testPhone';
 import { type ChatAction, chatAction } from './actions';
 import { chatReducer, type ChatState } from './reducer';
 import { chatSelector } from './selectors';

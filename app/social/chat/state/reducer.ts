@@ -1,9 +1,21 @@
 import { shallowEqual } from 'react-redux';
 import type { ChatChannel, ChatMessage, ChatUser } from '@core/api/types';
+import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import { combineReducers } from '@core/store/combineReducers';
+import { withPersist } from '@core/store/withPersist';
 import type { Normalized } from '@core/store/wrappers';
+import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { ChatAction, Stretch } from './actions';
-import { type MessagesState, messagesReducer } from './messages';
+import { type MessagesState, messagesReducer, withoutUnsent } from './messages';
+
+declare module '@/store/state' {
+  interface RootState {
+    chat: ChatState;
+  }
+  interface SliceActions {
+    chat: ChatAction;
+  }
+}
 
 type Channels = Normalized<ChatChannel>;
 /**
@@ -159,7 +171,7 @@ function notifications(state: number[] = [], action: ChatAction): number[] {
   }
 }
 
-export const chatReducer = combineReducers({
+const reducer = combineReducers({
   channels,
   arrival,
   messages: messagesReducer,
@@ -171,3 +183,11 @@ export const chatReducer = combineReducers({
   preferences,
   notifications,
 });
+
+export const chatReducer = withPersist<ChatState>({
+  key: 'chat',
+  storage,
+  keep: ['channels', 'messages', 'history', 'users', 'preferences'],
+  restore: async ({ messages = {}, ...stored }) => ({ ...stored, messages: withoutUnsent(messages) }),
+  throttle: 2000, // writing thousands of messages takes a while, and the latest ones can be fetched again
+})(clearedAtSignOut(reducer));

@@ -4,6 +4,15 @@ import { sameId } from '@core/utils/sameId';
 import type { CommunityAction, PagedList } from './actions';
 import { addPage, countReply, editThread, setAttending, setLiked, setReply } from './threads';
 
+declare module '@/store/state' {
+  interface RootState {
+    community: CommunityState;
+  }
+  interface SliceActions {
+    community: CommunityAction;
+  }
+}
+
 export type CommunityState = {
   posts: { mostRecent: PagedList<Post>; mostPopular: PagedList<Post> };
   events: {

@@ -1,6 +1,15 @@
 import type { Card } from '@core/api/types';
 import type { MarketAction } from './actions';
 
+declare module '@/store/state' {
+  interface RootState {
+    market: MarketState;
+  }
+  interface SliceActions {
+    market: MarketAction;
+  }
+}
+
 export type MarketState = {
   /** Devices to buy. */
   store: Card[];

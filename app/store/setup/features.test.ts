@@ -21,5 +21,5 @@ test.each<[MobileSettings, string[]]>([
   [{ tolva_smart: true, tolva_smart_allowed: false }, []],
   [{}, []],
 ])('%j starts the workers of %j', (settings, names) => {
-  expect(getEnabledFeatures(settings).map(({ name }) => name)).toEqual(names);
+  expect(getEnabledFeatures(settings)).toEqual(names);
 });

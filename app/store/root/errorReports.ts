@@ -2,8 +2,8 @@ import type { Store } from 'redux';
 import { watchState } from '@core/store/watchState';
 import { log } from '@core/services/logger';
 import { sentry } from '@core/services/sentry';
-import { authSelector } from './authorization/selectors';
-import type { RootState } from './state';
+import { authSelector } from '../authorization/selectors';
+import type { RootState } from '../state';
 
 /** The part of the state that error reports carry: who is signed in, without a token. */
 export function snapshotState({ authorization }: RootState) {

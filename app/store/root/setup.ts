@@ -14,9 +14,10 @@ import {
   takeLatest,
   type WorkerGroup,
 } from '../effects';
-import { getEnabledFeatures } from '../features';
-import { setupAction } from './actions';
-import { setupSelector } from './selectors';
+import { getEnabledFeatures } from '../setup/features';
+import { loadFeature } from './features';
+import { setupAction } from '../setup/actions';
+import { setupSelector } from '../setup/selectors';
 
 const log = createLoggerWithTag('Setup');
 
@@ -41,7 +42,7 @@ function* askAgain(pause: number) {
 }
 
 const loadFeatures = (settings: MobileSettings) =>
-  Promise.allSettled(getEnabledFeatures(settings).flatMap(({ load }) => (load ? [load()] : [])));
+  Promise.allSettled(getEnabledFeatures(settings).map((name) => loadFeature[name]()));
 
 /** Whatever was started for an earlier resident goes on; what this one has in addition starts now. */
 function* startFeatures(settings: MobileSettings) {

@@ -3,9 +3,9 @@ import { followOtherTabs, secureStorage } from '@core/platform/secureStorage';
 import { watchState } from '@core/store/watchState';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sameId } from '@core/utils/sameId';
-import { authAction } from './authorization/actions';
-import type { AuthorizationState, Tokens } from './authorization/reducer';
-import type { RootState } from './state';
+import { authAction } from '../authorization/actions';
+import type { AuthorizationState, Tokens } from '../authorization/reducer';
+import type { RootState } from '../state';
 
 // The resident's tokens are stored apart from the rest of the state, with the id of the resident whose they are.
 const KEY = 'tokens';

@@ -2,13 +2,11 @@ import type { Action } from 'redux';
 import type { AuthInfo, IdTokenProfile } from '@core/api/types';
 import { startTestServer, type Answer, type Received } from '@core/api/testServer';
 import type { KeyValueStorage } from '@core/platform/keyValueStorage';
-import { take, type Watcher } from './effects';
-import type { MessageAction } from './message/actions';
-import type { RootState } from './state';
+import { take, type Watcher } from '../effects';
+import type { MessageAction } from '../message/actions';
+import type { RootState } from '../state';
 
 export { until } from '@core/utils/until';
-
-jest.setTimeout(30_000); // every start loads the whole app again
 
 let endings: (() => unknown)[] = [];
 afterEach(async () => {
@@ -54,7 +52,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     }));
     // Messages would wait for their turn.
     const messages: string[] = [];
-    jest.doMock('./message/workers', () => ({ messageBarWorkers: { defaultWatchers: [keep(messages)] } }));
+    jest.doMock('../message/workers', () => ({ messageBarWorkers: { defaultWatchers: [keep(messages)] } }));
     const { api } = await import('@core/api');
     const { configureStore } = await import('./configureStore');
     const urls = {

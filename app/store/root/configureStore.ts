@@ -5,9 +5,9 @@ import { api } from '@core/api';
 import { listenApart } from '@core/store/listenApart';
 import { sentryMiddleware } from '@core/store/sentryMiddleware';
 import { createRefreshTokenLogic } from '@core/api/createRefreshTokenLogic';
-import { authAction } from './authorization/actions';
-import { authSelector } from './authorization/selectors';
-import { call, takeEvery, untilSignOut, type Work } from './effects';
+import { authAction } from '../authorization/actions';
+import { authSelector } from '../authorization/selectors';
+import { call, type RunWorker, takeEvery, untilSignOut, type Work } from '../effects';
 import { onWorkerError, setupSentryData } from './errorReports';
 import { rootReducer } from './rootReducer';
 import { keepTokens } from './tokens';
@@ -40,11 +40,8 @@ export function configureStore() {
     yield* call(persistor.flush);
   }
 
-  /** Starts a worker for a screen that waits for what comes of it. Its arguments pass by no action. */
-  const run = <Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) =>
+  const run: RunWorker = <Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) =>
     sagas.run(untilSignOut<Args, Result>, work, ...args).toPromise<Result | undefined>();
 
   return { store: Object.assign(store, { run }), persistor };
 }
-
-export type AppStore = ReturnType<typeof configureStore>['store'];

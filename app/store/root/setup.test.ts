@@ -1,10 +1,9 @@
 import type { Answer } from '@core/api/testServer';
-import type { MobileSettings } from '@core/api/types';
 import { authAction } from '../authorization/actions';
 import { takeEvery, type WorkerGroup } from '../effects';
 import { networkAction } from '../network/actions';
-import { createTestPhone, signInOf, until } from '../testPhone';
-import { setupAction } from './actions';
+import { createTestPhone, signInOf, until } from './testPhone';
+import { setupAction } from '../setup/actions';
 
 const firstRuns = jest.fn();
 const mockWorkers: WorkerGroup = {
@@ -14,9 +13,9 @@ const mockWorkers: WorkerGroup = {
     }),
   ],
 };
-const mockFeature = { load: async () => mockWorkers };
-jest.mock('../features', () => ({
-  getEnabledFeatures: ({ chat }: MobileSettings) => (chat ? [mockFeature] : []),
+const mockNothing: WorkerGroup = { defaultWatchers: [] };
+jest.mock('./features', () => ({
+  loadFeature: { chat: async () => mockWorkers, property: async () => mockNothing },
 }));
 
 let answer: Answer | Promise<Answer>;

@@ -1,14 +1,14 @@
 import type { Answer, Received } from '@core/api/testServer';
-import { authAction } from './authorization/actions';
-import { authSelector } from './authorization/selectors';
-import { paymentReminderAction } from './paymentReminder/actions';
-import { profileAction } from './profile/actions';
-import { residentAction } from './resident/actions';
-import { setupAction } from './setup/actions';
-import { setupSelector } from './setup/selectors';
+import { authAction } from '../authorization/actions';
+import { authSelector } from '../authorization/selectors';
+import { paymentReminderAction } from '../paymentReminder/actions';
+import { profileAction } from '../profile/actions';
+import { residentAction } from '../resident/actions';
+import { setupAction } from '../setup/actions';
+import { setupSelector } from '../setup/selectors';
 import { inspectionAction } from '@/property/state/inspection/actions';
 import { devicesAction } from '@/smart/state/devices/actions';
-import { termsAndConditionsAction } from './termsAndConditions/actions';
+import { termsAndConditionsAction } from '../termsAndConditions/actions';
 import { createTestPhone, signInOf, until } from './testPhone';
 
 type Phone = Awaited<ReturnType<typeof createTestPhone>>;

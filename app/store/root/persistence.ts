@@ -1,0 +1,36 @@
+import { config } from '@core/config';
+import { keyValueStorage } from '@core/platform/keyValueStorage';
+import type { PersistConfig } from '@core/store/withPersist';
+import { notStored } from '@/payments/state/reducer';
+import type { RootState } from '../state';
+import { completeWithTokens } from './tokens';
+
+/**
+ * The record that holds most slices between two runs of the app. Large ones have records of their own, beside their
+ * reducers. Whatever says that a request is under way is not stored: after a restart nothing would ever reset it.
+ */
+export const appPersistConfig: PersistConfig<RootState> = {
+  key: config.APP_STORAGE || 'tolva',
+  storage: keyValueStorage,
+  keep: [
+    'resident',
+    'termsAndConditions',
+    'paymentReminder',
+    'payments',
+    'linkedAccounts',
+    'propertyInfo',
+    'authorization',
+    'users',
+    'unit',
+    'profile',
+  ],
+  leaveOut: {
+    resident: ['isUpdatingResident'],
+    termsAndConditions: ['bottomSheet'],
+    payments: notStored,
+    unit: ['edits'],
+    authorization: ['token', 'refreshToken', 'sendbirdToken', 'paymentTokenInfo'],
+  },
+  version: 0,
+  restore: async (stored, version) => completeWithTokens(version < 0 ? { ...stored, profile: {} } : stored),
+};

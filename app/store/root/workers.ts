@@ -1,0 +1,41 @@
+import { cleverTapWorkerGroup } from '@/store/root/cleverTap';
+import { linkedAccountsWorkerGroup } from '../linkedAccounts/workers';
+import { paymentReminderWorkerGroup } from '../paymentReminder/workers';
+import { profileWorkerGroup } from '../profile/workers';
+import { residentWorkerGroup } from '../resident/workers';
+import { termsWorkerGroup } from '../termsAndConditions/workers';
+import { userProfileWorkerGroup } from '../userProfiles/workers';
+import { authWorkerGroup } from '../authorization/workers';
+import { firebaseInitWorkers } from '../authorization/firebase';
+import { startWatchers, type WorkerGroup } from '../effects';
+import { messageBarWorkers } from '../message/workers';
+import { modalWorkers } from '../modal/workers';
+import { connectionErrorWorkers } from '../network/workers';
+import { propertyInfoWorkers } from '../propertyInfo/workers';
+import { setupWorkers } from './setup';
+import { unitWorkers } from '../unit/workers';
+import { unitUsersWorkers } from '../users/workers';
+
+/** Wait from the start of the app. Those of a feature that not every property offers stand in `./features`. */
+const coreGroups: WorkerGroup[] = [
+  firebaseInitWorkers,
+  connectionErrorWorkers,
+  authWorkerGroup,
+  messageBarWorkers,
+  modalWorkers,
+  unitWorkers,
+  unitUsersWorkers,
+  setupWorkers,
+  profileWorkerGroup,
+  cleverTapWorkerGroup,
+  userProfileWorkerGroup,
+  propertyInfoWorkers,
+  termsWorkerGroup,
+  linkedAccountsWorkerGroup,
+  paymentReminderWorkerGroup,
+  residentWorkerGroup,
+];
+
+export function* coreWorkers() {
+  for (const group of coreGroups) yield* startWatchers(group);
+}
