@@ -2,12 +2,13 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { join, resolve } from 'node:path';
 import { arrangeWebBundle, sizeOfStart, startBound } from './webBundle.mjs';
 
 const offline = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-const stopSignals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+const endings = ['SIGINT', 'SIGTERM', 'SIGHUP', 'exit'];
 const parent = process.ppid;
 
 export const say = (text) => console.log(`\x1b[2m› ${text}\x1b[0m`);
@@ -20,12 +21,12 @@ export async function run(command, args, env = {}, cwd = process.cwd()) {
       stdio: 'inherit',
       env: { ...process.env, ...offline, ...env },
     });
-    const stop = (signal) => child.kill(signal); // or it would go on without us
-    for (const signal of stopSignals) process.on(signal, stop);
-    const orphaned = setInterval(() => process.ppid !== parent && stop('SIGTERM'), 500); // npm passes no signals on
+    const stop = () => child.kill(); // or it would go on without us
+    for (const ending of endings) process.on(ending, stop);
+    const orphaned = setInterval(() => process.ppid !== parent && stop(), 500); // npm passes no signals on
     child.on('close', (exit) => {
       clearInterval(orphaned);
-      for (const signal of stopSignals) process.off(signal, stop);
+      for (const ending of endings) process.off(ending, stop);
       done(exit ?? 1);
     });
     child.on('error', (error) => {
@@ -98,6 +99,16 @@ export const buildGallery = () =>
     say('Building the page of all shared views (when its sources changed)');
     await bundle('web', 'gallery', '--dev');
   });
+
+/** The project for Gradle or Xcode. It is made anew when what it came from has changed, such as the key of a partner. */
+export function prepareNativeProject(platform) {
+  const { exp } = createRequire(import.meta.url)('expo/config').getConfig('.');
+  const code = fingerprint([], ['app.config.js', 'partners.js', 'package-lock.json']);
+  const sources = createHash('sha256').update(code).update(JSON.stringify(exp)).digest('hex'); // it holds partners' tokens
+  return once(`${platform}/made.stamp`, sources, () =>
+    npx('expo', ['prebuild', '--clean', '--platform', platform], { EXPO_NO_GIT_STATUS: '1' }),
+  );
+}
 
 export const bundle = (platform, folder = platform, ...options) =>
   npx('expo', ['export', '--platform', platform, '--output-dir', `build/${folder}`, ...options]);

@@ -8,6 +8,7 @@ async function serve() {
   const port = Number(process.env.PORT || 4000);
   const { url } = await createServices({
     port,
+    host: process.env.SERVICES_HOST,
     webRoot: isLive ? undefined : 'build/web',
     onErrorReports: printReports,
   });

@@ -20,6 +20,8 @@ export type Services = { url: string; close: () => Promise<void> };
 type Options = {
   /** 0 takes a free one. */
   port: number;
+  /** Who may call them: only this computer unless given, since anybody who reaches them can read and reset everything. */
+  host?: string;
   /** The folder of the app's build for the browser. */
   webRoot?: string;
   /** Is told what the app reports to the error service. */
@@ -50,7 +52,12 @@ const changed = (reply: Reply, { status, headers, body }: Effect) =>
   new Reply(body === undefined ? reply.body : body, { ...reply.headers, ...headers }, status ?? reply.status);
 
 /** Everything outside the phone, on one port. */
-export async function createServices({ port, webRoot, onErrorReports }: Options): Promise<Services> {
+export async function createServices({
+  port,
+  host = 'localhost',
+  webRoot,
+  onErrorReports,
+}: Options): Promise<Services> {
   const world = createWorld();
   const log = createLog();
   const rules = createRules();
@@ -125,7 +132,7 @@ export async function createServices({ port, webRoot, onErrorReports }: Options)
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, resolve);
+    server.listen(port, host, resolve);
   });
   const address = server.address();
   const openPort = typeof address === 'object' && address ? address.port : port;

@@ -1,0 +1,27 @@
+// `npm run android`, `npm run ios`: the app on a phone or emulator, with the local services unless it has real servers.
+import { createSocket } from 'node:dgram';
+import { createRequire } from 'node:module';
+import { installPackages, npx, prepareNativeProject } from './lib.mjs';
+
+/** This computer in the network that it uses: what a phone beside it has to call. Asking sends nothing. */
+const findOwnAddress = () =>
+  new Promise((resolve) => {
+    const socket = createSocket('udp4');
+    socket.on('error', () => resolve('localhost'));
+    socket.connect(9, '192.0.2.1', () => {
+      resolve(socket.address().address);
+      socket.close();
+    });
+  });
+
+const [platform, ...options] = process.argv.slice(2);
+const port = process.env.PORT || '4000';
+await installPackages();
+createRequire(import.meta.url)('@expo/env').loadProjectEnv('.', { silent: true });
+const isLocal = !process.env.EXPO_PUBLIC_API_URL;
+if (isLocal) process.env.EXPO_PUBLIC_LOCAL_SERVICES ||= `http://${await findOwnAddress()}:${port}`;
+await prepareNativeProject(platform);
+await Promise.all([
+  isLocal && npx('tsx', ['services/main.ts'], { PORT: port, LIVE: '1', SERVICES_HOST: '0.0.0.0' }),
+  npx('expo', [`run:${platform}`, ...options]),
+]);
