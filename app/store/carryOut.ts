@@ -66,27 +66,3 @@ export function* changeAtOnce(change: AppAction, undo: AppAction, ask: Routine<u
     return false;
   }
 }
-
-const lastTurns = new Map<string, Promise<void>>();
-
-/** Asks only when everything that was asked for the same thing before has ended: quick edits arrive in their order. */
-export const inTurn = <Payload>(thing: string, ask: Routine<Payload>): Routine<Payload> =>
-  function* () {
-    let before = lastTurns.get(thing);
-    let end = () => {};
-    const turn = new Promise<void>((ended) => (end = ended));
-    lastTurns.set(thing, turn);
-    const leave = () => {
-      if (lastTurns.get(thing) === turn) lastTurns.delete(thing);
-      end();
-    };
-    try {
-      if (before) yield* call(() => before);
-      before = undefined;
-      return yield* call(ask);
-    } finally {
-      if (before)
-        void before.then(leave); // cut short while it waited: those behind it still have to
-      else leave();
-    }
-  };

@@ -84,6 +84,11 @@ export function* untilSignOut<Args extends unknown[], Result>(work: Work<Args, R
   return result;
 }
 
+/** Waits until everything that is to outlive the app is written to the phone's storage. */
+export function* storeNow() {
+  yield* call(yield* getContext<() => Promise<unknown>>('storeNow'));
+}
+
 /** Starts a worker outside of the workers, and gives its result unless the resident signs out first. */
 export type RunWorker = <Args extends unknown[], Result>(
   work: Work<Args, Result>,

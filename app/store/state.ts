@@ -1,4 +1,4 @@
-import type { StatusFlags } from '@core/store/status';
+import type { StatusSlices } from '@core/store/status';
 import type { MessageAction } from './message/actions';
 
 // Each slice adds its state and its actions beside its reducer, so that nothing here knows any feature:
@@ -9,13 +9,8 @@ import type { MessageAction } from './message/actions';
 //   }
 
 /** Everything the app knows. */
-export interface RootState {
-  isFetching: StatusFlags;
-  isRefreshing: StatusFlags;
-  isUpdating: StatusFlags;
-  /** What couldn't be fetched, until it is asked for again. */
-  hasFailed: StatusFlags;
-}
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the slices fill it
+export interface RootState extends StatusSlices {}
 
 export interface SliceActions {
   message: MessageAction; // no slice keeps them: a worker shows one after another

@@ -9,6 +9,8 @@ const paragraphs = (...texts: string[]) => texts.join('  \n\n');
 export const appMessages = {
   // Account, terms, surveys, links, settings and uploads
   genericErrorMsg: withError('Something went wrong. '),
+  /** In place of a failure when the answer got lost and nobody can tell yet. */
+  mayHaveBeenDone: 'There was no answer, so this may have been done. Please check before you try again.',
   failedToUpdateUserInfo: withError('Unable to update information. '),
   failedToCloseAccount: () => 'Unable to close account',
   failedToMatchPassword: 'Password does not match',

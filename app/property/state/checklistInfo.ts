@@ -1,7 +1,8 @@
 import { api } from '@core/api';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
-import { carryOut, inTurn } from '@/store/carryOut';
+import { carryOut } from '@/store/carryOut';
+import { inTurn } from '@/store/inTurn';
 import { call, select } from '@/store/effects';
 import { unitSelector } from '@/store/unit/selectors';
 import { mimoAction } from './actions';

@@ -2,7 +2,7 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { call, put, select, takeLatest } from '@/store/effects';
 import { hasFeature } from '@/store/setup/selectors';
 import { unitAction } from '@/store/unit/actions';
-import { askForUnit } from '@/store/unit/workers';
+import { readUnit } from '@/store/unit/workers';
 
 const log = createLoggerWithTag('Schedule');
 
@@ -13,7 +13,7 @@ const log = createLoggerWithTag('Schedule');
 function* readSchedule() {
   if (!(yield* select(hasFeature, 'smart'))) return;
   try {
-    yield* put(unitAction.fetchUnitSuccess(yield* call(askForUnit)));
+    yield* put(unitAction.fetchUnitSuccess(yield* call(readUnit)));
   } catch (error) {
     log('could not be read', error);
   }

@@ -313,7 +313,7 @@ test('whoever comes back sees how the schedule stands, and not how it stood befo
 
   app.dispatch(unitAction.updateScheduleState(true), appstateAction.onBackToForeground());
   server.getUnit.mockResolvedValue({ id: 1, schedule_state: 'home' });
-  app.dispatch(unitAction.editScheduleSuccess());
+  app.dispatch(unitAction.updateScheduleStateOptimistic('home')); // the server has confirmed it
   await settle();
   expect(getSchedule()).toBe('home');
 });

@@ -2,7 +2,8 @@ import { useCallback, useRef } from 'react';
 import { useAsync } from '@core/hooks/useAsync';
 import { useFetch } from '@core/hooks/useFetch';
 import { messageAction, type MessageConfig } from '../message/actions';
-import { useAppDispatch } from '.';
+import type { AppAction, RootState } from '../state';
+import { useAppDispatch, useAppSelector } from '.';
 
 // How a screen asks a server, for what only that screen needs. What others need too, and several requests in a row,
 // belong into a worker: it goes on when the screen is left, and ends with the resident.
@@ -26,6 +27,23 @@ export type ServerData<Data> = {
 /** Loads when the view is first shown: `useServerData(() => api.getPackage(id), appMessages.failedToGetPackage)`. */
 export const useServerData = <Data>(ask: () => Promise<Data>, explain?: Explain) =>
   useFetch({ promiseFn: ask, onReject: useExplain(explain) });
+
+type StoreData<Data> = {
+  /** Gives `undefined` until the data were read. */
+  get: (state: RootState) => Data | undefined;
+  hasFailed: (state: RootState) => boolean;
+  fetch: () => AppAction;
+};
+
+/** The same for data that workers keep in the store: not read yet, read, or failed. */
+export function useStoreData<Data>({ get, hasFailed, fetch }: StoreData<Data>): ServerData<Data> {
+  const dispatch = useAppDispatch();
+  return {
+    data: useAppSelector(get),
+    isLoading: !useAppSelector(hasFailed),
+    refetch: () => dispatch(fetch()),
+  };
+}
 
 type ActionOptions<Data> = { explain?: Explain; onDone?: (data: Data) => void };
 

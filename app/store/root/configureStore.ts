@@ -7,7 +7,7 @@ import { sentryMiddleware } from '@core/store/sentryMiddleware';
 import { createRefreshTokenLogic } from '@core/api/createRefreshTokenLogic';
 import { authAction } from '../authorization/actions';
 import { authSelector } from '../authorization/selectors';
-import { call, type RunWorker, takeEvery, untilSignOut, type Work } from '../effects';
+import { type RunWorker, storeNow, takeEvery, untilSignOut, type Work } from '../effects';
 import { onWorkerError, setupSentryData } from './errorReports';
 import { rootReducer } from './rootReducer';
 import { keepTokens } from './tokens';
@@ -15,7 +15,8 @@ import { coreWorkers } from './workers';
 
 /** Builds the store, starts the workers and begins to read back what was stored. */
 export function configureStore() {
-  const sagas = createSagaMiddleware({ onError: onWorkerError, context: { startedWatchers: new Set() } });
+  const context = { startedWatchers: new Set(), storeNow: () => persistor.flush() };
+  const sagas = createSagaMiddleware({ onError: onWorkerError, context });
   const store = listenApart(createStore(rootReducer, applyMiddleware(sagas, sentryMiddleware)));
   const persistor = persistStore(store);
   // Before anybody else hears that the state is back: the first requests carry the resident's token.
@@ -25,7 +26,8 @@ export function configureStore() {
     onRestored();
   });
   sagas.run(coreWorkers);
-  sagas.run(takeEvery(['DEAUTH', 'ON_BACKGROUND'], storeAtOnce));
+  // The phone may end the app right away: a former resident is forgotten, and what was just typed is kept.
+  sagas.run(takeEvery(['DEAUTH', 'ON_BACKGROUND'], storeNow));
 
   function onRestored() {
     keepTokens(store);
@@ -33,11 +35,6 @@ export function configureStore() {
     if (!authSelector.getIsAuth(store.getState())) store.dispatch(authAction.deauth());
     setupSentryData(store);
     api.setRefreshTokenLogic(createRefreshTokenLogic(store, authSelector, authAction));
-  }
-
-  /** Who signs out is forgotten, and what was just typed is kept, also when the phone ends the app right away. */
-  function* storeAtOnce() {
-    yield* call(persistor.flush);
   }
 
   const run: RunWorker = <Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) =>

@@ -28,7 +28,6 @@ export const appPersistConfig: PersistConfig<RootState> = {
     resident: ['isUpdatingResident'],
     termsAndConditions: ['bottomSheet'],
     payments: notStored,
-    unit: ['edits'],
     authorization: ['token', 'refreshToken', 'sendbirdToken', 'paymentTokenInfo'],
   },
   version: 0,

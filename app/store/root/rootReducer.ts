@@ -9,6 +9,8 @@ import {
 import { withPersist } from '@core/store/withPersist';
 import { amenitiesReducer } from '@/property/amenities/state/reducer';
 import { clearedAtSignOut } from '../clearedAtSignOut';
+import { editsReducer } from '../edits/reducer';
+import { unansweredReducer } from '../unanswered/reducer';
 import { appstateReducer } from '../appstate/reducer';
 import { authorizationReducer } from '../authorization/reducer';
 import { chatReducer } from '@/social/chat/state/reducer';
@@ -59,12 +61,14 @@ const slices: { [Name in keyof RootState]: Reducer<RootState[Name], ActionOf<Nam
   hasFailed: clearedAtSignOut(hasFailedReducer),
   property: clearedAtSignOut(propertyReducer),
   amenities: clearedAtSignOut(amenitiesReducer),
+  edits: clearedAtSignOut(editsReducer),
   users: clearedAtSignOut(usersReducer),
   unit: clearedAtSignOut(unitReducer),
   market: clearedAtSignOut(marketReducer),
   community: clearedAtSignOut(communityReducer),
   profile: clearedAtSignOut(profileReducer),
   // Stored in records of their own, inside of which the sign-out has to clear them:
+  unanswered: unansweredReducer,
   inspection: inspectionReducer,
   setup: setupReducer,
   chat: chatReducer,

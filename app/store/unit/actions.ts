@@ -1,19 +1,23 @@
-import type { Schedule, ScheduleItems, UnitRecord } from '@core/api/types';
+import type { Schedule, ScheduleItem, ScheduleItems, ScheduleState, UnitRecord } from '@core/api/types';
 import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
 import type { ScheduleType } from './schedule';
 
 export const unitAction = {
   ...createFetchActions<'UNIT', UnitRecord>('UNIT'),
 
-  // Edits of the schedule: shown at once, and sent one after another.
   updateScheduleEnabled: (enabled: boolean) => ({ type: 'UPDATE_SCHEDULE_ENABLED', enabled }) as const,
+  updateScheduleEnabledOptimistic: (enabled: boolean) =>
+    ({ type: 'UPDATE_SCHEDULE_ENABLED_OPTIMISTIC', enabled }) as const,
+
   updateScheduleState: (setToHome: boolean) => ({ type: 'UPDATE_SCHEDULE_STATE', setToHome }) as const,
+  updateScheduleStateOptimistic: (scheduleState: ScheduleState) =>
+    ({ type: 'UPDATE_SCHEDULE_STATE_OPTIMISTIC', scheduleState }) as const,
+
   /** The same change stands under every weekday. */
   updateScheduleItems: (scheduleItems: ScheduleItems) =>
     ({ type: 'UPDATE_SCHEDULE_ITEMS', scheduleItems }) as const,
-  /** The server has accepted or refused the oldest of them. */
-  editScheduleSuccess: () => ({ type: 'EDIT_SCHEDULE_SUCCESS' }) as const,
-  editScheduleError: () => ({ type: 'EDIT_SCHEDULE_ERROR' }) as const,
+  updateScheduleItemsOptimistic: (scheduleItemChange: ScheduleItem) =>
+    ({ type: 'UPDATE_SCHEDULE_ITEMS_OPTIMISTIC', scheduleItemChange }) as const,
 
   updateScheduleType: (scheduleType: ScheduleType) =>
     ({ type: 'UPDATE_SCHEDULE_TYPE', scheduleType }) as const,

@@ -12,16 +12,8 @@ declare module '@/store/state' {
   }
 }
 
-export type ScheduleEdit = Extract<
-  UnitAction,
-  { type: 'UPDATE_SCHEDULE_ENABLED' | 'UPDATE_SCHEDULE_STATE' | 'UPDATE_SCHEDULE_ITEMS' }
->;
-
 /** Empty until the unit was fetched for the first time. */
-export type UnitState = UnitRecord & {
-  /** What the server hasn't answered yet, the oldest first. A refused one goes, and leaves what was there before. */
-  edits?: readonly ScheduleEdit[];
-};
+export type UnitState = UnitRecord;
 
 const initialState: UnitState = {};
 
@@ -30,34 +22,20 @@ const changeSchedule = (state: UnitState, change: Partial<Schedule>): UnitState 
   schedule: { ...state.schedule, ...change },
 });
 
-/** The unit with an edit carried out. One without a schedule has no days to edit. */
-export function applyEdit(state: UnitState, edit: ScheduleEdit): UnitState {
-  switch (edit.type) {
-    case 'UPDATE_SCHEDULE_ENABLED':
-      return changeSchedule(state, { enabled: edit.enabled });
-    case 'UPDATE_SCHEDULE_STATE':
-      return { ...state, schedule_state: edit.setToHome ? 'home' : 'away' };
-    case 'UPDATE_SCHEDULE_ITEMS': {
-      const days = state.schedule?.schedule_items;
-      const edited = days && mapDays(days, (item, day) => ({ ...item, ...edit.scheduleItems[day] }));
-      return edited ? changeSchedule(state, { schedule_items: edited }) : state;
-    }
-  }
-}
-
 export function unitReducer(state = initialState, action: UnitAction): UnitState {
-  const { edits = [] } = state;
   switch (action.type) {
     case 'FETCH_UNIT_SUCCESS':
       return mergeSame('id', state, action.payload);
-    case 'UPDATE_SCHEDULE_ENABLED':
-    case 'UPDATE_SCHEDULE_STATE':
-    case 'UPDATE_SCHEDULE_ITEMS':
-      return { ...state, edits: [...edits, action] };
-    case 'EDIT_SCHEDULE_SUCCESS':
-      return { ...edits.slice(0, 1).reduce(applyEdit, state), edits: edits.slice(1) };
-    case 'EDIT_SCHEDULE_ERROR':
-      return { ...state, edits: edits.slice(1) };
+    case 'UPDATE_SCHEDULE_ENABLED_OPTIMISTIC':
+      return changeSchedule(state, { enabled: action.enabled });
+    case 'UPDATE_SCHEDULE_STATE_OPTIMISTIC':
+      return { ...state, schedule_state: action.scheduleState };
+    case 'UPDATE_SCHEDULE_ITEMS_OPTIMISTIC': {
+      const days = state.schedule?.schedule_items;
+      if (!days) return state; // a unit without a schedule has no days to edit
+      const edited = mapDays(days, (item) => ({ ...item, ...action.scheduleItemChange }));
+      return changeSchedule(state, { schedule_items: edited });
+    }
     case 'UPDATE_SCHEDULE_TYPE_SUCCESS':
       return { ...state, schedule: action.schedule };
     default:

@@ -1,17 +1,18 @@
 import { weakMapMemoize } from 'reselect';
 import type { Schedule } from '@core/api/types';
 import type { RootState } from '../state';
-import { applyEdit } from './reducer';
+import { createShown } from '../edits/createShown';
+import { unitReducer } from './reducer';
 import { formatScheduleSettings, isScheduleType, scheduleTypes } from './schedule';
 
-type State = Pick<RootState, 'unit'>;
+type State = Pick<RootState, 'unit' | 'edits'>;
 
 const noSchedule: Schedule = {};
 const noSettings: ReturnType<typeof formatScheduleSettings> = [];
 const formatSettings = weakMapMemoize(formatScheduleSettings);
 
-const withEdits = weakMapMemoize((unit: RootState['unit']) => unit.edits?.reduce(applyEdit, unit) ?? unit);
-const getSchedule = ({ unit }: State) => withEdits(unit).schedule ?? noSchedule;
+const getUnit = createShown(({ unit }: State) => unit, unitReducer);
+const getSchedule = (state: State) => getUnit(state).schedule ?? noSchedule;
 
 function getScheduleType(state: State) {
   const { name } = getSchedule(state);
@@ -33,7 +34,7 @@ export const unitSelector = {
   getCompanyName: ({ unit }: State) => unit.property?.company_name ?? '',
   getCompanyPmsId: ({ unit }: State) => unit.property?.company_pms_id ?? -1,
 
-  getScheduleState: ({ unit }: State) => withEdits(unit).schedule_state,
+  getScheduleState: (state: State) => getUnit(state).schedule_state,
   getScheduleEnabled: (state: State) => getSchedule(state).enabled,
   getScheduleID: (state: State) => getSchedule(state).id ?? null,
   getScheduleName: (state: State) => getSchedule(state).name,

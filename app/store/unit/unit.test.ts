@@ -1,8 +1,7 @@
-import type { ScheduleItem, UnitRecord } from '@core/api/types';
+import type { UnitRecord } from '@core/api/types';
 import { getInitialState } from '@core/store/wrappers';
 import { type UnitAction, unitAction } from './actions';
 import { unitReducer } from './reducer';
-import { setScheduleItems } from './schedule';
 import { unitSelector } from './selectors';
 
 const home: UnitRecord = {
@@ -24,6 +23,7 @@ const home: UnitRecord = {
 const empty = getInitialState(unitReducer);
 const reduce = (...actions: UnitAction[]) => ({
   unit: actions.reduce((state, action) => unitReducer(state, action), empty),
+  edits: [],
 });
 const loaded = unitAction.fetchUnitSuccess(home);
 
@@ -33,23 +33,15 @@ test('a partial answer keeps what it lacks, and another unit takes the place of 
   expect(reduce(loaded, unitAction.fetchUnitSuccess({ id: 5 })).unit).toEqual({ id: 5 });
 });
 
-const onEveryDay = (item: ScheduleItem) => unitAction.updateScheduleItems(setScheduleItems(item));
+const onEveryDay = unitAction.updateScheduleItemsOptimistic;
 
-test('a change of the schedule goes to every day, and a refused one goes alone', () => {
-  const changed = reduce(
-    loaded,
-    onEveryDay({ home_heat_setpoint: 70 }),
-    onEveryDay({ away_thermostat_mode: 'off' }),
-    unitAction.editScheduleError(),
-  );
-  const expected = {
+test('a change of the schedule goes to every day that it has', () => {
+  const changed = reduce(loaded, onEveryDay({ away_thermostat_mode: 'off' }));
+  expect(unitSelector.getScheduleItems(changed)).toEqual({
     Monday: { home_thermostat_mode: 'heat', home_heat_setpoint: 68, away_thermostat_mode: 'off' },
     Friday: { home_thermostat_mode: 'off', away_thermostat_mode: 'off', away_cool_setpoint: 78 },
-  };
-  expect(unitSelector.getScheduleItems(changed)).toEqual(expected);
-  const accepted = { unit: unitReducer(changed.unit, unitAction.editScheduleSuccess()) };
-  expect(unitSelector.getScheduleItems(accepted)).toEqual(expected);
-  expect(accepted.unit.edits).toEqual([]);
+  });
+  expect(unitSelector.getScheduleItems(reduce(onEveryDay({ home_heat_setpoint: 70 })))).toBeUndefined();
 });
 
 test('the settings show the temperatures that the mode uses', () => {

@@ -57,29 +57,29 @@ test('a unit that arrives after the sign-out is not given to the next resident',
 
 test('a refused change of the schedule takes back itself and not the one beside it', async () => {
   const { app, getUnit } = await startSignedIn(({ method, body }) =>
-    method === 'PUT' ? { status: body.includes('home_heat') ? 500 : 200, body: {} } : undefined,
+    method === 'PUT' ? { status: body.includes('home_heat') ? 400 : 200, body: {} } : undefined,
   );
   app.dispatch(unitAction.fetchUnitSuccess(unitOf('Ada')));
   const getMonday = () => unitSelector.getScheduleItems(app.getState())?.Monday;
   app.dispatch(unitAction.updateScheduleItems(setScheduleItems({ home_heat_setpoint: 70 })));
   app.dispatch(unitAction.updateScheduleItems(setScheduleItems({ away_heat_setpoint: 62 })));
   expect(getMonday()).toEqual({ home_heat_setpoint: 70, away_heat_setpoint: 62 });
-  await until(() => getUnit().edits?.length === 0);
+  await until(() => app.getState().edits.length === 0);
   expect(getUnit().schedule?.schedule_items).toEqual(
     setScheduleItems({ home_heat_setpoint: 68, away_heat_setpoint: 62 }),
   );
 });
 
 test('of two quick changes each refused one is told, and what the server confirmed last comes back', async () => {
-  const { app, server, getUnit } = await startSignedIn(({ method }) =>
-    method === 'PUT' ? { status: 500 } : undefined,
+  const { app, server } = await startSignedIn(({ method }) =>
+    method === 'PUT' ? { status: 400 } : undefined,
   );
   app.dispatch(unitAction.fetchUnitSuccess({ ...unitOf('Ada'), schedule_state: 'home' }));
   app.dispatch(unitAction.updateScheduleState(false));
   app.dispatch(unitAction.updateScheduleState(true));
   app.dispatch(unitAction.updateScheduleState(false));
   expect(unitSelector.getScheduleState(app.getState())).toBe('away');
-  await until(() => getUnit().edits?.length === 0);
+  await until(() => app.getState().edits.length === 0);
   expect(unitSelector.getScheduleState(app.getState())).toBe('home');
   const sent = server.received
     .filter(({ method }) => method === 'PUT')

@@ -1,46 +1,43 @@
 import { api } from '@core/api';
-import type { ScheduleState } from '@core/api/types';
-import { createLoggerWithTag } from '@core/services/logger';
+import type { ScheduleItem, ScheduleState, UnitRecord } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
 import { carryOut } from '../carryOut';
+import { edit } from '../edits/edit';
 import {
   type ActionOf,
   call,
   put,
-  race,
+  type Routine,
   select,
-  take,
-  takeInTurn,
+  takeEvery,
   takeLatest,
   type WorkerGroup,
 } from '../effects';
 import { underOverlay } from '../loading/workers';
-import { messageAction } from '../message/actions';
 import { modalAction } from '../modal/actions';
+import { readCurrent } from '../readCurrent';
 import { unitAction } from './actions';
-import type { ScheduleEdit } from './reducer';
-import type { ScheduleType } from './schedule';
 import { unitSelector } from './selectors';
 
-const log = createLoggerWithTag('Unit');
-
-/** Asks once more when the schedule was changed meanwhile: the answer may be from before. */
-export function* askForUnit() {
-  const unitId = yield* select(authSelector.getUnitId);
-  while (true) {
-    const { unit = {}, changed } = yield* race({
-      unit: call(api.getUnit, unitId),
-      changed: take(['EDIT_SCHEDULE_SUCCESS', 'UPDATE_SCHEDULE_TYPE_SUCCESS']),
-    });
-    if (!changed) return unit;
-  }
-}
+export const readUnit = readCurrent(
+  ({ unit }) => unit,
+  function* () {
+    return yield* call(api.getUnit, yield* select(authSelector.getUnitId));
+  },
+);
 
 function* fetchUnit() {
-  yield* carryOut(unitAction, 'fetchUnit', askForUnit, appMessages.failedToGetUnit);
+  yield* carryOut(unitAction, 'fetchUnit', readUnit, appMessages.failedToGetUnit);
 }
+
+const verifyUnit = (hasChanged: (unit: UnitRecord) => boolean): Routine<boolean> =>
+  function* () {
+    const unit = yield* call(readUnit);
+    yield* put(unitAction.fetchUnitSuccess(unit));
+    return hasChanged(unit);
+  };
 
 /** The schedule that is to be changed. */
 function* getScheduleId() {
@@ -49,79 +46,74 @@ function* getScheduleId() {
   return scheduleId;
 }
 
-const sideOf = ({ setToHome }: ActionOf<'UPDATE_SCHEDULE_STATE'>): ScheduleState =>
-  setToHome ? 'home' : 'away';
-
-function* sendEdit(edit: ScheduleEdit) {
-  switch (edit.type) {
-    case 'UPDATE_SCHEDULE_ENABLED': {
-      const verb: 'enable' | 'disable' = edit.enabled ? 'enable' : 'disable';
-      return yield* call(api.updateScheduleEnabled, yield* call(getScheduleId), verb);
-    }
-    case 'UPDATE_SCHEDULE_STATE': {
-      const unitId = yield* select(authSelector.getUnitId);
-      return yield* call(api.updateScheduleState, unitId, sideOf(edit));
-    }
-    case 'UPDATE_SCHEDULE_ITEMS': {
-      const { scheduleItems } = edit;
-      return yield* call(api.createUpdateSchedule, yield* call(getScheduleId), { scheduleItems });
-    }
-  }
+function* updateScheduleEnabled({ enabled }: ActionOf<'UPDATE_SCHEDULE_ENABLED'>) {
+  yield* edit(unitAction.updateScheduleEnabledOptimistic(enabled), {
+    thing: 'schedule enabled',
+    *ask() {
+      const verb: 'enable' | 'disable' = enabled ? 'enable' : 'disable';
+      yield* call(api.updateScheduleEnabled, yield* call(getScheduleId), verb);
+    },
+    verify: verifyUnit(({ schedule }) => schedule?.enabled === enabled),
+    explain: () => appMessages.failedToToggleSchedule(enabled),
+  });
 }
 
-function explainEdit(edit: ScheduleEdit): string {
-  switch (edit.type) {
-    case 'UPDATE_SCHEDULE_ENABLED':
-      return appMessages.failedToToggleSchedule(edit.enabled);
-    case 'UPDATE_SCHEDULE_STATE':
-      return appMessages.failedToSetScheduleState(sideOf(edit));
-    case 'UPDATE_SCHEDULE_ITEMS':
-      return appMessages.failedToChangeScheduleSettings;
-  }
+function* updateScheduleState({ setToHome }: ActionOf<'UPDATE_SCHEDULE_STATE'>) {
+  const state: ScheduleState = setToHome ? 'home' : 'away';
+  const unitId = yield* select(authSelector.getUnitId);
+  yield* edit(unitAction.updateScheduleStateOptimistic(state), {
+    thing: 'schedule state',
+    ask: () => call(api.updateScheduleState, unitId, state),
+    verify: verifyUnit(({ schedule_state }) => schedule_state === state),
+    explain: () => appMessages.failedToSetScheduleState(state),
+  });
 }
 
-function* editSchedule(edit: ScheduleEdit) {
-  try {
-    yield* call(sendEdit, edit);
-    yield* put(unitAction.editScheduleSuccess());
-  } catch (error) {
-    log(edit.type, 'was refused', error);
-    yield* put(unitAction.editScheduleError());
-    yield* put(messageAction.showMessage(explainEdit(edit)));
-  }
+function* updateScheduleItems({ scheduleItems }: ActionOf<'UPDATE_SCHEDULE_ITEMS'>) {
+  const change: ScheduleItem = scheduleItems.Monday ?? {};
+  const fields = Object.keys(change) as (keyof ScheduleItem)[];
+  yield* edit(unitAction.updateScheduleItemsOptimistic(change), {
+    thing: `schedule items ${fields}`,
+    *ask() {
+      yield* call(api.createUpdateSchedule, yield* call(getScheduleId), { scheduleItems });
+    },
+    verify: verifyUnit(({ schedule }) => {
+      const monday = schedule?.schedule_items?.Monday;
+      return fields.every((field) => monday?.[field] === change[field]);
+    }),
+    explain: () => appMessages.failedToChangeScheduleSettings,
+  });
 }
 
 /** Also gives a first schedule to a unit that has none. */
-function* chooseSchedule(scheduleType: ScheduleType) {
+function* updateScheduleType({ scheduleType }: ActionOf<'UPDATE_SCHEDULE_TYPE'>) {
   const scheduleId = yield* select(unitSelector.getScheduleID);
   const unitId = yield* select(authSelector.getUnitId);
-  const schedule = yield* call(api.createUpdateSchedule, scheduleId, { unitId, scheduleType });
-  yield* put(unitAction.updateScheduleTypeSuccess(schedule));
-}
-
-function* updateScheduleType({ scheduleType }: ActionOf<'UPDATE_SCHEDULE_TYPE'>) {
-  try {
-    yield* underOverlay(() => chooseSchedule(scheduleType));
-    yield* put(
-      modalAction.showModal(
-        { main: 'Schedule type changed!', sub: 'Press the settings tab to adjust it' },
-        { autoHide: true, delay: 4000 },
-      ),
-    );
-    if (navigation.getCurrentScreen()?.name === 'ChangeScheduleType') yield* call(navigation.goBack);
-  } catch (error) {
-    log('failed to change schedule type', error);
-    yield* put(messageAction.showMessage(appMessages.failedToChangeScheduleType));
-  }
+  const isChanged = yield* underOverlay(() =>
+    edit(undefined, {
+      thing: 'schedule type',
+      ask: () => call(api.createUpdateSchedule, scheduleId, { unitId, scheduleType }),
+      save: unitAction.updateScheduleTypeSuccess,
+      verify: verifyUnit(({ schedule }) => schedule?.name === scheduleType),
+      explain: () => appMessages.failedToChangeScheduleType,
+    }),
+  );
+  if (!isChanged) return;
+  yield* put(
+    modalAction.showModal(
+      { main: 'Schedule type changed!', sub: 'Press the settings tab to adjust it' },
+      { autoHide: true, delay: 4000 },
+    ),
+  );
+  if (navigation.getCurrentScreen()?.name === 'ChangeScheduleType') yield* call(navigation.goBack);
 }
 
 export const unitWorkers: WorkerGroup = {
   defaultWatchers: [
     takeLatest(['FETCH_UNIT', 'ON_FIRST_RUN'], fetchUnit),
-    takeInTurn<ScheduleEdit>(
-      ['UPDATE_SCHEDULE_ENABLED', 'UPDATE_SCHEDULE_STATE', 'UPDATE_SCHEDULE_ITEMS'],
-      editSchedule,
-    ),
+    takeEvery('UPDATE_SCHEDULE_ENABLED', updateScheduleEnabled),
+    takeEvery('UPDATE_SCHEDULE_STATE', updateScheduleState),
+    takeEvery('UPDATE_SCHEDULE_ITEMS', updateScheduleItems),
     takeLatest('UPDATE_SCHEDULE_TYPE', updateScheduleType),
   ],
   workers: { fetchUnit },

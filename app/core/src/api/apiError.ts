@@ -25,9 +25,34 @@ export class ApiError extends Error {
   }
 }
 
-/** The service may have done what it was asked, and only its reply got lost, or the end of it. */
-export const isUncertain = (error: unknown): boolean =>
-  error instanceof ApiError && !(error.statusCode && error.statusCode >= 400 && error.statusCode < 500);
+export type GraphQLFailure = {
+  message?: string;
+  path?: string[];
+  extensions?: { langKey?: string; details?: unknown };
+};
+
+/** The payments service answered that it couldn't: `extensions.langKey` says why. */
+export class PaymentsError extends Error {
+  readonly path: string;
+  readonly extensions: NonNullable<GraphQLFailure['extensions']>;
+
+  constructor({ message, path, extensions }: GraphQLFailure) {
+    super(message || UNKNOWN_ERR_MSG);
+    this.path = path?.[0] ?? '';
+    this.extensions = extensions ?? {};
+  }
+}
+
+/**
+ * The server may have done what it was asked: only its answer got lost, or the end of it. A refusal has a reason: a status
+ * of its own or, from the payments service, a `langKey`.
+ */
+export function isUncertain(error: unknown): boolean {
+  if (error instanceof PaymentsError) return !error.extensions.langKey;
+  return (
+    error instanceof ApiError && !(error.statusCode && error.statusCode >= 400 && error.statusCode < 500)
+  );
+}
 
 type ErrorBody = { friendly_error?: string; error_code?: string } | string | null | undefined;
 

@@ -4,7 +4,8 @@ import { log } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
-import { carryOut, inTurn } from '@/store/carryOut';
+import { carryOut } from '@/store/carryOut';
+import { inTurn } from '@/store/inTurn';
 import {
   type ActionOf,
   call,

@@ -1,26 +1,8 @@
 import { sentry } from '@core/services/sentry';
 import type { Address } from '../address';
-import { UNKNOWN_ERR_MSG } from '../apiError';
+import { type GraphQLFailure, PaymentsError } from '../apiError';
 import { payments as service } from '../configuration';
 import { post } from '../http';
-
-type GraphQLFailure = {
-  message?: string;
-  path?: string[];
-  extensions?: { langKey?: string; details?: unknown };
-};
-
-/** The payments service answered that it couldn't: `extensions.langKey` says why. */
-export class PaymentsError extends Error {
-  readonly path: string;
-  readonly extensions: NonNullable<GraphQLFailure['extensions']>;
-
-  constructor({ message, path, extensions }: GraphQLFailure) {
-    super(message || UNKNOWN_ERR_MSG);
-    this.path = path?.[0] ?? '';
-    this.extensions = extensions ?? {};
-  }
-}
 
 type Reply = { data?: Record<string, unknown>; errors?: GraphQLFailure[] };
 

@@ -1,7 +1,7 @@
 import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { authAction } from './authorization/actions';
-import { inTurn } from './carryOut';
+import { inTurn } from './inTurn';
 import { type ActionOf, call, takeEvery } from './effects';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve, 5));

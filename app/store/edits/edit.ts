@@ -1,0 +1,80 @@
+import { ApiError, isUncertain } from '@core/api';
+import { log } from '@core/services/logger';
+import { id as ids } from '@core/utils/id';
+import { appMessages } from '@/vocabulary/appMessages';
+import { call, inBackground, put, type Routine } from '../effects';
+import { inTurn } from '../inTurn';
+import { messageAction } from '../message/actions';
+import { messageBar } from '../message/messageBar';
+import { retry } from '../retry';
+import type { AppAction } from '../state';
+import { editsAction } from './actions';
+
+type Options<Answer> = {
+  /** What the request writes. Edits of one thing are sent one after the other, of different things side by side. */
+  thing: string;
+  ask: Routine<Answer>;
+  /** Stores the record that the answer brings, in place of the change itself. */
+  save?: (answer: Answer) => AppAction;
+  /**
+   * For when the answer got lost: reads from the server what a confirmed edit would have changed, and tells whether the
+   * change is there. It judges what the server said, not what is shown. Fails when nobody can tell.
+   */
+  verify: Routine<boolean>;
+  explain: (error: unknown) => string;
+};
+
+const answer = (text: string) => put(messageAction.showMessage(text, { isAnswer: true }));
+
+function* send<Answer>(change: AppAction | undefined, { ask, save, verify, explain }: Options<Answer>) {
+  let confirmed = change;
+  try {
+    const received = yield* call(ask);
+    if (save) confirmed = save(received);
+  } catch (error) {
+    log('edit not confirmed', change?.type, error);
+    try {
+      if (!isUncertain(error) || !(yield* call(verify))) {
+        yield* answer(explain(error));
+        return false;
+      }
+    } catch {
+      yield* answer(appMessages.mayHaveBeenDone);
+      yield* inBackground(retry<boolean>, verify);
+      return false;
+    }
+  }
+  if (confirmed) yield* put(confirmed);
+  return true;
+}
+
+function* showWhile(change: AppAction, work: Routine<boolean>) {
+  const id = ids.generateId();
+  yield* put(editsAction.showEdit({ id, change }));
+  try {
+    return yield* call(work);
+  } finally {
+    yield* put(editsAction.dropEdit(id));
+  }
+}
+
+/**
+ * Changes something on the server and tells whether it did. The resident sees the change at once (see `createShown`), or
+ * only after the server's yes when there is no `change`. It says what then holds ("Ana likes it"), never a difference
+ * ("one like more"), so that it can be applied to data that have it already.
+ */
+export function* edit<Answer>(change: AppAction | undefined, options: Options<Answer>) {
+  messageBar.hideMessage(); // it belongs to an earlier press
+  const sendInTurn = inTurn(options.thing, () => send(change, options));
+  return yield* change ? call(showWhile, change, sendInTurn) : call(sendInTurn);
+}
+
+/** For deletes: what the server no longer has was deleted, perhaps by a request whose answer got lost. */
+export const unlessGone = (ask: Routine<unknown>): Routine<void> =>
+  function* () {
+    try {
+      yield* call(ask);
+    } catch (error) {
+      if (!(error instanceof ApiError && error.statusCode === 404)) throw error;
+    }
+  };

@@ -1,0 +1,18 @@
+import { call, type Routine, select } from './effects';
+import type { RootState } from './state';
+
+/**
+ * Reads from the server, and again when what is held has changed meanwhile: an answer that was on its way then may not
+ * know of an edit that the server has confirmed since.
+ */
+export const readCurrent = <Answer>(
+  getHeld: (state: RootState) => unknown,
+  ask: Routine<Answer>,
+): Routine<Answer> =>
+  function* () {
+    while (true) {
+      const held = yield* select(getHeld);
+      const answer = yield* call(ask);
+      if ((yield* select(getHeld)) === held) return answer;
+    }
+  };

@@ -1,0 +1,16 @@
+import type { ActionsOf } from '@core/store/actionCreator';
+
+/** Written before something is sent. While it stands, nobody knows whether the server has taken it. */
+export type Note = {
+  /** Of those like it that the server had before. */
+  ids: readonly string[];
+  /** In milliseconds. */
+  writtenAt: number;
+};
+
+export const unansweredAction = {
+  writeNote: (name: string, note: Note) => ({ type: 'WRITE_NOTE', name, note }) as const,
+  removeNote: (name: string) => ({ type: 'REMOVE_NOTE', name }) as const,
+};
+
+export type UnansweredAction = ActionsOf<typeof unansweredAction>;
