@@ -4,7 +4,7 @@ import { color } from './palette';
 import { text } from './text';
 import { applyDefaultTheme, applyWhiteLabelTheme, theme } from './theme';
 
-export { createThemedStyles, useTheme } from './themedStyles';
+export { createThemedStyles } from './themedStyles';
 
 const { color: _coreColor, responsiveFontSize: _responsiveFontSize, ...shared } = styles;
 

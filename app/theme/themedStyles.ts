@@ -1,19 +1,16 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
-import { createLiveValue, useLiveValue } from '@core/hooks/liveValue';
 
 // Style sheets whose values may name a theme variable ("$primaryColor"). They take up the variables' new values
-// when another theme comes into force, also sheets that were made before.
+// when another theme comes into force, also sheets that were made before. Views that are on the screen keep the old ones:
+// a theme changes with the sign-in or sign-out, and then all of them do.
 
 export type Variables = Readonly<Record<string, string | undefined>>;
 type Sheet = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
-const variables = createLiveValue<Variables>({});
+let variables: Variables = {};
 
-export const setVariables = variables.set;
-export const getVariable = (name: string) => variables.get()[name];
-
-/** For a view that stays on the screen while the theme changes: draws it again. */
-export const useTheme = () => useLiveValue(variables);
+export const setVariables = (next: Variables) => void (variables = next);
+export const getVariable = (name: string) => variables[name];
 
 function resolve(value: unknown): unknown {
   if (typeof value === 'string') return value.startsWith('$') ? getVariable(value) : value;
@@ -26,9 +23,9 @@ export function createThemedStyles<T extends Sheet>(sheet: T & Record<keyof T, S
   let resolvedFrom: Variables | undefined;
   let resolved: T = sheet;
   const current = () => {
-    if (resolvedFrom !== variables.get()) {
+    if (resolvedFrom !== variables) {
       resolved = StyleSheet.create<Sheet>(resolve(sheet) as Sheet) as T;
-      resolvedFrom = variables.get();
+      resolvedFrom = variables;
     }
     return resolved;
   };

@@ -1,7 +1,7 @@
 import React from 'react';
 import { PickerField, type PickerFieldProps } from '@core/views/fields/PickerField';
 import { appStyles } from '@/theme';
-import { useFieldColors } from '../fields/fieldColors';
+import { getFieldColors } from '../fields/fieldColors';
 import { labelStyles } from '../fields/TextInputWithLabel';
 
 const width = 0.8 * appStyles.dimension.fullWidth;
@@ -9,7 +9,7 @@ const width = 0.8 * appStyles.dimension.fullWidth;
 /** A pill among the text fields that opens something to choose from. */
 export const SelectButton = ({ style, ...props }: PickerFieldProps) => (
   <PickerField
-    {...useFieldColors()}
+    {...getFieldColors()}
     borderColor={appStyles.theme.getLine1()}
     fontFamily={appStyles.font.type.medium}
     labelStyle={labelStyles.label}

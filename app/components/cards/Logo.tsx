@@ -1,6 +1,6 @@
 import React from 'react';
 import { Drawing } from '@core/views/pictures/Drawing';
-import { appStyles, useTheme } from '@/theme';
+import { appStyles } from '@/theme';
 
 // Letters of one round line under the roof of a house.
 type Sign = { plane: readonly [number, number]; line: number; roof: string; letters: readonly string[] };
@@ -30,7 +30,6 @@ const name: Sign = {
 };
 
 function DrawnSign({ sign, width, color }: { sign: Sign; width: number; color?: string }) {
-  useTheme();
   const { getAccent, getPrimaryText } = appStyles.theme;
   const letters = sign.letters.map((d) => ({ d, stroke: color ?? getPrimaryText(), strokeWidth: sign.line }));
   const roof = { d: sign.roof, stroke: getAccent(), strokeWidth: sign.line };

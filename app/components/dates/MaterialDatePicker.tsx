@@ -6,7 +6,7 @@ import { maskOfFormat } from '@core/views/fields/mask';
 import { PickerField } from '@core/views/fields/PickerField';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles } from '@/theme';
-import { useFieldColors } from '../fields/fieldColors';
+import { getFieldColors } from '../fields/fieldColors';
 import { TextInputWithMask, textInputWithMaskTypes } from '../fields/TextInputWithMask';
 import { useDatePicker, type PickerInputs } from './useDatePicker';
 
@@ -39,7 +39,7 @@ export function MaterialDatePicker(props: Props) {
     ...field
   } = rest;
   const { Picker, pickerProps, showPicker } = useDatePicker({ isCalendar });
-  const colors = useFieldColors();
+  const colors = getFieldColors();
   const [text, setText] = useState(String(value));
   const [lastValue, setLastValue] = useState(value);
   if (value !== lastValue) {

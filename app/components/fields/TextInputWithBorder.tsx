@@ -1,14 +1,14 @@
 import React from 'react';
 import { Field, type FieldProps } from '@core/views/fields/Field';
 import { appStyles } from '@/theme';
-import { useFieldColors } from './fieldColors';
+import { getFieldColors } from './fieldColors';
 
 const { dimension, font, text, theme } = appStyles;
 
 /** The pill of the sign-in and account forms. It keeps the keyboard when its text is submitted: the next field needs it. */
 export const TextInputWithBorder = ({ style, showHideTextStyle, ...props }: FieldProps) => (
   <Field
-    {...useFieldColors()}
+    {...getFieldColors()}
     borderColor={theme.getLine1()}
     fontFamily={font.type.medium}
     blurOnSubmit={false}

@@ -3,7 +3,7 @@ import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-nati
 import { getCaret } from '@core/views/fields/caret';
 import { Field, type FieldProps } from '@core/views/fields/Field';
 import { applyMask, editMasked, getRawValue, type MaskOptions, type MaskType } from '@core/views/fields/mask';
-import { useFieldColors } from './fieldColors';
+import { getFieldColors } from './fieldColors';
 import { OutlinedTextInput } from './OutlinedTextInput';
 import { TextInputWithLabel } from './TextInputWithLabel';
 
@@ -71,7 +71,7 @@ type LookProps = Pick<Props, 'inputType' | 'style' | 'containerStyle' | 'labelTe
   Omit<FieldProps, 'style'>;
 
 function MaskedLook({ inputType, style, containerStyle, labelTextStyle, ...field }: LookProps) {
-  const colors = useFieldColors();
+  const colors = getFieldColors();
   const tint = typeof style === 'string' ? { outlineColor: style } : {};
   const fieldStyle = typeof style === 'string' ? undefined : style;
   switch (inputType) {

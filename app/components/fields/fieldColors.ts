@@ -1,8 +1,7 @@
-import { appStyles, useTheme } from '@/theme';
+import { appStyles } from '@/theme';
 
 /** What every form field takes from the theme. */
-export function useFieldColors() {
-  useTheme();
+export function getFieldColors() {
   const { getErrorText, getText1, getText2, getPrimaryText } = appStyles.theme;
   return {
     outlineColor: getPrimaryText(),

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { answerDialog, useDialog, type Choice, type Dialog } from '@core/views/overlays/dialogs';
 import { Sheet } from '@core/views/overlays/Sheet';
 import { Touchable } from '@core/views/buttons/Touchable';
-import { appStyles, createThemedStyles, useTheme } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 import { DialogPanel, getDialogButtonWidth } from './DialogPanel';
 import { Modal } from './Modal';
 import { OutlinedButton } from '../buttons/OutlinedButton';
@@ -13,7 +13,6 @@ type Props = { dialog: Dialog; choose: (choice: Choice) => void };
 
 /** Draws what `alert`, `confirm` and `actionSheet` ask for. Once, at the root. */
 export function DialogHost() {
-  useTheme();
   const current = useDialog();
   const [dialog, setDialog] = useState(current); // keeps its texts while it leaves
   if (current && current !== dialog) setDialog(current);

@@ -4,7 +4,7 @@ import { clipped } from '@core/views/phone/clipped';
 import { arrowKeys } from '@core/views/fields/keyStrokes';
 import { glide } from '@core/views/phone/motion';
 import { Touchable } from '@core/views/buttons/Touchable';
-import { appStyles, createThemedStyles, useTheme } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 
 export type TabRoute = {
   key: string;
@@ -42,7 +42,6 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
     swipeEnabled,
     lazy = true,
   } = props;
-  useTheme();
   const [shown, setShown] = useState({ key: routes[index]?.key, position: index });
   const [width, setWidth] = useState(dimension.fullWidth);
   const [at] = useState(() => new Animated.Value(index));

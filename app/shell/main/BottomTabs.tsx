@@ -6,7 +6,7 @@ import { tracker } from '@core/services/tracker';
 import { spaceKey } from '@core/views/fields/keyStrokes';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
-import { appStyles, useTheme } from '@/theme';
+import { appStyles } from '@/theme';
 import type { TabParams } from './routes';
 import { isAtFirst, shownScreen } from '@/navigation/position';
 import { screenLayout } from '@/navigation/screenLayout';
@@ -16,7 +16,6 @@ import { createTabRoutes, getInitialTab } from './tabs';
 const Tabs = createBottomTabNavigator<TabParams>();
 
 function useTabOptions(): BottomTabNavigationOptions {
-  useTheme();
   const { bottom } = useSafeAreaInsets();
   const { theme } = appStyles;
   return {

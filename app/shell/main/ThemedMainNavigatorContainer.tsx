@@ -1,11 +1,10 @@
 import type { Survey } from '@core/api/types';
-import { appStyles, useTheme } from '@/theme';
+import { appStyles } from '@/theme';
 import { ShellModal } from '../ShellModal';
 import { MainNavigatorContainer } from './MainNavigatorContainer';
 
 /** The signed-in shell in the look of the property. */
 export default function ThemedMainNavigatorContainer({ survey }: { survey?: Survey }) {
-  useTheme();
   return (
     <>
       <MainNavigatorContainer survey={survey} />

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLiveValue } from '@core/hooks/liveValue';
 import { glide } from '@core/views/phone/motion';
 import { messageBar } from '@/store/message/messageBar';
-import { appStyles, useTheme } from '@/theme';
+import { appStyles } from '@/theme';
 import { bannerHeight } from './bannerHeight';
 import { Message } from './Message';
 
@@ -12,7 +12,6 @@ const { getMessage, hideMessage, subscribe } = messageBar;
 
 /** The short messages near the top of the screen, over everything but the header: its buttons stay within reach. */
 export function MessageBar() {
-  useTheme();
   const { top } = useSafeAreaInsets();
   const headerTop = Math.max(top, useLiveValue(bannerHeight));
   const message = useSyncExternalStore(subscribe, getMessage, getMessage);

@@ -1,5 +1,6 @@
 import { type ComponentProps, useCallback, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { useClock } from '@core/hooks/useClock';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
@@ -27,6 +28,7 @@ const places: ComponentProps<typeof ActionButton>['actionButtonItems'] = [
 export function Dashboard() {
   const isWaiting = useAppSelector(devicesSelector.isWaitingForDevices);
   const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
+  const timeOfDay = useClock(commonHelpers.getTimeBasedGreeting);
   const [chosen, setChosen] = useState<ThermostatView>();
   const [isSheetVisible, setSheetVisible] = useState(false);
   const showThermActions = useCallback((item: ThermostatView) => {
@@ -41,7 +43,7 @@ export function Dashboard() {
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>
         {!!firstName && (
           <Text role="heading" style={styles.greeting}>
-            {`Good ${commonHelpers.getTimeBasedGreeting()} ${firstName}!`}
+            {`Good ${timeOfDay} ${firstName}!`}
           </Text>
         )}
         <Devices showThermActions={showThermActions} />

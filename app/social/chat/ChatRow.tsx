@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useClock } from '@core/hooks/useClock';
 import { time } from '@core/utils/time';
 import type { IconName } from '@core/views/pictures/Icon';
 import { RectButton } from '@/components/buttons/RectButton';
@@ -23,6 +24,7 @@ type Props = {
 /** A conversation with its last message, or a notification. */
 export function ChatRow({ title, message, createdAt, showAvatar = true, highlighted, ...props }: Props) {
   const strong = highlighted && styles.strong;
+  const sentAt = useClock(() => (createdAt === undefined ? '' : time.generateMessageTimeStamp(createdAt)));
   return (
     <RectButton
       onPress={props.onPress}
@@ -43,9 +45,7 @@ export function ChatRow({ title, message, createdAt, showAvatar = true, highligh
             <Text numberOfLines={1} style={[styles.title, strong]}>
               {title}
             </Text>
-            {createdAt !== undefined && (
-              <Text style={[styles.time, strong]}>{time.generateMessageTimeStamp(createdAt)}</Text>
-            )}
+            {!!sentAt && <Text style={[styles.time, strong]}>{sentAt}</Text>}
           </View>
           {!!message && (
             <Text numberOfLines={2} style={[styles.message, strong]}>

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { useClock } from '@core/hooks/useClock';
 import { toDateTime } from '@core/utils/time';
 import type { NextAutoPay } from '@core/api/types';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -13,6 +14,7 @@ type Props = {
 /** What is paid next by itself. Where nothing is, a greeting. */
 export function TopLine({ nextAutoPay: { nextDebitDay, skipped }, name = '' }: Props) {
   const [firstName] = name.split(' ');
+  const timeOfDay = useClock(commonHelpers.getTimeBasedGreeting);
   if (nextDebitDay)
     return (
       <View style={styles.band}>
@@ -27,7 +29,7 @@ export function TopLine({ nextAutoPay: { nextDebitDay, skipped }, name = '' }: P
   return (
     <View style={styles.band}>
       <Text role="heading" style={styles.greeting}>
-        {`Good ${commonHelpers.getTimeBasedGreeting()} ${firstName}!`}
+        {`Good ${timeOfDay} ${firstName}!`}
       </Text>
     </View>
   );

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import type { CommunityUser } from '@core/api/types';
+import { useClock } from '@core/hooks/useClock';
 import { time } from '@core/utils/time';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -16,6 +17,7 @@ type Props = {
 /** Who wrote a post, and how long ago. */
 export function Author({ user = {}, createdAt, isInCard }: Props) {
   const { name, picture } = user;
+  const age = useClock(() => (createdAt === undefined ? '' : time.convertTimeStampToDateString(createdAt)));
   return (
     <View style={styles.row}>
       {isInCard ? (
@@ -26,9 +28,7 @@ export function Author({ user = {}, createdAt, isInCard }: Props) {
       <Text style={styles.name} numberOfLines={1}>
         {name}
       </Text>
-      {createdAt !== undefined && (
-        <Text style={styles.time}>{time.convertTimeStampToDateString(createdAt)}</Text>
-      )}
+      {!!age && <Text style={styles.time}>{age}</Text>}
     </View>
   );
 }

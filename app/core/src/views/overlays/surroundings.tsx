@@ -35,6 +35,7 @@ export function seenInSheets<Value>(context: Context<Value>): Context<Value> {
 }
 
 export function useSurroundings(): (sheet: ReactNode) => ReactNode {
+  'use no memo'; // the compiler can't tell that the functions called here are hooks, and would call them only once
   // One that is added while the sheet is there can't be around its screen.
   const [known] = useState(() => [...companions]);
   const wraps = known.map((companion) => companion());

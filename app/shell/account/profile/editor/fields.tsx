@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Field, type FieldProps } from '@core/views/fields/Field';
 import { Icon } from '@core/views/pictures/Icon';
 import { DropDown } from '@/components/fields/DropDown';
-import { useFieldColors } from '@/components/fields/fieldColors';
+import { getFieldColors } from '@/components/fields/fieldColors';
 import { MaterialDatePicker } from '@/components/dates/MaterialDatePicker';
 import { TextInputWithMask, textInputWithMaskTypes } from '@/components/fields/TextInputWithMask';
 import { maskSettings, maskTypes } from '@/payments/paymentConstants';
@@ -36,7 +36,7 @@ export function ReminderTextField({ fieldName, labelCheckbox, ...props }: TextFi
   return (
     <Ticked when={labelCheckbox && !!field.value}>
       <Field
-        {...useFieldColors()}
+        {...getFieldColors()}
         outlineColor={appStyles.theme.getPrimaryDark25()}
         look="underlined"
         autoCapitalize="none"
