@@ -130,24 +130,29 @@ const onPath = (name) => {
   }
 };
 
-/** The browser that the checks drive: `CHROMIUM`, one on the PATH, or the system's package where it may be installed. */
-export function findChromium() {
-  const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']; // the first takes half the time
-  const find = () => process.env.CHROMIUM || names.map(onPath).find(Boolean);
-  const found = find();
-  if (found) return found;
-  if (process.getuid?.() === 0 && onPath('apt-get')) {
-    say('Installing Chromium for the browser checks');
-    try {
-      execFileSync('sh', ['-c', 'apt-get update -qq && apt-get install -y -qq chromium-headless-shell'], {
-        stdio: 'ignore',
-      });
-    } catch {
-      // the line below says what to do
-    }
+const findProgram = (...names) => names.map(onPath).find(Boolean);
+const findBrowser = () =>
+  process.env.CHROMIUM || findProgram('chromium', 'chromium-browser', 'google-chrome');
+
+function installChromium() {
+  if (process.getuid?.() !== 0 || !onPath('apt-get')) return;
+  say('Installing Chromium for the browser checks');
+  try {
+    const install = 'apt-get update -qq && apt-get install -y -qq chromium';
+    execFileSync('sh', ['-c', install], { stdio: 'ignore' });
+  } catch {
+    // findChromium says what to do
   }
-  const installed = find();
-  if (installed) return installed;
+}
+
+/**
+ * The browser that the checks drive: a whole one, as residents have. The headless shell behaves differently and stands in
+ * only where there is no other.
+ */
+export function findChromium() {
+  if (!findBrowser()) installChromium();
+  const found = findBrowser() ?? findProgram('chromium-headless-shell');
+  if (found) return found;
   console.error('The browser checks need Chromium: install it, or set CHROMIUM to the path of its program.');
   process.exit(1);
 }

@@ -3,13 +3,17 @@ declare function textOfPackage(file: string): string;
 
 const script = `
   const canvas = document.querySelector('canvas');
-  const { offsetWidth, offsetHeight } = canvas;
-  const sharpness = Math.max(1, devicePixelRatio);
-  canvas.width = offsetWidth * sharpness;
-  canvas.height = offsetHeight * sharpness;
-  canvas.getContext('2d').scale(sharpness, sharpness);
-
   const pad = new SignaturePad(canvas, { backgroundColor: 'rgb(255, 255, 255)' });
+
+  // The frame often gets its size only after the page has loaded.
+  new ResizeObserver(() => {
+    const sharpness = Math.max(1, devicePixelRatio);
+    canvas.width = canvas.offsetWidth * sharpness;
+    canvas.height = canvas.offsetHeight * sharpness;
+    canvas.getContext('2d').scale(sharpness, sharpness);
+    pad.redraw();
+  }).observe(canvas);
+
   pad.addEventListener('endStroke', () => {
     parent.postMessage({ type: 'SAVE_SIGNATURE', dataURI: pad.toDataURL('image/png') }, '*');
   });
