@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -58,6 +58,12 @@ const prepareServices = () =>
 
 const isRestored = () => persistor.getState().bootstrapped;
 
+/** Everything begins with the stored state. Android also starts the app without a view, for a push message: it does nothing then. */
+function useStoredState(): boolean {
+  useLayoutEffect(() => persistor.persist(), []);
+  return useSyncExternalStore(persistor.subscribe, isRestored);
+}
+
 /** What nobody waits for leaves the phone to the first screen. */
 function useLateStart(): void {
   useEffect(() => {
@@ -77,7 +83,7 @@ const PlaceHolder = () => <View style={styles.placeHolder} />;
 
 export default function App() {
   const hasFonts = useFonts();
-  const hasState = useSyncExternalStore(persistor.subscribe, isRestored);
+  const hasState = useStoredState();
   useLateStart();
   if (!hasFonts || !hasState) return <PlaceHolder />;
   return (

@@ -13,12 +13,21 @@ import { rootReducer } from './rootReducer';
 import { keepTokens } from './tokens';
 import { coreWorkers } from './workers';
 
-/** Builds the store, starts the workers and begins to read back what was stored. */
+declare module 'redux-persist/es/types' {
+  interface PersistorOptions {
+    manualPersist?: boolean; // missing in the library's own types
+  }
+}
+
+/**
+ * Builds the store and starts the workers. They wait until the stored state is back, and so does every request: it is
+ * read from `persistor.persist()` on.
+ */
 export function configureStore() {
   const context = { startedWatchers: new Set(), storeNow: () => persistor.flush() };
   const sagas = createSagaMiddleware({ onError: onWorkerError, context });
   const store = listenApart(createStore(rootReducer, applyMiddleware(sagas, sentryMiddleware)));
-  const persistor = persistStore(store);
+  const persistor = persistStore(store, { manualPersist: true });
   // Before anybody else hears that the state is back: the first requests carry the resident's token.
   const stopWaiting = persistor.subscribe(() => {
     if (!persistor.getState().bootstrapped) return;

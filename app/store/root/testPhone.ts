@@ -68,6 +68,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
 
     const { store, persistor } = configureStore();
     endings.push(persistor.flush);
+    persistor.persist();
     await new Promise<void>((restored) =>
       persistor.subscribe(() => persistor.getState().bootstrapped && restored()),
     );
