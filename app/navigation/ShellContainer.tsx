@@ -10,6 +10,7 @@ import { navigation, type Shell } from '@core/services/navigation';
 import { addressOf, stateOf, type ScreenTable } from '@core/services/screenTable';
 import { tracker } from '@core/services/tracker';
 import { linkPrefix } from '@core/utils/linkPrefix';
+import { messageBar } from '@/store/message/messageBar';
 import { appStyles } from '@/theme';
 
 const GuidedContainer = guides.follow(NavigationContainer);
@@ -43,7 +44,9 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
     tracker.logScreen(name);
     const isFirst = !shown.current;
     shown.current = name;
-    if (!isFirst) onScreenChange?.();
+    if (isFirst) return;
+    messageBar.leaveForm();
+    onScreenChange?.();
   }
   return (
     <GuidedContainer

@@ -54,8 +54,7 @@ export function AutopaySteps({ start }: { start: Wizard }) {
     secondaryText: isVariable ? 'Full Balance' : displayMoney(usd(getUnitAmount(amounts.charges) + besides)),
   });
 
-  const warn = (text: string) =>
-    dispatch(messageAction.showMessage(text, { type: 'warning', isAnswer: true }));
+  const warn = (text: string) => dispatch(messageAction.showFormMessage(text));
 
   function back() {
     if (getPageBefore(wizard)) move(wizardMove.goBack(page));

@@ -27,7 +27,7 @@ export function useJudgedForm<Values extends FieldValues>(
     Keyboard.dismiss();
     void handleSubmit(send, (errors) => {
       const error = getFirstError(errors);
-      if (error && !isSilent) dispatch(messageAction.showMessage(error, { isAnswer: true }));
+      if (error && !isSilent) dispatch(messageAction.showFormMessage(error, 'error'));
     })();
   }
   return { control, setValue, submit };

@@ -74,8 +74,7 @@ export function PaymentSteps({ start, onRefuse }: Props) {
   /** Nothing can't be paid: "Pay Now" comes here without having seen the amounts. */
   function isPayable() {
     if (unitAmount > 0) return true;
-    const answer = { type: 'warning', isAnswer: true } as const;
-    dispatch(messageAction.showMessage(appMessages.failedToContinueWithZeroBalance, answer));
+    dispatch(messageAction.showFormMessage(appMessages.failedToContinueWithZeroBalance));
     return false;
   }
 

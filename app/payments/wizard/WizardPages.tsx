@@ -6,6 +6,7 @@ import { TapGuard } from '@core/views/overlays/TapGuard';
 import { glide } from '@core/views/phone/motion';
 import type { ProgressBarHandle } from '@core/views/loading/ProgressBar';
 import { ThemedProgressBar } from '@/components/loading/ThemedProgressBar';
+import { messageBar } from '@/store/message/messageBar';
 import { appStyles } from '@/theme';
 import { IsPageShown } from './inSight';
 import { WizardFrame } from './WizardFrame';
@@ -32,6 +33,7 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
   const step = names.indexOf(current);
   useEffect(() => {
     Keyboard.dismiss();
+    messageBar.leaveForm();
     bar.current?.step(step);
   }, [step]);
 

@@ -12,7 +12,7 @@ export function useLogin() {
     dispatch(
       password
         ? authAction.loginEmail(username, password, userId)
-        : messageAction.showMessage('Please enter a password!', { type: 'warning' }),
+        : messageAction.showFormMessage('Please enter a password!'),
     );
   };
 }

@@ -8,7 +8,7 @@ import { appStyles } from '@/theme';
 import { bannerHeight } from './bannerHeight';
 import { Message } from './Message';
 
-const { getMessage, hideMessage, subscribe } = messageBar;
+const { getMessage, closeMessage, subscribe } = messageBar;
 
 /** The short messages near the top of the screen, over everything but the header: its buttons stay within reach. */
 export function MessageBar() {
@@ -36,7 +36,7 @@ export function MessageBar() {
         { top: headerTop + HEADER + appStyles.space.s, opacity: position, transform: [{ translateY }] },
       ]}
     >
-      <Message message={last} hideMessage={hideMessage} />
+      <Message message={last} hideMessage={closeMessage} />
     </Animated.View>
   );
 }

@@ -33,8 +33,7 @@ export default function CreateCode({ route: { params }, navigation }: Props) {
 
   function save({ type, code }: { type: string; code: string }, unit: NonNullable<typeof unitId>) {
     const problem = checkCode(digits, code);
-    if (problem)
-      return void dispatch(messageAction.showMessage(problem, { type: 'warning', isAnswer: true }));
+    if (problem) return void dispatch(messageAction.showFormMessage(problem));
     dispatch(
       'codeId' in params
         ? devicesAction.editCode(lockId, params.codeId, digits)

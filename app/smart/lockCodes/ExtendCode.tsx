@@ -32,7 +32,7 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
     setPickerOpen(false);
     const problem = checkExpiration(date, current);
     setValid(!problem);
-    if (problem) dispatch(messageAction.showMessage(problem, { type: 'warning', isAnswer: true }));
+    if (problem) dispatch(messageAction.showFormMessage(problem));
     else setNext(date);
   }
   function save() {

@@ -2,6 +2,7 @@ import { useCallback, useRef } from 'react';
 import { useAsync } from '@core/hooks/useAsync';
 import { useFetch } from '@core/hooks/useFetch';
 import { messageAction, type MessageConfig } from '../message/actions';
+import { messageBar } from '../message/messageBar';
 import type { AppAction, RootState } from '../state';
 import { useAppDispatch, useAppSelector } from '.';
 
@@ -71,6 +72,7 @@ export function useServerAction<Args extends unknown[], Data>(
     (...args: Args) => {
       if (isBusy.current) return;
       isBusy.current = true;
+      messageBar.hideMessage();
       void run(...args);
     },
     [run],

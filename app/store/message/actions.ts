@@ -6,16 +6,30 @@ export type MessageConfig = {
   type: MessageType;
   duration: number;
   initialDelay: number;
-  /** Somebody has pressed and looks for it now: it doesn't wait behind news that nobody asked for. */
+  /** Somebody has pressed and looks for it now: it doesn't wait behind other messages. */
   isAnswer: boolean;
+  /** It says what is wrong with a form, and is of no use once that has been left. */
+  isOfForm: boolean;
 };
+
+const showMessage = (
+  message: string,
+  {
+    type = 'error',
+    duration = 4000,
+    initialDelay = 0,
+    isAnswer = false,
+    isOfForm = false,
+  }: Partial<MessageConfig> = {},
+) =>
+  ({ type: 'SHOW_MESSAGE', message, config: { type, duration, initialDelay, isAnswer, isOfForm } }) as const;
 
 export const messageAction = {
   /** One short text at the top of the screen, in its turn after the messages before it. */
-  showMessage: (
-    message: string,
-    { type = 'error', duration = 4000, initialDelay = 0, isAnswer = false }: Partial<MessageConfig> = {},
-  ) => ({ type: 'SHOW_MESSAGE', message, config: { type, duration, initialDelay, isAnswer } }) as const,
+  showMessage,
+  /** What was entered can't be sent like this. */
+  showFormMessage: (message: string, type: MessageType = 'warning') =>
+    showMessage(message, { type, isAnswer: true, isOfForm: true }),
 };
 
 export type MessageAction = ActionsOf<typeof messageAction>;

@@ -1,5 +1,6 @@
-import { applyMiddleware, createStore, type Action } from 'redux';
+import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
+import { modalAction } from '../modal/actions';
 import { messageAction } from './actions';
 import { messageBar } from './messageBar';
 import { messageBarWorkers } from './workers';
@@ -12,15 +13,15 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
+const sagas = createSagaMiddleware();
+const store = createStore((state = null) => state, applyMiddleware(sagas));
+messageBarWorkers.defaultWatchers.forEach((watcher) => sagas.run(watcher));
+
 /** Dispatches messages at their seconds and writes down what the bar shows in each second. */
 async function watchBar(seconds: number, messages: Record<number, Message[]>): Promise<string> {
-  const sagas = createSagaMiddleware();
-  const store = createStore((state = null) => state, applyMiddleware(sagas));
-  messageBarWorkers.defaultWatchers.forEach((watcher) => sagas.run(watcher));
   let shown = '';
   for (let second = 0; second < seconds; second++) {
-    for (const message of messages[second] ?? [])
-      store.dispatch(messageAction.showMessage(...message) as Action);
+    for (const message of messages[second] ?? []) store.dispatch(messageAction.showMessage(...message));
     await jest.advanceTimersByTimeAsync(500);
     shown += messageBar.getMessage()?.text ?? '-';
     await jest.advanceTimersByTimeAsync(500);
@@ -34,24 +35,25 @@ test.each<[what: string, messages: Record<number, Message[]>, shown: string]>([
   ['shows it again when it has gone', { 0: [['a']], 4: [['a']] }, 'aaaaaaaa----'],
   ['shows an earlier text again', { 0: [['a'], ['b'], ['a']] }, 'aaaabbbbaaaa'],
   [
-    'answers a press at once, and goes on with the news then',
+    'answers a press at once, in place of the answer before, and goes on with the news then',
     { 0: [['a'], ['b']], 1: [['x', { isAnswer: true }]], 2: [['y', { isAnswer: true }]] },
-    'axxxxyyyyaaaabbbb--',
+    'axyyyyaaaabbbb--',
   ],
   ['waits first when asked', { 0: [['a', { initialDelay: 2000 }], ['b']] }, '--aaaabbbb--'],
 ])('%s', async (_, messages, shown) => {
   expect(await watchBar(shown.length, messages)).toBe(shown);
 });
 
-test('what a resident was told leaves with him', async () => {
-  const sagas = createSagaMiddleware();
-  const store = createStore((state = null) => state, applyMiddleware(sagas));
-  messageBarWorkers.defaultWatchers.forEach((watcher) => sagas.run(watcher));
-  for (const text of ['his', 'his next']) store.dispatch(messageAction.showMessage(text) as Action);
-  await jest.advanceTimersByTimeAsync(100);
-  expect(messageBar.getMessage()?.text).toBe('his');
-  store.dispatch({ type: 'DEAUTH' });
-  store.dispatch(messageAction.showMessage('Failed to login.') as Action);
-  await jest.advanceTimersByTimeAsync(100);
-  expect(messageBar.getMessage()?.text).toBe('Failed to login.');
+test.each<[what: string, change: () => void, left: string | undefined]>([
+  ['a press that sends something', messageBar.hideMessage, undefined],
+  ['the end of something long', () => store.dispatch(modalAction.showModal({ main: 'Success!' })), undefined],
+  ['the sign-out', () => store.dispatch({ type: 'DEAUTH' }), undefined],
+  ['the next screen', messageBar.leaveForm, 'news'],
+  ['the resident', messageBar.closeMessage, 'news'],
+])('%s takes away what was wrong with a form', (_, change, left) => {
+  store.dispatch(messageAction.showMessage('news'));
+  store.dispatch(messageAction.showFormMessage('Please enter a value!'));
+  expect(messageBar.getMessage()?.text).toBe('Please enter a value!');
+  change();
+  expect(messageBar.getMessage()?.text).toBe(left);
 });

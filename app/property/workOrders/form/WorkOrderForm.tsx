@@ -56,8 +56,7 @@ export function WorkOrderForm({ formId, isFirst, options = [], onDone, ...images
 
   function submit() {
     if (isUntouched) {
-      const answer = { type: 'warning', isAnswer: true } as const;
-      return dispatch(messageAction.showMessage(appMessages.workOrderNotFilledOut, answer));
+      return dispatch(messageAction.showFormMessage(appMessages.workOrderNotFilledOut));
     }
     tracker.logEvent(trackingEvents.WORK_ORDER_SUBMIT);
     const { description: message, photos } = values;

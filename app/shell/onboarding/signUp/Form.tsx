@@ -20,7 +20,7 @@ export default function Form({ route }: Props) {
 
   function submit() {
     if (password !== confirmPassword)
-      return dispatch(messageAction.showMessage(appMessages.failedToMatchPassword, { type: 'warning' }));
+      return dispatch(messageAction.showFormMessage(appMessages.failedToMatchPassword));
     const { token, first_name, last_name, email, phone_number } = route.params.linkData;
     const form = { firstName: first_name, lastName: last_name, email, phone: phone_number, password };
     dispatch(authAction.signUp(token, form));

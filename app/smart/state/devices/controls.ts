@@ -15,6 +15,7 @@ import {
   takeEvery,
 } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
+import { messageBar } from '@/store/message/messageBar';
 import type { AppAction, RootState } from '@/store/state';
 import { baseBoardModes, lockStates, switchStates, thermSubTypes } from '@/vocabulary/devices';
 import { commands, type HubCommand } from '@/vocabulary/hubCommands';
@@ -56,6 +57,7 @@ export function* changeState(
   explain: (error: unknown) => string,
 ) {
   const key = ids.generateId();
+  yield* call(messageBar.hideMessage);
   yield* put(devicesAction.changeStateStart(id, key, wanted));
   try {
     yield* call(send);

@@ -21,6 +21,7 @@ import {
   takeLatest,
 } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
+import { messageBar } from '@/store/message/messageBar';
 import type { AppAction } from '@/store/state';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
@@ -80,6 +81,7 @@ function* untilDone(lockId: Id, isDone: Change['isDone']) {
  * whether the door opens to the code: the lock is asked.
  */
 function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change) {
+  yield* call(messageBar.hideMessage);
   yield* put(start);
   try {
     const { success } = yield* race({

@@ -40,7 +40,7 @@ export default function ProfileEditorContainer() {
       closeMyAccount={isPaymentsOnlyUser ? () => dispatch(profileAction.closeMyAccount()) : undefined}
       updateUserInfo={(info) => dispatch(profileAction.updateUserInfo(info))}
       updatePaymentReminder={(reminder) => dispatch(paymentReminderAction.updatePaymentReminder(reminder))}
-      showMessage={(text) => dispatch(messageAction.showMessage(text))}
+      showMessage={(text) => dispatch(messageAction.showFormMessage(text, 'error'))}
     />
   );
 }
