@@ -186,6 +186,16 @@ test('the other layout of the method page: one row, and the rest a tap away', as
   await expect(title(page, 'Payment Account')).toBeVisible();
 });
 
+test('the browser’s back button goes back page by page, and from the first one home', async ({ page }) => {
+  await open(page);
+  await press(page, 'Continue with Current');
+  await expect(title(page, 'Payment Date')).toBeVisible();
+  for (const before of ['Current Payment Method', 'Scheduled Payments']) {
+    void page.goBack().catch(() => undefined); // it waits for a page that never comes
+    await expect(title(page, before)).toBeVisible();
+  }
+});
+
 test('nobody reaches the review without the fees', async ({ page, services }) => {
   await services.rule({ operation: 'getFees', status: 500, times: 2 });
   await open(page);

@@ -164,7 +164,7 @@ test('closing the only account ends at the sign-in screens', async ({ page, serv
   await openAccount(page, 'branded@example.test');
   await closeAccount(page);
   await expect(title(page, 'Account Deactivated')).toBeVisible();
-  await press(page, 'Back');
+  await page.goBack();
   await expect(page.getByTestId('login_loginBtn')).toBeVisible();
   expect((await services.state()).users[105].status).toBe('closed');
   expect(await services.requests({ operation: 'deleteResident' })).toHaveLength(1);

@@ -32,6 +32,22 @@ test('a door opens at once, and tells what others do to it', async ({ page, serv
   expect(await services.requests({ operation: 'command' })).toHaveLength(1);
 });
 
+test('a double tap on “Done” under a thermostat presses nothing in the home beneath', async ({
+  page,
+  services,
+}) => {
+  await openHome(page);
+  await page.getByRole('button', { name: 'Adjust Living Room' }).click();
+  await page.getByRole('button', { name: /^System mode/ }).click();
+  const done = page.getByRole('button', { name: 'Done', exact: true });
+  const { x, y } = (await done.boundingBox())!;
+  await done.click();
+  await page.mouse.click(x + 20, y + 20);
+  await expect(frontDoor(page, 'locked')).toBeVisible();
+  await expect(page).toHaveURL(/smart$/);
+  expect(await services.requests({ operation: 'command' })).toEqual([]);
+});
+
 test('whoever knows no device yet can ask again when they could not be loaded', async ({
   page,
   services,

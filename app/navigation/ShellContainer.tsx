@@ -4,16 +4,20 @@ import {
   NavigationContainer,
   useNavigationContainerRef,
   type LinkingOptions,
+  type NavigationContainerRefWithCurrent,
 } from '@react-navigation/native';
 import { guides } from '@core/platform/guides';
 import { navigation, type Shell } from '@core/services/navigation';
 import { addressOf, stateOf, type ScreenTable } from '@core/services/screenTable';
 import { tracker } from '@core/services/tracker';
+import { TapGuard } from '@core/views/overlays/TapGuard';
 import { linkPrefix } from '@core/utils/linkPrefix';
 import { messageBar } from '@/store/message/messageBar';
 import { appStyles } from '@/theme';
 
 const GuidedContainer = guides.follow(NavigationContainer);
+type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>;
+
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appStyles.color.screenBg } };
 
 /** Keeps the browser's address bar and the screens in step. The links of a phone come by the navigation service. */
@@ -24,6 +28,16 @@ const createLinking = (table: ScreenTable): LinkingOptions<ReactNavigation.RootP
   getInitialURL: () => null,
   subscribe: () => () => undefined,
 });
+
+/** A double tap that opens or closes a screen presses nothing in what comes: neither there nor in the bars around it. */
+function ScreenGuard({ container }: { container: Container }) {
+  const [screen, setScreen] = useState<string>();
+  useEffect(
+    () => container.addListener('state', () => setScreen(container.getCurrentRoute()?.key)),
+    [container],
+  );
+  return <TapGuard key={screen} />;
+}
 
 type Props = Shell & { onScreenChange?: () => void; children: ReactNode };
 
@@ -49,19 +63,25 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
     onScreenChange?.();
   }
   return (
-    <GuidedContainer
-      ref={container}
-      theme={theme}
-      linking={linking}
-      initialState={initialState}
-      documentTitle={{ formatter: () => 'Tolva' }}
-      onReady={() => {
-        tellNavigation();
-        logScreen();
-      }}
-      onStateChange={logScreen}
-    >
-      {children}
-    </GuidedContainer>
+    <>
+      <GuidedContainer
+        ref={container}
+        theme={theme}
+        linking={linking}
+        initialState={initialState}
+        documentTitle={{ formatter: () => 'Tolva' }}
+        onReady={() =>
+          // What waits to be opened comes after the first screen in the browser's history, or "back" would leave the app.
+          queueMicrotask(() => {
+            tellNavigation();
+            logScreen();
+          })
+        }
+        onStateChange={logScreen}
+      >
+        {children}
+      </GuidedContainer>
+      <ScreenGuard container={container} />
+    </>
   );
 }

@@ -1,15 +1,8 @@
 import type { ReactElement } from 'react';
 import { ErrorBoundary } from '@core/views/loading/ErrorBoundary';
-import { TapGuard } from '@core/views/overlays/TapGuard';
 import { ScreenFailure } from './ScreenFailure';
 
-/**
- * Of every navigator: a screen that fails leaves the others, and the header above it, as they are. A double tap on what
- * opens it presses nothing in it.
- */
+/** Of every navigator: a screen that fails leaves the others, and the header above it, as they are. */
 export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <>
-    <ErrorBoundary failed={(retry) => <ScreenFailure onRetry={retry} />}>{children}</ErrorBoundary>
-    <TapGuard />
-  </>
+  <ErrorBoundary failed={(retry) => <ScreenFailure onRetry={retry} />}>{children}</ErrorBoundary>
 );

@@ -14,9 +14,10 @@ function set(message: BarMessage | undefined): void {
 }
 
 function change(next: MessageAction[]): void {
-  clearTimeout(timer);
+  const [before, first] = [queue[0], next[0]];
   queue = next;
-  const [first] = queue;
+  if (first === before) return;
+  clearTimeout(timer);
   if (!first) return set(undefined);
   const { type, duration, initialDelay } = first.config;
   const show = () => {
@@ -34,17 +35,15 @@ function change(next: MessageAction[]): void {
  */
 export const messageBar = {
   /**
-   * News is shown in turn. An answer comes at once and replaces the answer before it; the news that it interrupts
-   * comes again afterwards. A text that is repeated isn't shown a second time but stands longer: it may be the answer to
-   * another press.
+   * In turn, but an answer doesn't wait behind news, which comes again after it. A text that is repeated isn't shown a
+   * second time but stands longer: it may be the answer to another press.
    */
   showMessage(message: MessageAction): void {
-    const isRepeated = queue.at(-1)?.message === message.message;
-    if (message.config.isAnswer) {
-      const news = queue.filter((other) => !other.config.isAnswer && other.message !== message.message);
-      change([message, ...news]);
-    } else if (!isRepeated) queue.length ? queue.push(message) : change([message]);
-    else if (queue.length === 1) change(queue);
+    const { isAnswer } = message.config;
+    const ahead = isAnswer ? queue.filter(({ config }) => config.isAnswer && !config.isOfForm) : queue;
+    const behind = isAnswer ? queue.filter(({ config }) => !config.isAnswer) : [];
+    const isRepeated = ahead.at(-1)?.message === message.message;
+    change([...(isRepeated ? ahead.slice(0, -1) : ahead), message, ...behind]);
   },
   /** For a press that sends something: whatever was said before it would lie over what comes of it. */
   hideMessage: () => change([]),

@@ -35,9 +35,14 @@ test.each<[what: string, messages: Record<number, Message[]>, shown: string]>([
   ['shows it again when it has gone', { 0: [['a']], 4: [['a']] }, 'aaaaaaaa----'],
   ['shows an earlier text again', { 0: [['a'], ['b'], ['a']] }, 'aaaabbbbaaaa'],
   [
-    'answers a press at once, in place of the answer before, and goes on with the news then',
+    'answers a press at once, and goes on with the news then',
     { 0: [['a'], ['b']], 1: [['x', { isAnswer: true }]], 2: [['y', { isAnswer: true }]] },
-    'axyyyyaaaabbbb--',
+    'axxxxyyyyaaaabbbb--',
+  ],
+  [
+    'has another answer in place of what was wrong with a form',
+    { 0: [['a', { isAnswer: true, isOfForm: true }]], 1: [['b', { isAnswer: true }]] },
+    'abbbb--',
   ],
   ['waits first when asked', { 0: [['a', { initialDelay: 2000 }], ['b']] }, '--aaaabbbb--'],
 ])('%s', async (_, messages, shown) => {

@@ -39,7 +39,7 @@ navigation?.addEventListener('navigate', (event) => {
       () => undefined,
     );
   }
-  goBack();
+  setTimeout(goBack); // it may take a step through the history too, which the browser drops during this event
 });
 
 export function useBack(isActive: boolean, onBack: Back) {
