@@ -13,7 +13,7 @@ import { Timeline, TimelineRow } from './Timeline';
 export default function PaymentHistory() {
   const { paymentHistory, getNextPaymentHistory, refreshPaymentHistory } = usePaymentContext();
   const { paymentHistoryData, breakpointId, hasMore } = transformPaymentHistoryData(paymentHistory);
-  const [readMore, isReading] = useServerAction(getNextPaymentHistory);
+  const [readMore, isReading] = useServerAction(getNextPaymentHistory, { isReading: true });
   const dialog = useRef<CancelTransactionHandle>(null);
   return (
     <>

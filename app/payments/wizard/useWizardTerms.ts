@@ -30,6 +30,7 @@ export function useWizardTerms<Wizard, Terms, Move>({
 
   const [ask, isAsking] = useServerAction(async (next?: Move) => ({ found: await find(), next }), {
     explain: appMessages.failedToUpdateFees,
+    isReading: true,
     onDone({ found, next }) {
       if (found) move(found);
       if (next) move(next);
@@ -37,7 +38,7 @@ export function useWizardTerms<Wizard, Terms, Move>({
   });
 
   /** Meanwhile, and when nothing comes of it, the last terms hold. */
-  const [refresh] = useServerAction(find, { onDone: (found) => found && move(found) });
+  const [refresh] = useServerAction(find, { onDone: (found) => found && move(found), isReading: true });
 
   const isMissing = isNeeded && !terms;
   const askNow = useEffectEvent(() => ask());

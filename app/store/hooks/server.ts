@@ -46,7 +46,12 @@ export function useStoreData<Data>({ get, hasFailed, fetch }: StoreData<Data>): 
   };
 }
 
-type ActionOptions<Data> = { explain?: Explain; onDone?: (data: Data) => void };
+type ActionOptions<Data> = {
+  explain?: Explain;
+  onDone?: (data: Data) => void;
+  /** It only reads, maybe without a press: what was said last stays in sight. */
+  isReading?: boolean;
+};
 
 /**
  * What a press does: `const [submit, isSubmitting] = useServerAction(api.submitSurvey, { explain, onDone: close })`.
@@ -54,7 +59,7 @@ type ActionOptions<Data> = { explain?: Explain; onDone?: (data: Data) => void };
  */
 export function useServerAction<Args extends unknown[], Data>(
   ask: (...args: Args) => Promise<Data>,
-  { explain, onDone }: ActionOptions<Data> = {},
+  { explain, onDone, isReading = false }: ActionOptions<Data> = {},
 ) {
   const isBusy = useRef(false);
   const { run, isLoading } = useAsync<Data, Args>({
@@ -72,10 +77,10 @@ export function useServerAction<Args extends unknown[], Data>(
     (...args: Args) => {
       if (isBusy.current) return;
       isBusy.current = true;
-      messageBar.hideMessage();
+      if (!isReading) messageBar.hideMessage();
       void run(...args);
     },
-    [run],
+    [run, isReading],
   );
   return [press, isLoading] as const;
 }
