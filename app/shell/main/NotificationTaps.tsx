@@ -3,7 +3,7 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { json } from '@core/utils/json';
 import { navigation } from '@core/services/navigation';
 import { NotificationContainer } from '@/components/watchers/NotificationContainer';
-import { getActiveChatView } from '@/social/chat/activeChatView';
+import { getActiveChatView } from '@/social/chat/state/activeChatView';
 import { chatTabIndexes } from '@/social/chat/routes';
 import { chatAction, channelTypes } from '@/social/chat/state/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

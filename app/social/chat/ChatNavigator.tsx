@@ -1,7 +1,7 @@
 import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreenNavigationOptions';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { ChatTabsContainer } from './ChatTabsContainer';
+import { ChatTabsContainer } from './home/ChatTabsContainer';
 import { NotificationStack, Stack } from './notifications/NotificationStack';
 
 const ChatViewContainer = lazyScreen(() => import('./conversation/ChatViewContainer'));

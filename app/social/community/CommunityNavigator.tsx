@@ -3,7 +3,7 @@ import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreen
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
-import { CommunityTabs } from './CommunityTabs';
+import { CommunityTabs } from './home/CommunityTabs';
 import { LikeHeaderRight } from './posts/LikeHeaderRight';
 import type { CommunityParams } from './routes';
 

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { time } from '@core/utils/time';
 import { Hyperlink } from '@/components/cards/Hyperlink';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ProfileButton } from '../../ProfileButton';
+import { ProfileButton } from '../../parts/ProfileButton';
 import type { MessageRow } from './rows';
 
 type Props = { row: MessageRow; isOwn: boolean };

@@ -12,7 +12,7 @@ import { TextButton } from '@/components/buttons/TextButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { appStyles, createThemedStyles } from '@/theme';
-import { Composer } from '../../Composer';
+import { Composer } from '../../parts/Composer';
 import type { FormattedMessage } from '../state/selectors';
 import { Bubble } from './Bubble';
 import { type MessageRow, toRows } from './rows';

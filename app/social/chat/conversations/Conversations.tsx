@@ -3,8 +3,8 @@ import { tracker } from '@core/services/tracker';
 import { List } from '@core/views/lists/List';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
-import { ChatRow } from '../ChatRow';
-import { EmptyList } from '../EmptyList';
+import { ChatRow } from '../parts/ChatRow';
+import { EmptyList } from '../parts/EmptyList';
 import { channelTypes } from '../state/actions';
 
 type Props = {

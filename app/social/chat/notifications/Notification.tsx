@@ -9,8 +9,8 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { Hyperlink } from '@/components/cards/Hyperlink';
 import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ProfileButton } from '../../ProfileButton';
-import type { Attachment, NotificationSender } from './notificationData';
+import { ProfileButton } from '../../parts/ProfileButton';
+import type { Attachment, NotificationSender } from '../state/notificationData';
 
 type Props = {
   sender: NotificationSender;

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { tracker } from '@core/services/tracker';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { EmptyList } from '../EmptyList';
+import { EmptyList } from '../parts/EmptyList';
 import type { ChatParams } from '../routes';
 import { chatAction } from '../state/actions';
 import { chatSelector } from '../state/selectors';
 import { Notification } from './Notification';
-import { readNotificationData } from './notificationData';
+import { readNotificationData } from '../state/notificationData';
 
 /** One notification, which is read from now on. */
 export default function NotificationContainer({

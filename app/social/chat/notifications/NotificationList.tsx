@@ -6,12 +6,12 @@ import { json } from '@core/utils/json';
 import { List } from '@core/views/lists/List';
 import { GmailStyleSwipeableRow } from '@/components/lists/GmailStyleSwipeableRow';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ChatRow } from '../ChatRow';
-import { EmptyList } from '../EmptyList';
+import { ChatRow } from '../parts/ChatRow';
+import { EmptyList } from '../parts/EmptyList';
 import type { ChatParams } from '../routes';
 import { messageDataKeys } from '../state/actions';
 import { LoadMore } from './LoadMore';
-import { isDismissed, isRead } from './notificationData';
+import { isDismissed, isRead } from '../state/notificationData';
 
 type Props = {
   data: readonly ChatMessage[];

@@ -1,7 +1,7 @@
 import type { Chat } from '@core/platform/chat';
 import { createLoggerWithTag } from '@core/services/logger';
 import { call, delay, put, select, takeLeading, type ActionOf } from '@/store/effects';
-import { getActiveChatView } from '../activeChatView';
+import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { connectChat } from './connectChat';
 import { chatSelector } from './selectors';

@@ -15,7 +15,7 @@ import {
   takeLeading,
   type ActionOf,
 } from '@/store/effects';
-import { getActiveChatView } from '../activeChatView';
+import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { holdChannel } from './channels';
 import { connectChat } from './connectChat';

@@ -7,7 +7,7 @@ import { object } from '@core/utils/object';
 import { call, put, select, takeEvery, takeInTurn, type ActionOf } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
-import { isRead } from '../notifications/notificationData';
+import { isRead } from './notificationData';
 import { channelDataKeys, chatAction } from './actions';
 import { connectChat } from './connectChat';
 import { loadNextMessages } from './history';

@@ -5,7 +5,7 @@ import { getData } from '@core/store/selectorHelper';
 import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { json } from '@core/utils/json';
 import type { RootState } from '@/store/state';
-import { isDismissed, isRead } from '../notifications/notificationData';
+import { isDismissed, isRead } from './notificationData';
 import { channelDataKeys, channelTypes } from './actions';
 
 type State = Pick<RootState, 'chat'>;

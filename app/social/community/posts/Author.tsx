@@ -4,7 +4,7 @@ import { useClock } from '@core/hooks/useClock';
 import { time } from '@core/utils/time';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ProfileButton } from '../../ProfileButton';
+import { ProfileButton } from '../../parts/ProfileButton';
 import { toProfile } from '../parts/toProfile';
 
 type Props = {

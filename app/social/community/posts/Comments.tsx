@@ -3,7 +3,7 @@ import { DateTime } from 'luxon';
 import type { PostReply } from '@core/api/types';
 import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ProfileButton } from '../../ProfileButton';
+import { ProfileButton } from '../../parts/ProfileButton';
 import { countOf } from '../parts/counts';
 import { toProfile } from '../parts/toProfile';
 

@@ -7,7 +7,7 @@ import { Hyperlink } from '@/components/cards/Hyperlink';
 import { Avatar } from '@/components/people/Avatar';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
-import { Composer } from '../../Composer';
+import { Composer } from '../../parts/Composer';
 import { ScrollViewWithBackToTop } from '../parts/ScrollViewWithBackToTop';
 import { ThreadScreen } from '../parts/ThreadScreen';
 import type { CommunityParams } from '../routes';

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles, createThemedStyles } from '@/theme';
-import { cardFrame } from '../cardFrame';
+import { cardFrame } from '../parts/cardFrame';
 
 type Props = { description: string; actionText: string; onPress: () => void };
 

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles, createThemedStyles } from '@/theme';
-import { accentLine, cardFrame } from '../cardFrame';
+import { accentLine, cardFrame } from '../parts/cardFrame';
 
 type Props = { title: string; action: string; description: string; onPress: () => void };
 

@@ -6,7 +6,7 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { List } from '@core/views/lists/List';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
-import { cardFrame } from '../cardFrame';
+import { cardFrame } from '../parts/cardFrame';
 import { amenitiesAction } from '../state/actions';
 import { amenitiesSelector } from '../state/selectors';
 import { createCardsScreen } from './createCardsScreen';

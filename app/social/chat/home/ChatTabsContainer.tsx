@@ -3,10 +3,10 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { tracker } from '@core/services/tracker';
 import { TabView } from '@/components/screens/TabView';
 import { useAppSelector } from '@/store/hooks';
-import { ConversationsContainer } from './conversations/ConversationsContainer';
-import { NotificationsContainer } from './notifications/NotificationsContainer';
-import type { ChatParams } from './routes';
-import { chatSelector } from './state/selectors';
+import { ConversationsContainer } from '../conversations/ConversationsContainer';
+import { NotificationsContainer } from '../notifications/NotificationsContainer';
+import type { ChatParams } from '../routes';
+import { chatSelector } from '../state/selectors';
 
 const pages = { conversations: ConversationsContainer, notifications: NotificationsContainer };
 

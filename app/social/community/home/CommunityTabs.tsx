@@ -1,6 +1,6 @@
 import { TabView } from '@/components/screens/TabView';
-import { EventsContainer } from './events/EventsContainer';
-import { Posts } from './posts/Posts';
+import { EventsContainer } from '../events/EventsContainer';
+import { Posts } from '../posts/Posts';
 
 const tabs = [
   { key: 'posts', title: 'posts' },

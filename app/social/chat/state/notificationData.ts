@@ -1,6 +1,6 @@
 import { json } from '@core/utils/json';
 import { object } from '@core/utils/object';
-import { messageDataKeys } from '../state/actions';
+import { messageDataKeys } from './actions';
 
 type Text = string | undefined;
 
