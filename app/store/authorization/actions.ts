@@ -2,8 +2,6 @@ import type { ActionsOf } from '@core/store/actionCreator';
 import type { Tokens } from './reducer';
 import type { AuthInfo, Id, IdTokenProfile, LoginProvider, SignUpForm, SignUpLink } from '@core/api/types';
 
-type Attributes = Partial<IdTokenProfile>;
-
 export const authAction = {
   /** A sign-in, sign-up or refresh was answered; `profile` are the claims of its id token. */
   saveAuth: (profile: IdTokenProfile, info: AuthInfo) => ({ type: 'SAVE_AUTH', profile, info }) as const,
@@ -24,13 +22,6 @@ export const authAction = {
   loginSSO: (ssoToken: string) => ({ type: 'LOGIN_SSO', ssoToken }) as const,
   /** Switches to a linked account. */
   loginAs: (userId: Id) => ({ type: 'LOGIN_AS', userId }) as const,
-
-  updateUser: (attributes: Attributes) => ({ type: 'UPDATE_USER', attributes }) as const,
-  updateUserOptimistic: (attributes: Attributes) => ({ type: 'UPDATE_USER_OPTIMISTIC', attributes }) as const,
-  updateUserSuccess: (attributes: Attributes) => ({ type: 'UPDATE_USER_SUCCESS', attributes }) as const,
-  /** `attributes` are the old values, which come back. */
-  updateUserError: (error: string, attributes: Attributes) =>
-    ({ type: 'UPDATE_USER_ERROR', error, attributes }) as const,
 
   /** Opens one of the sign-up screens when the server knows the invitation. */
   validateSignUpLink: (data: SignUpLink, screen: 'SignUp' | 'SignUpForm' = 'SignUp') =>

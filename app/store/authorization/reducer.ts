@@ -61,10 +61,6 @@ export function authorizationReducer(state = initialState, action: AuthAction): 
       return signedIn(action.profile, action.info);
     case 'TAKE_TOKENS':
       return { ...state, ...action.tokens };
-    case 'UPDATE_USER_OPTIMISTIC':
-    case 'UPDATE_USER_SUCCESS':
-    case 'UPDATE_USER_ERROR':
-      return { ...state, profile: { ...state.profile, ...action.attributes } };
     default:
       return state;
   }

@@ -3,7 +3,6 @@ import { resetPass } from './resetPass';
 import { loginAs, loginEmail, loginSocial, loginWithInfo, loginWithSSO } from './signIn';
 import { signUp, signUpSocial, startSignUpWithForm, validateSignUpLink } from './signUp';
 import { checkToken, refreshToken } from './tokens';
-import { updateUser } from './updateUser';
 
 export const authWorkerGroup: WorkerGroup = {
   defaultWatchers: [
@@ -13,7 +12,6 @@ export const authWorkerGroup: WorkerGroup = {
     takeLatest('LOGIN_SSO', loginWithSSO),
     takeLeading('LOGIN_AS', loginAs, { outlivesSignOut: true }),
     takeLatest('REFRESH_TOKEN', refreshToken),
-    takeLatest('UPDATE_USER', updateUser),
     takeLatest('VALIDATE_SIGN_UP_LINK', validateSignUpLink),
     takeLeading('START_SIGN_UP_WITH_FORM', startSignUpWithForm),
     takeLeading('SIGN_UP_SOCIAL', signUpSocial),

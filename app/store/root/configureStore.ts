@@ -4,7 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 import { api } from '@core/api';
 import { listenApart } from '@core/store/listenApart';
 import { sentryMiddleware } from '@core/store/sentryMiddleware';
-import { createRefreshTokenLogic } from '@core/api/createRefreshTokenLogic';
+import { createRefreshTokenLogic } from '@/store/authorization/createRefreshTokenLogic';
 import { authAction } from '../authorization/actions';
 import { authSelector } from '../authorization/selectors';
 import { type RunWorker, storeNow, takeEvery, untilSignOut, type Work } from '../effects';
@@ -43,7 +43,7 @@ export function configureStore() {
     // A sign-out that the end of the app cut short is completed now.
     if (!authSelector.getIsAuth(store.getState())) store.dispatch(authAction.deauth());
     setupSentryData(store);
-    api.setRefreshTokenLogic(createRefreshTokenLogic(store, authSelector, authAction));
+    api.setRefreshTokenLogic(createRefreshTokenLogic(store));
   }
 
   const run: RunWorker = <Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) =>

@@ -1,14 +1,14 @@
-import { createStore, type Action } from 'redux';
+import { createStore } from 'redux';
 import { api, get, partner, post } from '@core/api';
 import { startTestServer, type Answer, type Received } from '@core/api/testServer';
-import type { AuthInfo, IdTokenProfile } from '@core/api/types';
-import { payments, rest } from './configuration';
+import type { AuthInfo } from '@core/api/types';
+import { payments, rest } from '@core/api/configuration';
+import { rootReducer } from '../root/rootReducer';
+import { authAction } from './actions';
 import { createRefreshTokenLogic } from './createRefreshTokenLogic';
+import { authSelector } from './selectors';
 
 jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
-
-type Tokens = { token?: string; paymentToken?: string; refreshToken?: string };
-type SaveAuth = { type: 'SAVE_AUTH'; profile: IdTokenProfile; info: AuthInfo };
 
 const idToken = (claims: object | null) => `e30.${btoa(JSON.stringify(claims))}.`;
 const authInfo = (name: string): AuthInfo => ({
@@ -20,25 +20,8 @@ const authInfo = (name: string): AuthInfo => ({
 const fresh = authInfo('fresh');
 const nextResident = authInfo('next');
 
-const action = {
-  saveAuth: (profile: IdTokenProfile, info: AuthInfo): SaveAuth => ({ type: 'SAVE_AUTH', profile, info }),
-  refreshTokenSuccess: () => ({ type: 'REFRESH_TOKEN_SUCCESS' }),
-  deauth: () => ({ type: 'DEAUTH' }),
-};
-const select = {
-  getToken: (state: Tokens) => state.token,
-  getPaymentToken: (state: Tokens) => state.paymentToken,
-  getRefreshToken: (state: Tokens) => state.refreshToken,
-};
-const expired: Tokens = { token: 'old', paymentToken: 'old-payment', refreshToken: 'old-refresh' };
-
-const isSaveAuth = (given: Action): given is SaveAuth => given.type === 'SAVE_AUTH';
-function reducer(state: Tokens = expired, given: Action): Tokens {
-  if (given.type === 'DEAUTH') return {};
-  if (!isSaveAuth(given)) return state;
-  const { id_token, refresh_token, payment_token_info } = given.info;
-  return { token: id_token, refreshToken: refresh_token, paymentToken: payment_token_info?.access_token };
-}
+const noTokens = { token: undefined, paymentToken: '', refreshToken: undefined };
+const expired = { token: 'old', paymentToken: 'old-payment', refreshToken: 'old-refresh' };
 
 const accepted = [fresh, nextResident].flatMap((info) => [
   info.id_token,
@@ -47,7 +30,13 @@ const accepted = [fresh, nextResident].flatMap((info) => [
 const slowUser = '/users/slow?with_pms=true';
 const isRefresh = ({ url }: Received) => url === '/login/refresh';
 
-let store: ReturnType<typeof createStore<Tokens, Action>>;
+const store = createStore(rootReducer);
+const getTokens = () => ({
+  token: authSelector.getToken(store.getState()),
+  paymentToken: authSelector.getPaymentToken(store.getState()),
+  refreshToken: authSelector.getRefreshToken(store.getState()),
+});
+
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let answerRefresh: () => Answer | Promise<Answer>;
 let answerSlowly: Promise<void> | undefined;
@@ -68,8 +57,7 @@ beforeAll(async () => {
     autoPayFlowUrl: '',
   };
   api.configure({ ...other, apiUrl: origin, paymentUrl: `${origin}/pay`, mimoUrl: '', amenitiesUrl: '' });
-  store = createStore(reducer);
-  api.setRefreshTokenLogic(createRefreshTokenLogic(store, select, action));
+  api.setRefreshTokenLogic(createRefreshTokenLogic(store));
 });
 afterAll(() => server.close());
 
@@ -77,7 +65,7 @@ beforeEach(() => {
   server.received.length = 0;
   answerRefresh = () => ({ body: fresh });
   const info = { ...fresh, id_token: 'old', refresh_token: 'old-refresh' };
-  store.dispatch(action.saveAuth({}, { ...info, payment_token_info: { access_token: 'old-payment' } }));
+  store.dispatch(authAction.saveAuth({}, { ...info, payment_token_info: { access_token: 'old-payment' } }));
 });
 
 /** Keeps the refresh call waiting until the test lets it go. */
@@ -102,7 +90,7 @@ test('requests that are refused together share one refresh, and each is sent aga
   expect(refreshes().map(({ body }) => body)).toEqual(['{"refresh_token":"old-refresh"}']);
   const token = fresh.id_token;
   expect(replies).toEqual([{ token }, { token }, { token }, { token }, { token: 'fresh-payment' }]);
-  expect(store.getState().refreshToken).toBe('fresh-refresh');
+  expect(getTokens().refreshToken).toBe('fresh-refresh');
 });
 
 test('a slow reply that refuses a token renewed long since causes no second refresh', async () => {
@@ -165,12 +153,12 @@ test.each<[string, string, Answer]>([
 ])('after %s the request fails and the sign-in %s', async (_case, signIn, answer) => {
   answerRefresh = () => answer;
   await expect(api.getUser(1)).rejects.toThrow('Something went wrong');
-  expect(store.getState()).toEqual(signIn === 'stays' ? expired : {});
+  expect(getTokens()).toEqual(signIn === 'stays' ? expired : noTokens);
 });
 
 test.each([
-  ['signed out', action.deauth(), {}],
-  ['switched accounts', action.saveAuth({}, nextResident), { refreshToken: 'next-refresh' }],
+  ['signed out', authAction.deauth(), {}],
+  ['switched accounts', authAction.saveAuth({}, nextResident), { refreshToken: 'next-refresh' }],
 ])('what comes back after the resident has %s is dropped', async (_case, change, expectedState) => {
   const refresh = holdRefresh();
   const refused = api.getUser(1);
@@ -181,8 +169,8 @@ test.each([
   await expect(api.checkAuth(nextResident.id_token)).resolves.toEqual({ token: nextResident.id_token });
   refresh.release({ body: fresh });
   await expect(refused).rejects.toThrow();
-  expect(store.getState()).toMatchObject(expectedState);
-  expect(store.getState().token).not.toBe(fresh.id_token);
+  expect(getTokens()).toMatchObject(expectedState);
+  expect(getTokens().token).not.toBe(fresh.id_token);
   expect(sent('/users/1?with_pms=true')).toHaveLength(1);
 });
 
@@ -190,10 +178,10 @@ test('a refusal of the last resident’s refresh leaves the next one signed in',
   const refresh = holdRefresh();
   const refused = api.getUser(1);
   await refresh.arrived;
-  store.dispatch(action.saveAuth({}, nextResident));
+  store.dispatch(authAction.saveAuth({}, nextResident));
   refresh.release({ status: 401 });
   await expect(refused).rejects.toThrow();
-  expect(store.getState().token).toBe(nextResident.id_token);
+  expect(getTokens().token).toBe(nextResident.id_token);
 });
 
 test('a request of the last resident is never finished with the next one’s token', async () => {
@@ -203,7 +191,7 @@ test('a request of the last resident is never finished with the next one’s tok
   const file = answerSlowly.then(() => new FormData());
   const upload = post(rest`/users/1/upload`, file);
   while (sent(slowUser).length === 0) await new Promise(setImmediate);
-  store.dispatch(action.saveAuth({}, nextResident));
+  store.dispatch(authAction.saveAuth({}, nextResident));
   letGo();
   await expect(slow).rejects.toMatchObject({ statusCode: 401 });
   await expect(upload).rejects.toMatchObject({ statusCode: 401 });

@@ -1,20 +1,12 @@
-import type { Action, Store } from 'redux';
+import type { Store } from 'redux';
 import { api } from '@core/api';
 import { ApiError } from '@core/api/apiError';
 import type { RefreshTokenLogic } from '@core/api/authRefresh';
 import { decodeIdToken } from '@core/api/idToken';
-import type { AuthInfo, IdTokenProfile } from '@core/api/types';
-import { createLoggerWithTag } from '../services/logger';
-
-type Selectors<State> = Record<
-  'getToken' | 'getPaymentToken' | 'getRefreshToken',
-  (state: State) => string | undefined
->;
-type Actions = {
-  saveAuth(profile: IdTokenProfile, info: AuthInfo): Action;
-  refreshTokenSuccess(): Action;
-  deauth(): Action;
-};
+import { createLoggerWithTag } from '@core/services/logger';
+import type { RootState } from '../state';
+import { authAction } from './actions';
+import { authSelector } from './selectors';
 
 const log = createLoggerWithTag('TokenRefreshLogger');
 
@@ -34,11 +26,7 @@ async function requestAuth(refreshToken: string | undefined) {
 }
 
 /** Renews the tokens in the store. However many requests find theirs expired, there is one call for all of them. */
-export function createRefreshTokenLogic<State>(
-  store: Pick<Store<State>, 'getState' | 'dispatch'>,
-  select: Selectors<State>,
-  action: Actions,
-): RefreshTokenLogic {
+export function createRefreshTokenLogic(store: Store<RootState>): RefreshTokenLogic {
   type SignIn = { refreshToken: string | undefined; tokens: Set<string | undefined> };
   let signIn: SignIn = { refreshToken: undefined, tokens: new Set() };
   let refreshCall: { signIn: SignIn; done: Promise<void> } | undefined;
@@ -46,22 +34,22 @@ export function createRefreshTokenLogic<State>(
   /** When the store holds another refresh token than the last refresh gave, somebody has signed out or in. */
   function getSignIn(): SignIn {
     const state = store.getState();
-    const refreshToken = select.getRefreshToken(state);
+    const refreshToken = authSelector.getRefreshToken(state);
     if (refreshToken !== signIn.refreshToken) signIn = { refreshToken, tokens: new Set() };
-    signIn.tokens.add(select.getToken(state)).add(select.getPaymentToken(state));
+    signIn.tokens.add(authSelector.getToken(state)).add(authSelector.getPaymentToken(state));
     return signIn;
   }
 
   async function renew(renewed: SignIn): Promise<void> {
     const { info, profile } = await requestAuth(renewed.refreshToken).catch((error: unknown) => {
       log('Failed to refresh token.', String(error));
-      if (getSignIn() === renewed && isRefusal(error)) store.dispatch(action.deauth());
+      if (getSignIn() === renewed && isRefusal(error)) store.dispatch(authAction.deauth());
       throw error;
     });
     if (getSignIn() !== renewed) throw new Error('The resident has signed out meanwhile');
     renewed.refreshToken = info.refresh_token;
-    store.dispatch(action.saveAuth(profile, info));
-    store.dispatch(action.refreshTokenSuccess());
+    store.dispatch(authAction.saveAuth(profile, info));
+    store.dispatch(authAction.refreshTokenSuccess());
   }
 
   function getRefreshCall(): Promise<void> | undefined {
@@ -80,7 +68,7 @@ export function createRefreshTokenLogic<State>(
   return {
     isOwn: (token) => getSignIn().tokens.has(token),
     getToken: (isPaymentRequest) =>
-      select[isPaymentRequest ? 'getPaymentToken' : 'getToken'](store.getState()),
+      authSelector[isPaymentRequest ? 'getPaymentToken' : 'getToken'](store.getState()),
     getRefreshCall,
     refresh: () => getRefreshCall() ?? startRefresh(),
   };
