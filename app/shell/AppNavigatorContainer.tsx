@@ -21,13 +21,13 @@ const OnboardingNavigatorContainer = lazyView(
 );
 const ThemedMainNavigatorContainer = lazyView(loadMainShell, options);
 
-/** Asks for the survey together with the settings: its banner can stand there from the first drawing on. */
+/** Fetches the survey together with the settings, so that its banner is there from the first frame. */
 function SignedInShell() {
   const [survey] = useGetSurveys() ?? [];
   return <ThemedMainNavigatorContainer survey={survey} />;
 }
 
-/** The guides service learns who is here, and that he has left: what the next resident does isn't his. */
+/** Tells the guides service who is signed in, and when they sign out. */
 function useGuidesSession(isAuth: boolean) {
   const store = useAppStore();
   useEffect(() => {
@@ -46,7 +46,7 @@ function useGuidesSession(isAuth: boolean) {
   }, [store, isAuth]);
 }
 
-/** The sign-in screens, or everything else for who is signed in. */
+/** Shows the sign-in screens or, once somebody is signed in, the rest of the app. */
 export function AppNavigatorContainer() {
   const isAuth = useAppSelector(authSelector.getIsAuth);
   useGuidesSession(isAuth);

@@ -4,7 +4,7 @@ import { getModalInfo } from '@/store/modal/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { OnDemand } from './OnDemand';
 
-/** The status modal in the look of the shell that is shown. */
+/** The status modal in the colours of the current shell. */
 export function ShellModal({ backdropColor }: { backdropColor: string }) {
   const color = appStyles.readableOn(backdropColor);
   return (

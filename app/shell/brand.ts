@@ -5,8 +5,8 @@ import type { RootState } from '@/store/state';
 import { appStyles } from '@/theme';
 
 /**
- * The property's own colours for as long as its resident is signed in and all of them are known. To be called before
- * anything is drawn: the store tells it of a sign-in or sign-out before it tells the views.
+ * Applies the property's own colours while its resident is signed in. Has to subscribe to the store before any view does,
+ * so that the theme has changed when the views are drawn.
  */
 export function followBrand(store: Store<RootState>): void {
   function show(brand: ReturnType<typeof authSelector.getWhiteLabelConfigs>) {

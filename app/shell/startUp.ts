@@ -7,13 +7,13 @@ import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 
 export const loadMainShell = () => import('./main/ThemedMainNavigatorContainer');
 
-/** Tells when the stored state is back. */
+/** Resolves when the stored state has been restored. */
 type Persistor = {
   getState: () => { bootstrapped: boolean };
   subscribe: (listener: () => void) => () => void;
 };
 
-/** Asks for what the signed-in shell is made of as soon as somebody is signed in, while its code loads. */
+/** Fetches the data of the signed-in shell as soon as somebody is signed in, while its code still loads. */
 export function followSignIns(store: Store<RootState>, persistor: Persistor): void {
   const dispatch: Dispatch<AppAction> = store.dispatch;
   let wasAuth = false;

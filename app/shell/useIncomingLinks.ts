@@ -9,7 +9,7 @@ import { useAppStore } from '@/store/hooks';
 import { appMessages } from '@/vocabulary/appMessages';
 import { readLink } from './onboarding/readLink';
 
-/** The links that open the app or come while it runs. Those of tapped notifications take the same road. */
+/** Follows links that open the app or arrive while it runs. Tapped notifications use the same function. */
 export function useIncomingLinks(): void {
   const store = useAppStore();
 
@@ -22,7 +22,7 @@ export function useIncomingLinks(): void {
       );
   }, []);
 
-  // Invitations and sign-in links are for nobody who is signed in, and not for later either.
+  // Invitations and sign-in links are ignored while somebody is signed in, not kept for later.
   useEffect(
     () =>
       watchLinks((params) => {

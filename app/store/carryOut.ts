@@ -9,7 +9,7 @@ import type { AppAction } from './state';
 /** What the resident is told of a failure. */
 type Explain = (error: unknown) => string;
 
-/** The operations of a namespace whose families `createFetchActions` and its sisters made. */
+/** The operations of a namespace that was made by `createFetchActions`, `createRefreshActions` …. */
 type Operation<Actions> = keyof Actions extends infer Name
   ? Name extends `${infer Operation}Start`
     ? Operation

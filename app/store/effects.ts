@@ -13,8 +13,8 @@ import {
 import type { AppAction } from './state';
 
 // Everything that workers are written with: `const unitId = yield* select(authSelector.getUnitId)`.
-// The four `take…` below are watchers for a group's `defaultWatchers`. A worker that they started ends when its
-// resident signs out, wherever it waits, so that no late answer reaches the next resident.
+// The `take…` functions below make watchers for a group's `defaultWatchers`. Workers that they start are cancelled at the
+// sign-out, so that no late answer reaches the next resident.
 export {
   actionChannel,
   call,
@@ -31,7 +31,7 @@ export {
 type ResultOf<Work> = Work extends Iterator<unknown, infer Result> ? Result : never;
 type Works = Record<string, Iterator<unknown>> | Iterator<unknown>[];
 
-// As the library has them. Its own types of these two don't let `call` see what a routine gives in which they stand.
+// The library's own functions with better types: with its types, `call` can't infer the result of a routine that uses them.
 export const all = allOf as <W extends Works>(
   works: W,
 ) => SagaIterator<{ [Name in keyof W]: ResultOf<W[Name]> }>;
@@ -42,7 +42,7 @@ export const race = raceOf as <W extends Works>(
 /** The action of a type: `function* signIn({ provider }: ActionOf<'LOGIN_SOCIAL'>)`. */
 export type ActionOf<Type extends AppAction['type']> = Extract<AppAction, { type: Type }>;
 
-/** Steps that one worker hands to another, which enters them by `call`. */
+/** Steps that one worker passes to another, which runs them with `call`. */
 export type Routine<Result> = () => SagaIterator<Result>;
 
 /** Waits for actions for as long as the app lives. */
@@ -53,7 +53,7 @@ export type WorkerGroup = {
   workers?: Readonly<Record<string, (...args: never[]) => Generator>>;
 };
 
-/** Starts those of the group's watchers that aren't running yet. One that fails leaves the others alone. */
+/** Starts the group's watchers unless they run already. The failure of one doesn't affect the others. */
 export function* startWatchers({ defaultWatchers }: WorkerGroup) {
   const started = yield* getContext<Set<Watcher>>('startedWatchers');
   for (const watcher of defaultWatchers) {
@@ -66,7 +66,7 @@ export function* startWatchers({ defaultWatchers }: WorkerGroup) {
 type Types<A extends AppAction> = A['type'] | A['type'][];
 type Worker<A extends AppAction> = (action: A) => Generator;
 type Options = {
-  /** For the workers of sign-in: switching to another account signs the first one out on the way. */
+  /** For sign-in workers: switching to another account signs out of the first one on the way. */
   outlivesSignOut?: boolean;
 };
 
@@ -75,10 +75,10 @@ function* work<A extends AppAction>(worker: Worker<A>, action: A, { outlivesSign
   else yield* race([call(worker, action), take('DEAUTH')]);
 }
 
-/** What a worker does, and what comes of it. */
+/** A worker with its arguments and result. */
 export type Work<Args extends unknown[], Result> = (...args: Args) => Generator<unknown, Result>;
 
-/** Does the work for as long as its resident is signed in. Cut short, it gives nothing. */
+/** Runs the worker until the resident signs out, which cancels it. Then there is no result. */
 export function* untilSignOut<Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) {
   const { result } = yield* race({ result: call(work, ...args), end: take('DEAUTH') });
   return result;
@@ -95,12 +95,12 @@ export type RunWorker = <Args extends unknown[], Result>(
   ...args: Args
 ) => Promise<Result | undefined>;
 
-/** Starts work that nobody waits for and whose failure harms nobody. It ends with the resident, like every worker. */
+/** Starts a worker that nobody waits for and whose failure can be ignored. The sign-out cancels it, like every worker. */
 export function* inBackground<Args extends unknown[]>(work: Work<Args, unknown>, ...args: Args) {
   yield* spawn(untilSignOut<Args, unknown>, work, ...args);
 }
 
-/** A worker for every action, side by side. */
+/** Starts a worker for every action; they run in parallel. */
 export function takeEvery<A extends AppAction>(
   types: Types<A>,
   worker: Worker<A>,
@@ -114,7 +114,7 @@ export function takeEvery<A extends AppAction>(
   };
 }
 
-/** A newer action ends the worker of an earlier one of the same key: edits of different things run side by side. */
+/** An action cancels the running worker of an earlier one with the same key. Different keys run in parallel. */
 export function takeLatestBy<A extends AppAction>(
   types: Types<A>,
   key: (action: A) => unknown,
@@ -133,7 +133,7 @@ export function takeLatestBy<A extends AppAction>(
   };
 }
 
-/** A newer action ends the worker of the one before. */
+/** An action cancels the running worker of the one before. */
 export function takeLatest<A extends AppAction>(
   types: Types<A>,
   worker: Worker<A>,
@@ -142,7 +142,7 @@ export function takeLatest<A extends AppAction>(
   return takeLatestBy(types, () => 'latest', worker, options);
 }
 
-/** One worker after the other, in the order of their actions. The sign-out drops those that still wait. */
+/** Runs one worker after another, in the order of their actions. The sign-out drops those still waiting. */
 export function takeInTurn<A extends AppAction>(types: Types<A>, worker: Worker<A>): Watcher {
   return function* watchInTurn() {
     while (true) {
@@ -159,12 +159,12 @@ function* workOff<A extends AppAction>(waiting: TakeableChannel<A>, worker: Work
     try {
       yield* join(task);
     } catch {
-      // it has been reported, and the next one has its turn
+      // already reported; go on with the next action
     }
   }
 }
 
-/** Actions that come while a worker runs are dropped. */
+/** Ignores actions that arrive while a worker is running. */
 export function takeLeading<A extends AppAction>(
   types: Types<A>,
   worker: Worker<A>,

@@ -13,7 +13,7 @@ import type { MessageAction } from './message/actions';
 export interface RootState extends StatusSlices {}
 
 export interface SliceActions {
-  message: MessageAction; // no slice keeps them: a worker shows one after another
+  message: MessageAction; // no slice stores them: a worker shows one after another
 }
 
 /** Every action that the app knows. */

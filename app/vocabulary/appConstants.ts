@@ -8,7 +8,7 @@ import type {
 } from '@core/api/types';
 import { config } from '@core/config';
 
-// The words that the servers, the flag service and shared views use. Compare with these, never with literals.
+// Values used by the servers, the flag service and shared views. Compare with these constants, never with literals.
 
 type ValueOf<T> = T[keyof T];
 
@@ -39,7 +39,7 @@ export const paymentStatuses = {
   PROCESSING: 'PROCESSING',
 } as const satisfies Record<string, PaymentState>;
 
-/** What a resident may set up: the whole balance each time, a fixed amount, either, or nothing. */
+/** The kinds of autopay a resident may set up: the full balance, a fixed amount, both or none. */
 export const autoFlows = {
   VARIABLE: 'VAP',
   FIXED: 'FAP',
@@ -104,7 +104,7 @@ export const featureFlags = {
   PAYMENT_METHODS_C: 'C',
 } as const;
 
-/** A resident's situation by saved methods: it chooses what the payment-method screen offers. */
+/** Which methods a resident has saved: decides what the payment-method screen offers. */
 export const paymentMethodScenarios = {
   NO_PAYMENT_METHOD: 'no-payment-method',
   CREDIT_ONLY: 'credit-only',
@@ -131,7 +131,7 @@ export const plaidErrorKeys = {
 /** Keys of a payment that the processor's fraud checks refused. */
 export const fraudToolkitErrors: readonly string[] = ['LITLE_PRIOR_CHARGEBACK', 'LITLE_FRAUD_TOOLKIT'];
 
-/** Banks that keep one active link per login: linking again ends the earlier link. */
+/** Banks that allow one active link per login: linking again ends the earlier one. */
 export const oneActiveItemPerLoginInstitutionIds: readonly string[] = [
   'ins_128026',
   'ins_118129',

@@ -34,7 +34,7 @@ export const commonHelpers = {
   getLatestMessageTs: (messages: readonly { createdAt: number }[]): number =>
     messages.reduce((latest, { createdAt }) => Math.max(latest, createdAt), 0),
   getOs: () => os,
-  /** Whatever counts as false. An empty list or record doesn't. */
+  /** True for every falsy value, but not for an empty list or record. */
   isEmpty: (value: unknown): boolean => !value,
   isString: string.isString,
   isObject: object.isRecord,

@@ -6,7 +6,7 @@ import { listScreenStyles } from '@/components/lists/listStyles';
 
 type Props = { picture?: string | null; name?: string; title?: string; bio?: string };
 
-/** What everybody may see of a person. */
+/** A person's public profile. */
 export const PersonScreen = ({ picture, name = '', title, bio }: Props) => (
   <ScrollView style={listScreenStyles.container}>
     <Avatar url={picture} />

@@ -14,7 +14,7 @@ const bot = {
   bio: "I'm your artificially intelligent assistant property manager :). I'm hear to help provide a better living experience.",
 };
 
-/** Whoever wrote a message, a post or a comment. */
+/** The profile of the author of a message, post or comment. */
 export default function UserProfileContainer({ route }: NativeStackScreenProps<MainParams, 'UserProfile'>) {
   const { userId, name = '', role, avatar } = route.params.user;
   const dispatch = useAppDispatch();

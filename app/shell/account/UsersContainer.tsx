@@ -21,7 +21,7 @@ export function UsersContainer() {
     if (unitId !== undefined) dispatch(usersAction.fetchUsers(unitId));
   }, [dispatch, unitId]);
 
-  useLayoutEffect(fetchUsers, [fetchUsers]); // before the first drawing, which would show an empty list otherwise
+  useLayoutEffect(fetchUsers, [fetchUsers]); // in a layout effect, or the first frame would show an empty list
 
   if (isFetching) return <JumpingDots />;
   if (hasFailed)

@@ -70,7 +70,7 @@ export function BottomTabs({ leavesBackToParent }: Props) {
               tabBarAccessibilityLabel: tab.label,
               tabBarButtonTestID: tab.label,
               tabBarButton: (props) => <PlatformPressable {...spaceKey} {...props} />,
-              // The kit lays a selected and an unselected one over each other; only one of them is ever seen.
+              // The library draws a selected and an unselected icon on top of each other; only one is visible.
               tabBarIcon: ({ focused, color }) =>
                 focused === isSelected && (
                   <TabIcon icon={tab.icon} label={tab.label} isOpen={isSelected} tintColor={color} />

@@ -38,7 +38,7 @@ const UserProfileContainer = lazyScreen(() => import('../account/UserProfileCont
 const UsersNavigator = lazyScreen(() => import('../account/UsersNavigator'));
 const DocumentsContainer = lazyScreen(() => import('../account/DocumentsContainer'));
 
-/** While the side menu lies over the tabs they can't be reached, and "back" is the menu's. */
+/** While the side menu is open the tabs are inert, and "back" closes the menu. */
 function TabsBelowMenu({ navigation }: DrawerScreenProps<DrawerParams>) {
   const isMenuOpen = () => getDrawerStatusFromState(navigation.getState()) === 'open';
   return (

@@ -23,10 +23,10 @@ import { useFirstTab } from './useFirstTab';
 
 const LoadPayments = lazyView(() => import('@/payments/LoadPayments'));
 
-/** One element for good: what happens around the navigator doesn't draw it again. */
+/** A constant element, so that React skips the navigator when its container is drawn again. */
 const mainNavigator = <MainNavigator />;
 
-/** A banner at the top takes the place behind the status bar: what stands below it starts at its own top. */
+/** A banner at the top covers the status bar's inset, so the screens below it start without one. */
 function useInsetsBelow(hasBanner: boolean) {
   const insets = useSafeAreaInsets();
   const isMoved = hasBanner && insets.top > 0;
@@ -39,7 +39,7 @@ function useScreenTable() {
   return useMemo(() => createScreenTable(settings, isPaymentOnly), [settings, isPaymentOnly]);
 }
 
-/** Waits for the answers about settings and terms, good or bad: the shell is made of them. */
+/** Waits until the requests for settings and terms have ended, successful or not: the shell depends on them. */
 export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
   const isSetupCompleted = useAppSelector(setupSelector.getIsSetupCompleted);
   const isFetchingTerms = useAppSelector(termsAndConditionsSelector.isFetchingTermsAndConditions);

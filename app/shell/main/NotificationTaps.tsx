@@ -12,7 +12,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 
 const log = createLoggerWithTag('NotificationContainer');
 
-/** Leads from a tapped notification to the link that it carries, or to where its message stands. */
+/** Opens the link of a tapped notification or, without one, its message. */
 export function NotificationTaps() {
   const dispatch = useAppDispatch();
   const isPaymentOnly = useAppSelector(setupSelector.isPaymentOnly);

@@ -17,7 +17,7 @@ const pictures = {
 } as const satisfies Record<TabRoute['icon'], IconName>;
 
 type Props = Pick<TabRoute, 'icon' | 'label'> & {
-  /** The open tab's picture is filled: two tints of a property may be hard to tell apart. */
+  /** The open tab has a filled icon, since the tints of some properties are hard to tell apart. */
   isOpen?: boolean;
   tintColor: ColorValue;
   hasUnread?: boolean;

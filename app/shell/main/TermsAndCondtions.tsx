@@ -5,7 +5,7 @@ import { OnDemand } from '../OnDemand';
 
 const TermsSheet = lazyView(() => import('./TermsSheet'));
 
-/** Asks for the consent to new terms; nothing else can be done before. */
+/** Asks for consent to new terms, and blocks the app until it is given. */
 export function TermsAndCondtions() {
   const isVisible = useAppSelector(termsAndConditionsSelector.getIsVisible);
   return <OnDemand when={isVisible}>{() => <TermsSheet isVisible={isVisible} />}</OnDemand>;

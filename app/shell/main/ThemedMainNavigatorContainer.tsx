@@ -3,7 +3,7 @@ import { appStyles } from '@/theme';
 import { ShellModal } from '../ShellModal';
 import { MainNavigatorContainer } from './MainNavigatorContainer';
 
-/** The signed-in shell in the look of the property. */
+/** The signed-in shell in the property's colours. */
 export default function ThemedMainNavigatorContainer({ survey }: { survey?: Survey }) {
   return (
     <>

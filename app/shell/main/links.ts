@@ -34,13 +34,13 @@ const tabLinks: StackLinks<TabParams>['screens'] = {
 };
 
 /**
- * Every screen that this resident has, with its address. Links, notifications and whoever opens a screen by its name
- * find the way there in this table.
+ * Every screen that this resident has, with its address. Links, notifications and `navigation.navigate` all look up their
+ * way in this table.
  */
 export function createScreenTable(settings: MobileSettings, isPaymentOnly: boolean) {
   const tabs = createTabRoutes(settings, isPaymentOnly).map(({ name }) => [name, tabLinks[name]]);
   const links = {
-    initialRouteName: 'DrawerNavigator', // so that there is a screen to go back to
+    initialRouteName: 'DrawerNavigator', // so that "back" has a screen to go to
     screens: {
       DrawerNavigator: {
         path: '',

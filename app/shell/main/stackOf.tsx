@@ -11,7 +11,7 @@ const FeatureStacks = ({ stacks }: { stacks: [name: string, stack: LazyView<obje
   </Stack.Navigator>
 );
 
-/** A tab made of the stacks of several features, each with its own headers: the others open above the first. */
+/** A tab that holds the stacks of several features, each with its own headers. The others open above the first. */
 export function stackOf<Params extends object>(stacks: { [Name in keyof Params]: LazyView<object> }) {
   const all = Object.entries<LazyView<object>>(stacks);
   const Tab = () => <FeatureStacks stacks={all} />;

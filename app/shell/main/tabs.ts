@@ -12,7 +12,7 @@ export type TabRoute = {
   name: TabName;
   label: string;
   icon: 'smart' | 'community' | 'property' | 'chat' | 'market' | 'payments';
-  /** Draws the icon where it tells more than its name: whether something is unread. */
+  /** For an icon that also shows whether something is unread. */
   Icon?: typeof ChatTabContainer;
   /** Logged at every press, also when the tab is shown already. */
   event: TrackingEvent;

@@ -4,8 +4,8 @@ import { setupSelector } from '@/store/setup/selectors';
 import { createTabRoutes, getInitialTab } from './tabs';
 
 /**
- * Loads the tab that most likely opens first while the servers are still asked, and tells when that is done: the shell
- * is drawn once then, and as a whole.
+ * Loads the code of the tab that will most likely open first while requests are still running, and tells when it is
+ * there, so that the shell is drawn once and complete.
  */
 export function useFirstTab(): boolean {
   const settings = useAppSelector(setupSelector.getSettings);
@@ -14,7 +14,7 @@ export function useFirstTab(): boolean {
   const first = tabs.find(({ name }) => name === getInitialTab(tabs, settings))?.screen;
   const [isDone, setDone] = useState(false);
   useEffect(() => {
-    const loading = Promise.allSettled([first?.load()]); // a failure shows when the tab is drawn
+    const loading = Promise.allSettled([first?.load()]); // a failure is shown when the tab is drawn
     void loading.then(() => setDone(true));
   }, [first]);
   return isDone;

@@ -10,7 +10,7 @@ const Link = ({ url }: { url: string }) => (
   <UnderlinedTextButton text={url} containerStyle={styles.link} onPress={() => browser.open(url)} />
 );
 
-/** Takes leave of a resident whose account was closed. */
+/** Tells residents that their account was closed. */
 export default function AccountClosed() {
   const { top, bottom } = useSafeAreaInsets();
   return (

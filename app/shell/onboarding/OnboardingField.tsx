@@ -4,7 +4,7 @@ import { appStyles } from '@/theme';
 
 const style = { width: 0.8 * appStyles.dimension.fullWidth };
 
-/** The text field of the signed-out screens: what is typed there is no prose. */
+/** The text field of the signed-out screens, without auto-correction. */
 export const OnboardingField = (props: FieldProps) => (
   <TextInputWithBorder
     autoCapitalize="none"
@@ -15,7 +15,7 @@ export const OnboardingField = (props: FieldProps) => (
   />
 );
 
-/** The last field of a form: the keyboard's own button sends it. */
+/** The last field of a form: the keyboard's return key submits it. */
 export const PasswordField = (props: FieldProps) => (
   <OnboardingField
     secureTextEntry

@@ -21,10 +21,10 @@ const backOnly = {
   headerLeft: () => <HeaderBackButton hasText />,
 };
 
-/** Of an address that carries no invitation. */
+/** For an address without an invitation. */
 const nobody = { linkData: { token: '' } };
 
-/** What everybody sees who isn't signed in. Only the first screen is there from the start. */
+/** The signed-out part of the app. All screens but the first load on demand. */
 export const OnboardingNavigator = () => (
   <Stack.Navigator
     screenLayout={screenLayout}

@@ -20,7 +20,7 @@ type Props = PropsWithChildren<{
   testID?: string;
 }>;
 
-/** The frame of the signed-out screens: one form, and one button within reach of a thumb, above the keyboard too. */
+/** The frame of the signed-out screens: one form, and one button at the bottom that stays above the keyboard. */
 export function ScreenWithBottomButton(props: Props) {
   const { useLogo, headerText, subHeaderText, children, renderBottomComponent, ...button } = props;
   const { buttonText = 'Continue', disabled, ...pressed } = button;

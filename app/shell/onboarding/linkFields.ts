@@ -3,7 +3,7 @@ import { object } from '@core/utils/object';
 
 type Texts = Partial<Record<string, string>>;
 
-/** Anybody can write a link, so nothing but texts is taken over from it. */
+/** Anybody can write a link, so only its texts are accepted. */
 export function textsOf(record: unknown): Texts {
   const fields = Object.entries(object.isRecord(record) ? record : {});
   const isPlain = ([, value]: [string, unknown]) => typeof value === 'string' || typeof value === 'number';

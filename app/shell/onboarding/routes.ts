@@ -2,7 +2,7 @@ import type { LoginProvider, SignUpLink } from '@core/api/types';
 import type { StackLinks } from '@/navigation/routes';
 import { invitationInAddress } from './linkFields';
 
-/** `isChecked`: the server knows it. One that stands in the address may be old, or made up. */
+/** `isChecked`: the server has confirmed it. An invitation from the address bar may be old or made up. */
 type Invitation = { linkData: SignUpLink; isChecked?: boolean };
 
 export type OnboardingParams = {

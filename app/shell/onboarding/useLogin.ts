@@ -4,7 +4,7 @@ import { authAction } from '@/store/authorization/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 
-/** Sends what was typed, as it was typed: without a name, the password is a token of the single sign-on. */
+/** Sends the input unchanged. With an empty name the password is a single sign-on token. */
 export function useLogin() {
   const dispatch = useAppDispatch();
   return (username: string, password: string, userId?: Id) => {

@@ -7,7 +7,7 @@ import { warningStyles } from './warningStyles';
 
 type Props = { showCellWarning: boolean; hideCellWarning: () => void };
 
-/** The sheet is gone by then: iOS opens no page while one is on its way out. */
+/** Called once the sheet is closed: iOS can't open a page while a sheet is closing. */
 const PAGE_DELAY = 600;
 
 export default function CellWarning({ showCellWarning, hideCellWarning }: Props) {

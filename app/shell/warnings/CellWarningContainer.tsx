@@ -8,7 +8,7 @@ import { OnDemand } from '../OnDemand';
 
 const CellWarning = lazyView(() => import('./CellWarning'));
 
-/** Comes up when the hub has lost the internet and runs on its cellular link. */
+/** Shown when the hub has lost the internet and uses its cellular connection. */
 export function CellWarningContainer() {
   const dispatch = useAppDispatch();
   const showCellWarning = useAppSelector(investigatorSelector.getShowCellWarning);

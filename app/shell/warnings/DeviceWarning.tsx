@@ -38,7 +38,7 @@ const Content = ({ devices }: { devices: NamedDevice[] }) => {
 };
 
 export default function DeviceWarning({ showStateWarning, devices, hideDeviceStateWarning }: Props) {
-  const [shown, setShown] = useState(devices); // the list empties when the warning goes; the sheet keeps it meanwhile
+  const [shown, setShown] = useState(devices); // the list is emptied at once, the sheet still has to slide away
   if (showStateWarning && devices !== shown) setShown(devices);
   return (
     <BottomSheetWithButtons

@@ -8,7 +8,7 @@ import { OnDemand } from '../OnDemand';
 
 const DeviceWarning = lazyView(() => import('./DeviceWarning'));
 
-/** Comes up when devices of the home don't answer as they should. */
+/** Shown when devices in the home don't report as expected. */
 export function DeviceWarningContainer() {
   const dispatch = useAppDispatch();
   const { showStateWarning, devices } = useAppSelector(investigatorSelector.getShowStateWarning);

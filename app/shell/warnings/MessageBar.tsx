@@ -15,7 +15,7 @@ export function MessageBar() {
   const { top } = useSafeAreaInsets();
   const headerTop = Math.max(top, useLiveValue(bannerHeight));
   const message = useSyncExternalStore(subscribe, getMessage, getMessage);
-  const [last, setLast] = useState(message); // keeps its text while it leaves
+  const [last, setLast] = useState(message); // keeps the text during the exit animation
   const [position] = useState(() => new Animated.Value(0));
   if (message && message !== last) setLast(message);
 

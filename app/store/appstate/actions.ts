@@ -5,7 +5,7 @@ export const appstateAction = {
   appStateChange: (nextState: AppStateStatus) => ({ type: 'APP_STATE_CHANGE', nextState }) as const,
   onBackground: () => ({ type: 'ON_BACKGROUND' }) as const,
   onBackToForeground: () => ({ type: 'ON_BACK_TO_FOREGROUND' }) as const,
-  /** The settings are known and the workers of the features that they allow are waiting. */
+  /** Settings are known, and the workers of the enabled features are running. */
   onFirstRun: () => ({ type: 'ON_FIRST_RUN' }) as const,
 };
 

@@ -8,14 +8,14 @@ export const authAction = {
   /** Signs out: every trace of the resident leaves the state and the phone. */
   deauth: () => ({ type: 'DEAUTH' }) as const,
 
-  /** The same resident's, which another tab of the browser has renewed. */
+  /** Tokens of the same resident that another tab of the browser has renewed. */
   takeTokens: (tokens: Tokens) => ({ type: 'TAKE_TOKENS', tokens }) as const,
 
   refreshToken: () => ({ type: 'REFRESH_TOKEN' }) as const,
   refreshTokenSuccess: () => ({ type: 'REFRESH_TOKEN_SUCCESS' }) as const,
 
   loginWithInfo: (info: AuthInfo) => ({ type: 'LOGIN_WITH_INFO', info }) as const,
-  /** `userId` is whom a member of the staff acts as. */
+  /** `userId`: the resident whom a member of the staff acts as. */
   loginEmail: (username: string, password: string, userId?: Id) =>
     ({ type: 'LOGIN_EMAIL', username, password, userId }) as const,
   loginSocial: (provider: LoginProvider) => ({ type: 'LOGIN_SOCIAL', provider }) as const,

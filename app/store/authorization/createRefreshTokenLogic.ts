@@ -13,7 +13,7 @@ const log = createLoggerWithTag('TokenRefreshLogger');
 const TIMEOUT = 408;
 const TOO_MANY_REQUESTS = 429;
 
-/** No reply or a busy server says nothing about the token. An answer that nobody can read does. */
+/** A missing reply or a busy server says nothing about the token; an answer without a readable token does. */
 function isRefusal(error: unknown): boolean {
   if (!(error instanceof ApiError)) return true;
   const { statusCode = 0 } = error;
@@ -25,13 +25,13 @@ async function requestAuth(refreshToken: string | undefined) {
   return { info, profile: decodeIdToken(info.id_token) };
 }
 
-/** Renews the tokens in the store. However many requests find theirs expired, there is one call for all of them. */
+/** Renews the tokens in the store, with one call for all requests that find theirs expired. */
 export function createRefreshTokenLogic(store: Store<RootState>): RefreshTokenLogic {
   type SignIn = { refreshToken: string | undefined; tokens: Set<string | undefined> };
   let signIn: SignIn = { refreshToken: undefined, tokens: new Set() };
   let refreshCall: { signIn: SignIn; done: Promise<void> } | undefined;
 
-  /** When the store holds another refresh token than the last refresh gave, somebody has signed out or in. */
+  /** A refresh token that didn't come from the last refresh means that somebody has signed in or out. */
   function getSignIn(): SignIn {
     const state = store.getState();
     const refreshToken = authSelector.getRefreshToken(state);

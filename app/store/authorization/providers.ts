@@ -4,7 +4,7 @@ import { messages } from '@core/utils/messages';
 import { call, put } from '../effects';
 import { messageAction } from '../message/actions';
 
-/** Lets a provider say who the resident is. Gives nothing when it doesn't, as after "Cancel". */
+/** Signs in at the provider and gives its answer, or nothing after a failure or "Cancel". */
 export function* loginToProvider(provider: LoginProvider) {
   try {
     return yield* call(signInProviders[provider]);
@@ -18,7 +18,7 @@ type SocialData = { socialData: object; linkData: SignUpLink; provider: LoginPro
 const withoutEmpty = (fields: Record<string, string | undefined>) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
 
-/** The provider's answer, in which what the property wrote into the sign-up link counts more. */
+/** The provider's answer, overridden by what the property wrote into the sign-up link. */
 export function generateUserSocialData({ socialData, linkData, provider }: SocialData): object | undefined {
   const { first_name, last_name, email, phone_number } = linkData;
   if (provider === 'facebook')

@@ -27,7 +27,7 @@ export type AuthorizationState = {
   paymentTokenInfo?: PaymentTokenInfo;
 };
 
-/** What is renewed again and again, and with it whose it is. */
+/** What a token refresh replaces, with the id of its owner. */
 export type Tokens = Pick<
   AuthorizationState,
   'id' | 'token' | 'refreshToken' | 'sendbirdToken' | 'paymentTokenInfo'
@@ -35,7 +35,7 @@ export type Tokens = Pick<
 
 const initialState: AuthorizationState = { isAuth: false };
 
-/** Nothing of an earlier sign-in survives: a colour that the answer lacks is gone. */
+/** Replaces everything: a colour that the answer lacks must not remain from an earlier sign-in. */
 function signedIn(profile: IdTokenProfile, info: AuthInfo): AuthorizationState {
   return {
     isAuth: true,

@@ -19,10 +19,10 @@ const getWhiteLabelConfigs = createSelector(
     const colours = { primaryColor, accentColor, coolColor, heatColor, errorColor };
     return Object.values(colours).every(isColour) ? { ...colours, logoUrl } : null;
   },
-  { memoizeOptions: { resultEqualityCheck: shallowEqual } }, // a renewed token comes with the same look
+  { memoizeOptions: { resultEqualityCheck: shallowEqual } }, // a token refresh brings the same colours again
 );
 
-/** Whom the feature flags are asked for. The flags' ids are the services' UUIDs, their codes the numbers. */
+/** The user as the feature-flag service knows them: its ids are our UUIDs, its codes our numeric ids. */
 const getLDUserInfo = createSelector(
   [(state: RootState) => state.authorization.id, getProfile, getProperty],
   (id, { email = '', role = '' }, property) => {

@@ -9,7 +9,7 @@ import { redirectBottomSheetAction } from '../redirectBottomSheet/actions';
 import { loginToProvider } from './providers';
 import { saveAuthInfo } from './tokens';
 
-/** What every way in ends with: `request` fetches the answer that signs in. */
+/** The last step of every kind of sign-in: `request` fetches the answer that signs in. */
 function* login(request: () => Promise<AuthInfo>) {
   try {
     yield* underOverlay(function* () {
@@ -30,7 +30,7 @@ export function* loginEmail({ username, password, userId }: AuthActionOf<'loginE
   yield* call(login, () => api.loginEmail(username, password, userId));
 }
 
-/** Anybody can write a link: its answer counts only when the server knows the token in it. */
+/** Anybody can write a link, so the server has to confirm the token in it. */
 export function* loginWithInfo({ info }: AuthActionOf<'loginWithInfo'>) {
   yield* call(login, async () => {
     if (!info.id) throw new Error('The link doesn’t say who signs in.');
@@ -48,12 +48,12 @@ export function* loginWithSSO({ ssoToken }: AuthActionOf<'loginSSO'>) {
   yield* call(login, () => api.loginToken(ssoToken));
 }
 
-/** Whoever is signed in leaves only when the way in to the other account is open. */
+/** Signs out only once the sign-in to the other account has succeeded. */
 export function* switchAccount(loginToken: string) {
   const info = yield* call(api.loginToken, loginToken);
   const profile = yield* call(decodeIdToken, info.id_token);
   yield* put(authAction.deauth());
-  yield* delay(100); // for the screens to go, with all that was typed there
+  yield* delay(100); // lets the screens unmount, with everything typed into them
   yield* put(authAction.saveAuth(profile, info));
 }
 

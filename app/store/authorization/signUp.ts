@@ -36,7 +36,7 @@ function* activate(request: () => Promise<AuthInfo>) {
     yield* underOverlay(function* () {
       const info = yield* call(request);
       yield* call(saveAuthAndShowWelcome, info);
-      yield* delay(200); // until the greeting covers the change of screens
+      yield* delay(200); // until the greeting covers the screen transition
     });
   } catch (error) {
     yield* put(messageAction.showMessage(messages.genericErrorMsg(error)));
@@ -59,6 +59,6 @@ export function* startSignUpWithForm({ provider, linkData }: AuthActionOf<'start
   if (!socialData) return;
   const success = { main: 'Success!', sub: 'just a few more steps' };
   yield* put(modalAction.showModal(success, { autoHide: true, delay: 1600 }));
-  yield* delay(800); // the form comes in behind it
+  yield* delay(800); // the form slides in behind the modal
   navigation.navigate('SignUpForm', { socialData, linkData, provider });
 }

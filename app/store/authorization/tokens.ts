@@ -5,12 +5,12 @@ import { authSelector } from './selectors';
 import { call, put, select } from '../effects';
 import { messageBar } from '../message/messageBar';
 
-/** Signs in with the server's answer. Fails when nobody can read who it is for. */
+/** Signs in with the server's answer. Fails when its id token can't be decoded. */
 export function* saveAuthInfo(info: AuthInfo) {
   const profile = yield* call(decodeIdToken, info.id_token);
-  // Whoever came in another way meanwhile stays: this resident would find the other one's data.
+  // Another sign-in may have finished meanwhile: replacing it would mix the data of two residents.
   if (yield* select(authSelector.getIsAuth)) return;
-  yield* call(messageBar.hideMessage); // what was wrong with the form no longer is
+  yield* call(messageBar.hideMessage); // it tells what was wrong with the form
   yield* put(authAction.saveAuth(profile, info));
 }
 
@@ -23,7 +23,7 @@ export function* refreshToken() {
   }
 }
 
-/** The ping renews an expired token by itself, so it is refused only when the new one is no good either. */
+/** The ping renews an expired token by itself, so a 401 means that the new one was refused as well. */
 function* isTokenExpired() {
   try {
     yield* call(api.checkAuth);

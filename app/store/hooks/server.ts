@@ -6,8 +6,8 @@ import { messageBar } from '../message/messageBar';
 import type { AppAction, RootState } from '../state';
 import { useAppDispatch, useAppSelector } from '.';
 
-// How a screen asks a server, for what only that screen needs. What others need too, and several requests in a row,
-// belong into a worker: it goes on when the screen is left, and ends with the resident.
+// How a screen requests data that only it needs. Data that other screens need too, and several requests in a row, belong
+// in a worker: it continues when the screen is left, and ends when the resident signs out.
 
 /** What the resident is told of a failure. */
 type Explain = (error: Error) => string;

@@ -9,7 +9,7 @@ export function useFeatureFlag(flag: string, fallback: string): string {
   const user = useSelector(authSelector.getLDUserInfo);
   const [value, setValue] = useState(fallback);
 
-  // After every drawing: an answer is at hand by then, and a question that failed is asked again.
+  // Runs after every render: the answer is cached by then, and a failed request is repeated.
   useEffect(() => {
     let isCurrent = true;
     getFlag(user, flag, fallback).then(

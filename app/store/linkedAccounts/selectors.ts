@@ -10,7 +10,7 @@ const getLinkedAccounts = (state: RootState) => state.linkedAccounts.linked_acco
 export const linkedAccountsSelector = {
   getLinkedAccounts,
 
-  /** Where a resident goes on who closes the account in use: the parent account, or from there the first other one. */
+  /** The account to switch to when the current one is closed: the parent, or for the parent the first other one. */
   getNextLinkedAccountToLogAs(state: RootState): LinkedAccount | null {
     const accounts = getLinkedAccounts(state);
     const userId = authSelector.getUserId(state);

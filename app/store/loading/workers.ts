@@ -13,7 +13,7 @@ function* coverWhile<T>(work: Routine<T>, text?: string) {
 }
 
 /**
- * Covers the screen while `work` runs, and uncovers it however that ends: the resident may sign out meanwhile. As a
- * call of its own, since a cancelled worker would go on behind a routine of its own that yields at its end.
+ * Covers the screen while `work` runs, and uncovers it however that ends: the resident may sign out meanwhile. Entered by
+ * `call`, because a cancelled worker continues after a routine that was entered by `yield*` and yields in its `finally`.
  */
 export const underOverlay = <T>(work: Routine<T>, text?: string) => call(coverWhile<T>, work, text);

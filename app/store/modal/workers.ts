@@ -7,7 +7,7 @@ function* hideAfterDelay({ config }: ActionOf<'SHOW_MODAL'>) {
   yield* put(modalAction.hideModal());
 }
 
-/** Only the latest modal has a timer: an earlier one's would close the modal that took its place. */
+/** Only the latest modal has a timer: the timer of an earlier one would close its successor. */
 export const modalWorkers: WorkerGroup = {
   defaultWatchers: [takeLatest('SHOW_MODAL', hideAfterDelay, { outlivesSignOut: true })],
 };

@@ -6,7 +6,7 @@ const none: PaymentReminder = {};
 
 export const paymentReminderSelector = {
   getPaymentReminder: (state: RootState): PaymentReminder => state.paymentReminder ?? none,
-  /** Whether the service has told what it holds. Until then nothing may replace that. */
+  /** Until the stored reminder has been read, saving would overwrite it. */
   isPaymentReminderKnown: (state: RootState) => state.paymentReminder !== null,
   hasFailedToFetch: createHasFailedSelector('PAYMENT_REMINDER'),
   isUpdatingPaymentReminder: createIsUpdatingSelector('PAYMENT_REMINDER'),

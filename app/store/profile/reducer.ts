@@ -11,7 +11,7 @@ declare module '@/store/state' {
   }
 }
 
-/** The resident's own record. `authorization.profile` are the claims of the id token, which is another matter. */
+/** The resident's own record. Don't confuse it with `authorization.profile`, the claims of the id token. */
 export type ProfileState = UserRecord;
 
 const initialState: ProfileState = {};

@@ -5,7 +5,7 @@ import type { RootState } from '../state';
 
 const getProfile = (state: RootState) => state.profile;
 
-/** "2021-03-01" and "2021-03-01T00:00:00Z" are the first of March everywhere. */
+/** "2021-03-01" and "2021-03-01T00:00:00Z" both mean the first of March, in every time zone. */
 const monthDayYear = (date: string) => date.replace(/^(\d+)-(\d+)-(\d+).*$/, '$2-$3-$1');
 
 /** What the account screen shows. */
@@ -50,7 +50,7 @@ export const profileSelector = {
   getPmsSecondaryAccountNo: (state: RootState) => getProfile(state).pms_secondary_account_number ?? '',
   /** Whether the property's management system keeps this resident's record. */
   isIntegratedUser: (state: RootState) => getProfile(state).pms_user?.data?.isIntegrated,
-  /** The record itself, beside what the id token tells. */
+  /** The stored record, as opposed to the claims of the id token. */
   isProfileKnown: (state: RootState) => getProfile(state).user_id !== undefined,
   hasFailedToFetch: createHasFailedSelector('PROFILE'),
   isFetchingProfile: createIsFetchingSelector('PROFILE'),

@@ -31,7 +31,7 @@ function* updateUserInfo(action: ActionOf<'UPDATE_USER_INFO'>) {
   try {
     yield* underOverlay(() => saveUser(action));
     yield* put(profileAction.fetchProfile());
-    // The resident may have left the editor by the phone's or the browser's own way back.
+    // The resident may have left the editor already, by the phone's or the browser's "back".
     if (navigation.getCurrentScreen()?.name === 'ProfileEditor') yield* call(navigation.goBack);
   } catch (error) {
     yield* put(messageAction.showMessage(appMessages.failedToUpdateUserInfo(error)));
@@ -39,7 +39,7 @@ function* updateUserInfo(action: ActionOf<'UPDATE_USER_INFO'>) {
   }
 }
 
-/** Signs in once as a linked user. Without one the caller signs out instead. */
+/** A one-time token that signs in as the linked user. Without it the caller signs out instead. */
 function* getSSOToken(userId: Id) {
   try {
     return (yield* call(api.loginAs, userId)).token;
@@ -50,13 +50,13 @@ function* getSSOToken(userId: Id) {
 
 function* deleteAccount() {
   const nextAccount = yield* select(linkedAccountsSelector.getNextLinkedAccountToLogAs);
-  // A deleted resident can't ask for it any more.
+  // Must be requested first: a deleted resident isn't allowed to.
   const ssoToken = nextAccount ? yield* call(getSSOToken, nextAccount.user_id) : undefined;
   yield* call(api.deleteResident);
   return ssoToken;
 }
 
-/** The account is gone, whether or not another one can be entered. */
+/** Leaves the deleted account: for the linked one, or for the sign-in screen when that fails. */
 function* leaveFor(ssoToken: string | undefined) {
   try {
     if (ssoToken) return yield* call(switchAccount, ssoToken);

@@ -3,7 +3,7 @@ import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
 
 export type StaffAnswer = { data?: StaffMember[] };
 
-// Fetched after every fetch of the unit: nothing asks for them, and a failure leaves what was known.
+// Fetched after every fetch of the unit, never on request. A failure keeps the previous data.
 const { fetchPropertyItemsSuccess } = createFetchActions<'PROPERTY_ITEMS', PropertyItems>('PROPERTY_ITEMS');
 const { fetchPropertyBasicInfoSuccess } = createFetchActions<'PROPERTY_BASIC_INFO', PropertyBasicInfo>(
   'PROPERTY_BASIC_INFO',

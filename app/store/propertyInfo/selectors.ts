@@ -20,7 +20,7 @@ export const propertyInfoSelector = {
     officeHours: info.office_hours,
     pms: info.pms,
   })),
-  /** Those who can be shown: a member without a name is left out. */
+  /** Without members who have no name. */
   getPropertyStaff: createSelector([({ propertyInfo }: State) => propertyInfo.staff.data], (staff) =>
     Array.isArray(staff) && staff.length ? staff.filter(({ name }) => name) : nobody,
   ),

@@ -7,7 +7,7 @@ import { type PropertyInfoAction, propertyInfoAction } from './actions';
 
 const log = createLoggerWithTag('PropertyInfo');
 
-/** A failure leaves what was known, and none stops the others. */
+/** A failed request keeps the previous data and doesn't stop the others. */
 function createWorker<Answer>(
   what: string,
   request: (propertyId: Id) => Promise<Answer>,

@@ -1,7 +1,7 @@
 import type { ActionsOf } from '@core/store/actionCreator';
 
 export const redirectBottomSheetAction = {
-  /** The sheet of the sign-in screen that leads residents whose account isn't in the app to the web application. */
+  /** A sheet on the sign-in screen: residents whose account isn't in the app yet are sent to the web application. */
   showRedirectBotttomSheet: (shouldShow: boolean) =>
     ({ type: 'SHOW_REDIRECT_BOTTOM_SHEET', shouldShow }) as const,
 };

@@ -9,7 +9,7 @@ import type { RootState } from '../state';
 
 const log = createLoggerWithTag('Resident');
 
-/** The user record may still be on its way. */
+/** Falls back to the id of the sign-in while the user record hasn't arrived. */
 function getResidentId(state: RootState) {
   const id = state.profile.user_id ?? authSelector.getUserId(state);
   if (id === undefined) throw new Error('Nobody is signed in');

@@ -8,7 +8,7 @@ import type { RootState } from '@/store/state';
 
 const log = createLoggerWithTag('CleverTap');
 
-/** Who uses the app. Until his record is there, the id token tells his name and address. */
+/** Until the resident's record has been fetched, name and e-mail address come from the id token. */
 function getCleverTapProfile(state: RootState) {
   const { name, email } = profileSelector.getProfileData(state);
   const claims = authSelector.getProfile(state);

@@ -28,7 +28,7 @@ export function configureStore() {
   const sagas = createSagaMiddleware({ onError: onWorkerError, context });
   const store = listenApart(createStore(rootReducer, applyMiddleware(sagas, sentryMiddleware)));
   const persistor = persistStore(store, { manualPersist: true });
-  // Before anybody else hears that the state is back: the first requests carry the resident's token.
+  // Subscribed first, so that tokens are in place before anything else reacts to the restored state.
   const stopWaiting = persistor.subscribe(() => {
     if (!persistor.getState().bootstrapped) return;
     stopWaiting();
@@ -40,7 +40,7 @@ export function configureStore() {
 
   function onRestored() {
     keepTokens(store);
-    // A sign-out that the end of the app cut short is completed now.
+    // Completes a sign-out that was interrupted when the app ended.
     if (!authSelector.getIsAuth(store.getState())) store.dispatch(authAction.deauth());
     setupSentryData(store);
     api.setRefreshTokenLogic(createRefreshTokenLogic(store));

@@ -5,7 +5,7 @@ import { sentry } from '@core/services/sentry';
 import { authSelector } from '../authorization/selectors';
 import type { RootState } from '../state';
 
-/** The part of the state that error reports carry: who is signed in, without a token. */
+/** The part of the state that is attached to error reports: who is signed in, without any token. */
 export function snapshotState({ authorization }: RootState) {
   const { token, refreshToken, sendbirdToken, paymentTokenInfo, ...rest } = authorization;
   return { authorization: rest };
@@ -18,7 +18,7 @@ function reportResident(state: RootState): void {
   sentry.setExtras({ appStartState: snapshot });
 }
 
-/** Reports name whoever is signed in, and know nothing of the resident before. */
+/** Attaches the signed-in resident to error reports, and follows sign-ins and sign-outs. */
 export function setupSentryData(store: Store<RootState>): void {
   reportResident(store.getState());
   watchState(store, authSelector.getUserId, () => reportResident(store.getState()));

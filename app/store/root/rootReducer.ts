@@ -37,10 +37,10 @@ import { unitReducer } from '../unit/reducer';
 import { userProfilesReducer } from '../userProfiles/reducer';
 import { usersReducer } from '../users/reducer';
 
-/** What tells whether requests are under way hears the actions of all slices. */
+/** The status slices (`isFetching` …) follow the actions of all other slices. */
 type ActionOf<Name> = Name extends keyof SliceActions ? SliceActions[Name] : Action;
 
-/** The compiler tells when a slice was declared and stands here without its reducer, or with another one's. */
+/** The compiler complains when a declared slice has no reducer here, or the wrong one. */
 const slices: { [Name in keyof RootState]: Reducer<RootState[Name], ActionOf<Name>> } = {
   resident: clearedAtSignOut(residentReducer),
   appstate: appstateReducer,

@@ -14,13 +14,13 @@ afterEach(async () => {
   endings = [];
 });
 
-/** Ends what an app still waits for when the phone ends it. */
+/** Clears the timers that an app leaves behind, as a phone does when it ends the app. */
 function watchTimers() {
   const timers = [jest.spyOn(global, 'setTimeout'), jest.spyOn(global, 'setInterval')];
   return () => timers.forEach((spy) => spy.mock.results.forEach(({ value }) => clearTimeout(value)));
 }
 
-/** A phone for tests: what its storages hold outlives the app, which starts anew with every `startApp`. */
+/** A phone for tests. Each `startApp` starts the app afresh, with what earlier runs have stored. */
 export async function createTestPhone(answer: (request: Received) => Answer | Promise<Answer>) {
   const server = await startTestServer(answer);
   endings.push(server.close);
@@ -50,7 +50,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
       secureStorage: memoryStorage(secure),
       followOtherTabs: () => undefined,
     }));
-    // Messages would wait for their turn.
+    // Collected at once: the real worker shows one after another.
     const messages: string[] = [];
     jest.doMock('../message/workers', () => ({ messageBarWorkers: { defaultWatchers: [keep(messages)] } }));
     const { api } = await import('@core/api');
@@ -78,7 +78,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
       run: store.run,
       /** What the resident was told, in order. */
       messages,
-      /** The phone ends the app when it has written so many more values. */
+      /** Ignores all writes after the next `writings` ones, as if the phone had ended the app. */
       endAfter: (writings: number) => void (writingsLeft = writings),
       /** Lets what is under way come to its end, then ends the app. */
       async close() {
@@ -96,7 +96,7 @@ const keep = (messages: string[]): Watcher =>
     while (true) messages.push((yield* take<MessageAction>('SHOW_MESSAGE')).message);
   };
 
-/** A sign-in whose every value tells whose it is. */
+/** A sign-in in which every value names its owner. */
 export function signInOf(name: string): [IdTokenProfile, AuthInfo] {
   return [
     { name, email: `${name}@example.com`, units: [`unit of ${name}`] },

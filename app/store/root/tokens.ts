@@ -7,7 +7,7 @@ import { authAction } from '../authorization/actions';
 import type { AuthorizationState, Tokens } from '../authorization/reducer';
 import type { RootState } from '../state';
 
-// The resident's tokens are stored apart from the rest of the state, with the id of the resident whose they are.
+// The tokens are kept in the phone's secure storage, apart from the rest of the state, with the id of their resident.
 const KEY = 'tokens';
 
 const log = createLoggerWithTag('Tokens');
@@ -29,7 +29,7 @@ function saveTokens({
   saving.catch((error: unknown) => log('failed to store the tokens', error));
 }
 
-/** Whoever was signed in still is, if the tokens are there and belong to the same resident. */
+/** Restores the sign-in if the stored tokens belong to the stored resident; otherwise nobody is signed in. */
 export async function completeWithTokens(stored: Partial<RootState>): Promise<Partial<RootState>> {
   const { authorization } = stored;
   if (!authorization?.isAuth) return stored;
@@ -38,7 +38,7 @@ export async function completeWithTokens(stored: Partial<RootState>): Promise<Pa
   return { ...stored, authorization: isSignedIn ? { ...authorization, ...tokens } : { isAuth: false } };
 }
 
-/** What another tab of the browser has stored. A token can be renewed only once, and who signs out in one tab has signed out. */
+/** Follows other tabs of the browser: a refresh token works only once, and a sign-out in one tab holds for all. */
 async function readOtherTabs({ getState }: Store<RootState>) {
   const tokens = await readTokens();
   const { isAuth, id } = getState().authorization;
@@ -49,7 +49,7 @@ async function readOtherTabs({ getState }: Store<RootState>) {
 /** Stores every change of the tokens from now on. */
 export function keepTokens(store: Store<RootState>): void {
   const { authorization } = store.getState();
-  if (!authorization.isAuth) saveTokens(authorization); // an iPhone keeps the tokens of an app that was deleted
+  if (!authorization.isAuth) saveTokens(authorization); // an iPhone keeps them after the app was deleted
   let isFollowing = false;
   watchState(
     store,
@@ -58,7 +58,7 @@ export function keepTokens(store: Store<RootState>): void {
       if (!isFollowing) saveTokens(changed);
     },
   );
-  // Stores nothing itself: by now the tokens may be newer, or those of another resident who has signed in there.
+  // Doesn't write the tokens back: the other tab may have newer ones by now, or another resident's.
   followOtherTabs(KEY, async () => {
     const change = await readOtherTabs(store);
     if (!change) return;

@@ -16,7 +16,7 @@ import { setupWorkers } from './setup';
 import { unitWorkers } from '../unit/workers';
 import { unitUsersWorkers } from '../users/workers';
 
-/** Wait from the start of the app. Those of a feature that not every property offers stand in `./features`. */
+/** Started with the app. Workers of features that not every property offers are in `./features`. */
 const coreGroups: WorkerGroup[] = [
   firebaseInitWorkers,
   connectionErrorWorkers,

@@ -18,6 +18,6 @@ export const setupSelector = {
   },
 };
 
-/** A feature's watchers stay when somebody signs in who hasn't got it: what starts by itself asks here. */
+/** Watchers keep running when the next resident lacks the feature, so workers that start by themselves check this. */
 export const hasFeature = (state: RootState, wanted: FeatureName): boolean =>
   getEnabledFeatures(getSettings(state)).includes(wanted);

@@ -10,8 +10,8 @@ import { termsAndConditionsSelector } from './selectors';
 const log = createLoggerWithTag('TermsAndConditions');
 
 /**
- * Only the app's own terms ask for the resident's consent. They keep him waiting once: a start that finds them stored
- * goes on, and new ones come over whatever is shown by then.
+ * Only the app's own terms need the resident's consent. The start waits for them only while none are stored; later ones
+ * appear in a sheet over the current screen.
  */
 export function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FETCH_TERMS_AND_CONDITIONS'>) {
   const isOwn = tncType === 'resident';

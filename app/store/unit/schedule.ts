@@ -48,7 +48,7 @@ export type ScheduleSetting = {
   text: string;
   systemMode?: string;
   homeAwayMode: ScheduleState;
-  /** Of a temperature; the mode's own line has none. */
+  /** Only for temperatures, not for the row of the mode. */
   kind?: 'heat' | 'cool';
 };
 

@@ -14,7 +14,7 @@ const getUsers = (state: State) => getData(state.users);
 
 export const usersSelector = {
   getUsers,
-  /** The rows of the users' list: a user without a name stands there with the e-mail address. */
+  /** Rows of the users' list. Users without a name are shown by their e-mail address. */
   getUsersData: createSelector([getUsers], (users) =>
     users.map(({ name, email, username }) => ({ text: name || email || username || '' })),
   ),

@@ -45,7 +45,7 @@ function* createUser({ refetchUsersOnSuccess, type, ...invitation }: ActionOf<'U
   }
 }
 
-/** One after another: the first failure keeps those who are left. */
+/** One request after another: after a failure the remaining users stay. */
 function* deleteUsers({ unitId, userIds }: ActionOf<'UPDATE_REMOVE_USERS'>) {
   try {
     yield* put(usersAction.removeUsersStart());
@@ -60,7 +60,7 @@ function* deleteUsers({ unitId, userIds }: ActionOf<'UPDATE_REMOVE_USERS'>) {
   }
 }
 
-/** Nothing in the app asks yet to invite, remove or remind users, so only the list has its watchers. */
+/** No screen invites, removes or reminds users yet, so only the list has watchers. */
 export const unitUsersWorkers: WorkerGroup = {
   defaultWatchers: [takeLatest('FETCH_USERS', getUsers), takeLatest('REFRESH_USERS', getUsers)],
   workers: { getUsers, sendActivationEmail, createUser, deleteUsers },

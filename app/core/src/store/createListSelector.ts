@@ -6,7 +6,7 @@ const hasSameItems = (a: unknown, b: unknown) =>
   a.length === b.length &&
   a.every((item, index) => item === b[index]);
 
-/** `createSelector` for lists: the same list for as long as it holds the same records, whatever else has changed. */
+/** `createSelector` for lists: returns the same array as long as it has the same records. */
 export const createListSelector = createSelectorCreator({
   memoize: weakMapMemoize,
   memoizeOptions: { resultEqualityCheck: hasSameItems },

@@ -1,7 +1,7 @@
 import type { Store } from 'redux';
 import { sentry } from '../services/sentry';
 
-/** Who listens to the store fails alone: the other listeners hear of the change, and whoever made it goes on. */
+/** A listener that throws neither stops the other listeners nor the code that dispatched the action. */
 export const listenApart = <S extends Pick<Store, 'subscribe'>>(store: S): S => ({
   ...store,
   subscribe: (listener) =>

@@ -2,7 +2,7 @@ import type { Normalized } from './wrappers';
 
 const lists = new WeakMap<object, unknown[]>();
 
-/** The records of a section in the order of its ids: one and the same list for as long as the section is unchanged. */
+/** The records of a section in the order of its ids, as the same array as long as the section is unchanged. */
 export function getData<T>(section: Normalized<T>): T[] {
   const known = lists.get(section) as T[] | undefined;
   if (known) return known;

@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { CANCEL, ERROR, FETCH_PREFIX, REFRESH_PREFIX, START, SUCCESS, UPDATE_PREFIX } from './actionCreator';
 
-// Whether an operation is under way: one flag for each family of actions, driven by the families themselves.
+// Whether an operation is running: one flag for each family of actions, set and cleared by the family's own actions.
 
 export type StatusFlags = Readonly<Record<string, boolean>>;
 export type StatusSlices = {

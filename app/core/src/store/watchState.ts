@@ -1,6 +1,6 @@
 import type { Store } from 'redux';
 
-/** Calls back whenever the selected part of the state is another one, until the returned routine is called. */
+/** Calls back whenever the selected part of the state changes. Returns the function that ends this. */
 export function watchState<State, Part>(
   store: Pick<Store<State>, 'getState' | 'subscribe'>,
   select: (state: State) => Part,

@@ -15,7 +15,7 @@ export type PersistConfig<S> = {
   /** Fields of an entry that are not stored, at whatever depth they stand. */
   leaveOut?: { readonly [K in keyof S]?: readonly string[] };
   version?: number;
-  /** Has the last word on what was read. A record without a version is of version -1. */
+  /** Migrates what was read. A record without a version has version -1. */
   restore?: (stored: Partial<S>, version: number) => Promise<Partial<S>>;
   /** Milliseconds between two writings. */
   throttle?: number;
@@ -27,8 +27,8 @@ const without = (fields: readonly string[] | undefined, value: unknown): unknown
     : value;
 
 /**
- * Fields that a stored record lacks, left out or newer than it, keep the value that they start with. So do records and
- * lists that were something else when they were stored: nobody could read them, at no start of the app.
+ * Fields that the stored record lacks keep their initial value. So do fields whose stored value is of another kind (a
+ * record in place of a list): it would make every start of the app fail.
  */
 function merge<T>(current: T, stored: unknown): T {
   if (Array.isArray(current)) return Array.isArray(stored) ? (stored as T) : current;
@@ -41,7 +41,7 @@ function merge<T>(current: T, stored: unknown): T {
 
 /**
  * Writes the chosen entries of a reducer's state after every change and reads them back at the next start.
- * `withReset` has to act inside of it: a reset from outside takes away the mark by which the state is written.
+ * `withReset` has to be applied first: a reset from outside would remove the `_persist` mark, and writing would stop.
  */
 export function withPersist<S extends object>(config: PersistConfig<S>) {
   const { key, storage, keep, leaveOut, version, throttle } = config;

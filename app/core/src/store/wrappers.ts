@@ -1,10 +1,10 @@
 import type { Action, Reducer } from 'redux';
 
-// A wrapper takes a reducer and gives one that answers a few more actions.
+// A wrapper takes a reducer and returns one that handles a few more actions.
 
 type Types<T extends string = string> = T | readonly T[];
 
-/** The types of those actions in A whose payload is a P, so that a slice can't be told to store a stranger. */
+/** The types of those actions in A whose payload is a P: the compiler refuses to store any other payload. */
 type TypesCarrying<A, P> = A extends { type: infer T extends string; payload: infer Q }
   ? [Q] extends [P]
     ? T

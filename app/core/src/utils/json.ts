@@ -33,7 +33,7 @@ function removeKey(text: Text, key: string): string {
   return stringify({ ...(object.isRecord(value) && value), [key]: undefined });
 }
 
-/** Without a model any value will do. */
+/** Without a model every value is accepted. */
 const isAlike = <Value>(value: unknown, model: Value): value is Value =>
   model === undefined ||
   model === null ||

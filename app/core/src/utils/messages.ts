@@ -1,7 +1,7 @@
 import type { LoginProvider } from '../api/types';
 import { string } from './string';
 
-// The texts that residents read, in messages, dialogs and failures. Odd blanks are part of them.
+// Texts shown to residents in messages, dialogs and failures. Odd spaces in them are intended.
 
 /** "Error: " and the message for a failure; a plain text stays as it is. */
 export const errorText = (failure: unknown): string => String(failure ?? '');

@@ -17,7 +17,7 @@ const addItemToMap = <Item>(map: Readonly<Record<string, Item>>, key: string | n
   [key]: value,
 });
 
-/** The very same list when it holds the item already. */
+/** Returns the same array when it has the item already. */
 const addItemToArray = <Item>(list: readonly Item[], item: Item): readonly Item[] =>
   list.includes(item) ? list : [...list, item];
 

@@ -3,7 +3,7 @@ import { string } from './string';
 
 type Cents = number | string | null | undefined;
 
-/** What isn't an amount counts as -1 dollar: a screen that may have none asks first. */
+/** Anything that isn't an amount becomes -1 dollar, so callers check first whether there is one. */
 const centsToDollars = (cents: Cents): number => (number.isNumeric(cents) ? Number(cents) / 100 : -1);
 
 export const money = {

@@ -7,7 +7,7 @@ function isRecord(value: unknown): value is Record<string, unknown> {
   return prototype === Object.prototype || prototype === null;
 }
 
-/** Numbers and truth values count as empty: they hold nothing. */
+/** Numbers and booleans count as empty. */
 function isEmpty(value: unknown): boolean {
   if (typeof value === 'string') return value === '';
   if (value instanceof Map || value instanceof Set) return value.size === 0;

@@ -1,5 +1,5 @@
 import type { Id } from '../api/types/common';
 
-/** The services give one id as a number here and as a text there. */
+/** The services send the same id sometimes as a number and sometimes as a text. */
 export const sameId = (a: Id | undefined, b: Id | undefined): boolean =>
   a === b || (a !== undefined && b !== undefined && String(a) === String(b));

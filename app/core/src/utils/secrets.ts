@@ -10,7 +10,7 @@ const secretTexts = [
   /([?&#](?:[^=&#\s]*(?:token|password|secret|key)[^=&#\s]*|code|data)=)[^&#\s"']+/gi,
 ];
 
-/** A text, most often an address, as it may be reported: without the tokens that open an account. */
+/** Removes tokens from a text, most often an address, before it is reported. */
 export const hideSecrets = (text: string): string =>
   secretTexts.reduce((rest, secret) => rest.replace(secret, `$1${REMOVED}`), text);
 
@@ -20,7 +20,7 @@ function hideInField(name: string, value: unknown): unknown {
   return isText ? hideSecrets(value) : value;
 }
 
-/** A copy of a plain record that may leave the phone: without tokens, passwords and codes at any depth. */
+/** Copies a plain record for a report, without tokens, passwords and codes at any depth. */
 export function withoutSecrets<T extends object>(value: T): T {
   return JSON.parse(JSON.stringify(value, hideInField));
 }

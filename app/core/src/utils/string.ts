@@ -25,7 +25,7 @@ function humanizeString(text: Text): string {
   return capitalizeFirstLetter(words);
 }
 
-/** Cuts between two words where it can, and marks the cut. */
+/** Cuts between two words where possible, and adds an ellipsis. */
 function shortenAndFormatString(text: Text, limit: number): string {
   if (!text || text.length <= limit) return text ?? '';
   const room = text.slice(0, limit);

@@ -4,7 +4,7 @@ Settings.defaultLocale = 'en-US';
 
 export type DateInput = Date | string;
 
-/** A text without a time is that day on the phone's own calendar, wherever the phone is. */
+/** A date without a time means that calendar day in the phone's own time zone. */
 export const toDateTime = (date: DateInput): DateTime =>
   typeof date === 'string' ? DateTime.fromISO(date) : DateTime.fromJSDate(date);
 
@@ -20,7 +20,7 @@ function titleOf(date: DateInput, format: string): string {
   return day.toFormat(format);
 }
 
-/** "3 hours ago". A clock that is a little behind the server's doesn't put news into the future. */
+/** "3 hours ago". Never in the future, even if the phone's clock is behind the server's. */
 function convertTimeStampToDateString(seconds: number): string {
   const moment = fromSeconds(seconds);
   if (Math.abs(moment.diffNow('seconds').seconds) < 45) return 'a few seconds ago';

@@ -1,6 +1,6 @@
 const LIMIT_MS = 60_000;
 
-/** For tests: waits until something has happened. What never does is named, with the line that waited for it. */
+/** For tests: waits until the condition holds. The error names the condition and the line that waited for it. */
 export async function until(isSo: () => boolean): Promise<void> {
   const tooLate = new Error(`Still not so after ${LIMIT_MS / 1000} s: ${isSo}`);
   const end = Date.now() + LIMIT_MS;

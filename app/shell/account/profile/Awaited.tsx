@@ -4,7 +4,7 @@ import { TryAgain } from '@/components/loading/TryAgain';
 import { appStyles } from '@/theme';
 import { SectionTitle } from './SectionTitle';
 
-/** A section whose record hasn't come yet. `onRetry` is given when it couldn't be fetched. */
+/** Stands in for a section while its record is being fetched; with `onRetry` after a failure. */
 export const Awaited = ({ title, onRetry }: { title: string; onRetry?: () => void }) => (
   <>
     <SectionTitle>{title}</SectionTitle>

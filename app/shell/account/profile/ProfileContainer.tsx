@@ -31,7 +31,7 @@ export function ProfileContainer({ navigation }: NativeStackScreenProps<ProfileP
 
   const fetchProfile = () => void dispatch(profileAction.fetchProfile());
   const fetchReminder = () => void dispatch(paymentReminderAction.fetchPaymentReminder());
-  // Before the first drawing, which would show an earlier failure otherwise.
+  // In a layout effect, or the first frame would show an earlier failure.
   useLayoutEffect(() => {
     fetchReminder();
     if (hasFailed) fetchProfile();

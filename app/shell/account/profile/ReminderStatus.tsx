@@ -7,7 +7,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 type Props = {
   isVisible: boolean;
   remindersEnabled: boolean;
-  /** While a choice is being saved it shows already; when that fails, the stored one returns. */
+  /** Shows the choice while it is being saved; after a failure the stored one again. */
   isUpdating: boolean;
   onStatusChange: (remindersEnabled: boolean) => void;
   onDismiss: () => void;

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import type { ListItemRecord } from '@/components/lists/CustomizedListItem';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** A row whose value has all the room that the label leaves: an e-mail address can be read whole. */
+/** The value takes all the room that the label leaves, so that e-mail addresses fit. */
 export const detailRow = (label: ReactNode, value?: ReactNode): ListItemRecord => ({
   renderText: () => (
     <View style={styles.row}>

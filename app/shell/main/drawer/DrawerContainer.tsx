@@ -9,7 +9,7 @@ import { unitSelector } from '@/store/unit/selectors';
 import { Drawer } from './Drawer';
 import { getDrawerItems } from './items';
 
-/** The side menu: who is signed in, and the ways to his account and to help. */
+/** The side menu: who is signed in, and the way to the account and to help. */
 export default function DrawerContainer({ close }: { close: () => void }) {
   const dispatch = useAppDispatch();
   const isOpen = useDrawerStatus() === 'open';

@@ -9,7 +9,7 @@ export type DrawerItem = {
   label: string;
   event: TrackingEvent;
   open: () => void;
-  /** Not for residents who only pay here. */
+  /** Hidden from residents who only have payments. */
   forFullResident?: boolean;
 };
 

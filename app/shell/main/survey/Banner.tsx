@@ -12,7 +12,7 @@ const BANNER_BTN_SIZE = 0.41 * dimension.fullWidth;
 
 type Props = { onChange: (isShown: boolean) => void; onPress: () => void; onDismiss: () => void };
 
-/** Stands above the whole shell and reaches behind the status bar. */
+/** Above the whole shell, reaching behind the status bar. */
 export function Banner({ onChange, onPress, onDismiss }: Props) {
   const { top } = useSafeAreaInsets();
   useLayoutEffect(() => {

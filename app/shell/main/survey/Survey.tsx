@@ -9,7 +9,7 @@ const SurveySheet = lazyView(() => import('./SurveySheet'));
 
 type Props = { survey: ResidentSurvey; onBannerChange: (isShown: boolean) => void };
 
-/** First the banner, then the sheet with the questions, then nothing until the app is opened again. */
+/** A banner, then a sheet with the questions, then nothing until the app is started again. */
 export function Survey({ survey: { id, type }, onBannerChange }: Props) {
   const dismissSurvey = useDismissSurvey();
   const submitSurvey = useSubmitSurvey();

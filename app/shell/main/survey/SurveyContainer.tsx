@@ -5,14 +5,14 @@ import { Survey } from './Survey';
 
 type Props = {
   survey?: ResidentSurvey;
-  /** How often another screen has come up. */
+  /** Counts screen changes. */
   screenChanges: number;
   onBannerChange: (isShown: boolean) => void;
 };
 
 /**
- * Asks the resident for his opinion when the property wants to know it. A survey that comes after the first drawing waits
- * for another screen or for his return to the app: nothing moves away under a thumb.
+ * Shows the property's survey. One that arrives after the first frame waits for the next screen change or return to the
+ * app: its banner would push away what the resident is about to press.
  */
 export function SurveyContainer({ survey, screenChanges, onBannerChange }: Props) {
   const appState = useAppSelector((state) => state.appstate.state);

@@ -9,7 +9,7 @@ import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
 
 type Props = NativeStackScreenProps<OnboardingParams, 'SignUp'>;
 
-/** Whose account it will be. */
+/** Shows whose account will be created. */
 export default function Confirm({ navigation, route: { params } }: Props) {
   const { first_name = '', last_name = '', property_name = '' } = params.linkData;
   const { address1 = '', unit_name = '', city = '', state = '', zip = '' } = params.linkData;

@@ -11,7 +11,7 @@ import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
 
 type Props = NativeStackScreenProps<OnboardingParams, 'SignUpForm'>;
 
-/** The last step to an account: its password. */
+/** The last step of the sign-up: choosing a password. */
 export default function Form({ route }: Props) {
   const dispatch = useAppDispatch();
   const [password, setPassword] = useState('');

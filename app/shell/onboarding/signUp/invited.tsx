@@ -6,7 +6,7 @@ import type { OnboardingParams } from '../routes';
 
 type InvitedProps = { route: RouteProp<OnboardingParams, 'SignUp' | 'SignUpForm'> };
 
-/** Shows a screen once its invitation is known to be good: it may have been opened by its address. */
+/** Shows the screen only after the server has confirmed the invitation: the screen can be opened by its address. */
 export const invited = <Props extends InvitedProps>(Screen: ComponentType<Props>) =>
   function Invited(props: Props) {
     const dispatch = useAppDispatch();

@@ -46,7 +46,7 @@ export function ProfileEditor(props: Props) {
   const [firstDay] = useState(getTomorrow);
   const stored: ProfileForm = { ...user, reminder: toReminderForm(paymentReminder, firstDay) };
   const form = useForm<ProfileForm>({
-    values: stored, // a newer record fills the fields that the resident hasn't changed
+    values: stored, // a newer record updates fields that the resident hasn't edited
     resetOptions: { keepDirtyValues: true },
     resolver: createResolver(known),
   });
@@ -55,7 +55,7 @@ export function ProfileEditor(props: Props) {
   const save = ({ newImage: image, reminder, ...info }: ProfileForm) => {
     if (known.reminder && differ(reminder, stored.reminder))
       props.updatePaymentReminder(getReminderInfo(reminder));
-    if (!known.user) return navigation.goBack(); // empty fields would replace what is stored
+    if (!known.user) return navigation.goBack(); // saving empty fields would erase the stored record
     const [userLogin, email] = [info.userLogin.trim(), info.email.trim()];
     props.updateUserInfo({ ...info, userLogin, email, image });
   };

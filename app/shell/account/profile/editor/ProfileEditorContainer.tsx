@@ -21,7 +21,7 @@ export default function ProfileEditorContainer() {
   useEffect(() => {
     if (!isUserKnown) fetchUser();
     if (!isReminderKnown) fetchReminder();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- what is missing when the editor opens
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- only what is missing when the editor opens
   }, []);
 
   return (

@@ -51,7 +51,7 @@ function Receivers({ kind }: { kind: keyof typeof kinds }) {
   });
   const [hasFirst, hasSecond] = values.map(Boolean);
 
-  // What stood in both fields when the second was asked for. It stays until one of them changes.
+  // The two values when the second field was added. The field stays until one of them changes.
   const [askedAt, setAskedAt] = useState<string>();
   const now = values.join('\n');
   if (askedAt !== undefined && askedAt !== now) setAskedAt(undefined);

@@ -21,7 +21,7 @@ type TextFieldProps = Pick<
   'label' | 'accessory' | 'multiline' | 'keyboardType' | 'autoComplete' | 'autoFocus'
 > & {
   fieldName: FieldName;
-  /** Puts a box before the field, which is ticked once there is something in it. */
+  /** Shows a check box before the field, ticked while the field has a value. */
   labelCheckbox?: boolean;
 };
 
@@ -108,7 +108,7 @@ export function FrequencyField() {
 }
 
 const BOX_SIZE = 22;
-/** How far a ticked field stands from the edge; what belongs to it starts there too. */
+/** Left edge of a field with a check box, and of everything that belongs to it. */
 export const TICKED_INSET = BOX_SIZE + appStyles.space.m;
 
 /** Undefined draws no box. */

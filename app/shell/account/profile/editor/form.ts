@@ -25,14 +25,14 @@ export type ProfileForm = {
   reminder: ReminderForm;
 };
 
-// The schema only judges: what is sent are the values as they were entered.
+// The schema only validates: the values are sent as they were entered.
 const schema: AnyObjectSchema = userProfileSchema;
 const judge: Resolver<ProfileForm> = yupResolver(schema, undefined, { raw: true });
 
-/** Whether the records have come that the form's two parts change. */
+/** Whether the two records that the form edits have been read. */
 export type Known = { user: boolean; reminder: boolean };
 
-/** Nobody can correct a part that isn't shown. */
+/** A part that isn't shown isn't validated. */
 export const createResolver =
   (known: Known): Resolver<ProfileForm> =>
   async (values, ...rest) => {
@@ -44,7 +44,7 @@ export const createResolver =
 /** The earliest day on which a reminder can start. */
 export const getTomorrow = () => DateTime.now().plus({ days: 1 }).toISODate();
 
-/** The numbers as their fields show them, so that only a change by the resident is one. */
+/** Formats phone numbers like their fields do, so that an untouched form counts as unchanged. */
 export const toReminderForm = (reminder: PaymentReminder, firstDay: string): ReminderForm => ({
   email: reminder.email ?? '',
   altEmail: reminder.altEmail ?? '',
@@ -54,7 +54,7 @@ export const toReminderForm = (reminder: PaymentReminder, firstDay: string): Rem
   dateToSend: reminder.dateToSend || firstDay,
 });
 
-/** A reminder is on as soon as it can be sent. What is left out, the service forgets. */
+/** A reminder is enabled once it has somewhere to go. The service deletes fields that are left out. */
 export function getReminderInfo({ frequency, dateToSend, ...form }: ReminderForm): PaymentReminder {
   const [email, altEmail, mobile, altMobile] = [form.email, form.altEmail, form.mobile, form.altMobile].map(
     (text) => text.trim(),
