@@ -10,10 +10,10 @@ import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
 import { featureFlags } from '@/vocabulary/appConstants';
-import { Banner } from '../checklist/Banner';
+import { Banner } from '../checklist/entry/Banner';
 import { paymentAction, workOrderAction } from '../state/actions';
 import { paymentSelector, workOrderSelector } from '../state/selectors';
-import { useFreshChecklistInfo } from '../state/useFreshChecklistInfo';
+import { useFreshChecklistInfo } from '../checklist/parts/useFreshChecklistInfo';
 import { Actions } from './Actions';
 import { getActions } from './portalActions';
 

@@ -1,16 +1,8 @@
-import type {
-  AccessCode,
-  BalanceInfo,
-  ChecklistInfo,
-  Id,
-  IntegratedWorkOrderAnswer,
-  PmsOption,
-  StandaloneWorkOrderAnswers,
-  WorkOrder,
-} from '@core/api/types';
+import type { AccessCode, BalanceInfo, Id, PmsOption, WorkOrder } from '@core/api/types';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
 import type { RegistrationType } from '@/vocabulary/appConstants';
+import type { mimoAction } from '../checklist/state/info/actions';
 
 /** How many work orders the unit has. */
 export type WorkOrderCount = { count?: number };
@@ -54,22 +46,6 @@ export const workOrderAction = {
   // One action ends a fetch and a refresh alike.
   fetchWorkOrderHistoryError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
   fetchWorkOrderHistoryRefreshError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
-};
-
-/** What the property wants to know for the repairs that follow an inspection. Each is a request of its own. */
-export type FollowUpAnswer = StandaloneWorkOrderAnswers | IntegratedWorkOrderAnswer;
-
-export const mimoAction = {
-  ...createFetchActions<'CHECKLIST_INFO', ChecklistInfo>('CHECKLIST_INFO'),
-  /** `signature`: a PNG's data address. */
-  signChecklist: (checklistId: Id, signature: string) =>
-    ({ type: 'SIGN_CHECKLIST', checklistId, signature }) as const,
-  answerFollowUp: (checklistId: Id, answers: readonly FollowUpAnswer[]) =>
-    ({ type: 'ANSWER_FOLLOW_UP', checklistId, answers }) as const,
-  /** The service has it, so that it isn't sent again when a later request fails. */
-  acceptChecklistStep: (step: string) => ({ type: 'ACCEPT_CHECKLIST_STEP', step }) as const,
-  /** Nothing of what was handed in is still to come. */
-  endChecklistSteps: () => ({ type: 'END_CHECKLIST_STEPS' }) as const,
 };
 
 export const unansweredAction = {

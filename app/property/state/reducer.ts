@@ -18,8 +18,6 @@ export type PropertyState = {
   accessCode: AccessCode;
   /** The move-in checklist. */
   mimo: ChecklistInfo;
-  /** What the service has of a checklist that is being handed in. */
-  checklistSteps: readonly string[];
   removedRegistrations: Readonly<Partial<Record<RegistrationKey, Removal>>>;
   /** How many were added in this run. */
   addedRegistrations: number;
@@ -34,7 +32,6 @@ const initialState: PropertyState = {
   workOrder: { info: {}, history: { isFetching: false, isRefreshing: false, data: [] }, submissions: {} },
   accessCode: {},
   mimo: {},
-  checklistSteps: [],
   removedRegistrations: {},
   addedRegistrations: 0,
   unanswered: {},
@@ -59,18 +56,14 @@ function historyReducer(history: History, action: PropertyAction): History {
 
 /** What an answer lacks stays as it was. */
 export function propertyReducer(state = initialState, action: PropertyAction): PropertyState {
-  const { payment, workOrder, accessCode, mimo } = state;
+  const { payment, workOrder, accessCode } = state;
   switch (action.type) {
     case 'FETCH_PAYMENT_INFO_SUCCESS':
       return { ...state, payment: { ...payment, ...action.payload } };
     case 'FETCH_ACCESS_CODE_SUCCESS':
       return { ...state, accessCode: { ...accessCode, ...action.payload } };
     case 'FETCH_CHECKLIST_INFO_SUCCESS':
-      return { ...state, mimo: { ...mimo, ...action.payload } };
-    case 'ACCEPT_CHECKLIST_STEP':
-      return { ...state, checklistSteps: [...state.checklistSteps, action.step] };
-    case 'END_CHECKLIST_STEPS':
-      return { ...state, checklistSteps: [] };
+      return { ...state, mimo: action.payload }; // one that was reopened lacks the day on which it was handed in
     case 'FETCH_WORK_ORDER_INFO_SUCCESS':
       return { ...state, workOrder: { ...workOrder, info: { ...workOrder.info, ...action.payload } } };
     case 'REGISTRATION_ADDED':

@@ -3,11 +3,7 @@ import type { WorkOrder } from '@core/api/types';
 import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { time } from '@core/utils/time';
 import { workOrderStatusTypes } from '@/vocabulary/appConstants';
-import { profileSelector } from '@/store/profile/selectors';
-import { setupSelector } from '@/store/setup/selectors';
 import type { RootState } from '@/store/state';
-import { unitSelector } from '@/store/unit/selectors';
-import { getChecklistAccess } from './checklistAccess';
 import { notSubmitted } from './reducer';
 
 type State = Pick<RootState, 'property'>;
@@ -69,19 +65,6 @@ export const workOrderSelector = {
     ({ property }: State) =>
       property.workOrder.submissions[formId] ?? notSubmitted,
   isFetchingWorkOrderInfo: createIsFetchingSelector('WORK_ORDER_INFO'),
-};
-
-export const mimoSelector = {
-  getChecklistInfo: ({ property }: State) => property.mimo,
-  getAcceptedSteps: ({ property }: State) => property.checklistSteps,
-  getChecklistAccess: (state: RootState) =>
-    getChecklistAccess({
-      settings: setupSelector.getSettings(state),
-      propertyId: unitSelector.getPropertyId(state),
-      unitId: unitSelector.getUnitId(state),
-      property: state.propertyInfo.basicInfo,
-      accountNumber: profileSelector.getPmsPrimaryAccountNo(state),
-    }),
 };
 
 export const registrationSelector = {

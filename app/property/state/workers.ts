@@ -4,23 +4,12 @@ import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import {
-  call,
-  put,
-  select,
-  takeEvery,
-  takeInTurn,
-  takeLatest,
-  takeLeading,
-  type WorkerGroup,
-} from '@/store/effects';
+import { call, put, select, takeEvery, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
+import { checklistWorkers } from '../checklist/state/workers';
 import { accessCodeAction, paymentAction } from './actions';
-import { fetchChecklistInfo } from './checklistInfo';
 import { deleteRegistration } from './deleteRegistration';
-import { inspectionWorkers } from './inspection/workers';
-import { signingWorkers } from './signingWorkers';
 import { workOrderWorkers } from './workOrderWorkers';
 
 /** The property's own payment page, where rent isn't paid in the app. */
@@ -63,9 +52,7 @@ export const propertyWorkers: WorkerGroup = {
     takeLeading('OPEN_PAYMENT_SITE', openPaymentSite),
     takeLatest('FETCH_PAYMENT_INFO', fetchPaymentInfo),
     takeLatest('FETCH_ACCESS_CODE', fetchAccessCode),
-    takeInTurn('FETCH_CHECKLIST_INFO', fetchChecklistInfo), // one that is given up may still make a checklist
-    ...inspectionWorkers.defaultWatchers,
-    ...signingWorkers.defaultWatchers,
+    ...checklistWorkers.defaultWatchers,
     ...workOrderWorkers.defaultWatchers,
     takeEvery('DELETE_REGISTRATION', deleteRegistration),
   ],

@@ -6,7 +6,7 @@ import { profileAction } from '../profile/actions';
 import { residentAction } from '../resident/actions';
 import { setupAction } from '../setup/actions';
 import { setupSelector } from '../setup/selectors';
-import { inspectionAction } from '@/property/state/inspection/actions';
+import { inspectionAction } from '@/property/checklist/state/rooms/actions';
 import { devicesAction } from '@/smart/state/devices/actions';
 import { termsAndConditionsAction } from '../termsAndConditions/actions';
 import { createTestPhone, signInOf, until } from './testPhone';

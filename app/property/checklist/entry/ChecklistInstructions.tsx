@@ -11,10 +11,10 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
-import { mimoAction } from '../../state/actions';
-import { useFreshChecklistInfo } from '../../state/useFreshChecklistInfo';
+import { mimoAction } from '../state/info/actions';
+import { useFreshChecklistInfo } from '../parts/useFreshChecklistInfo';
 import type { ChecklistParams } from '../routes';
-import { useDueDate } from '../useDueDate';
+import { useDueDate } from '../parts/useDueDate';
 import { Steps } from './Steps';
 import { TermsCondition } from './TermsCondition';
 

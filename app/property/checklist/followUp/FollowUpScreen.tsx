@@ -3,8 +3,8 @@ import { Text, View } from 'react-native';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { needsAttention } from '../rooms/items';
-import type { ChecklistRoom } from '../rooms/readRooms';
+import { needsAttention } from '../state/rooms/items';
+import type { ChecklistRoom } from '../state/rooms/readRooms';
 
 type Props = PropsWithChildren<{ rooms: readonly ChecklistRoom[]; onFinish: () => void }>;
 

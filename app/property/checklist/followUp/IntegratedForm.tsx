@@ -8,8 +8,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { mimoAction } from '../../state/actions';
-import type { ChecklistRoom } from '../rooms/readRooms';
+import { handInAction } from '../state/handIn/actions';
+import type { ChecklistRoom } from '../state/rooms/readRooms';
 import { FollowUpScreen } from './FollowUpScreen';
 
 type Props = { checklistId: Id; rooms: readonly ChecklistRoom[] };
@@ -37,7 +37,7 @@ export function IntegratedForm({ checklistId, rooms }: Props) {
       {({ options = [] }) => (
         <FollowUpScreen
           rooms={rooms}
-          onFinish={() => dispatch(mimoAction.answerFollowUp(checklistId, options.map(toAnswer)))}
+          onFinish={() => dispatch(handInAction.answerFollowUp(checklistId, options.map(toAnswer)))}
         >
           {options.map(({ option_name, option_display_name, next_level = [] }) => (
             <DropDown

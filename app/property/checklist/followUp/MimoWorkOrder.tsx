@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
-import { SavedChecklist } from '../SavedChecklist';
+import { SavedChecklist } from '../parts/SavedChecklist';
 import { IntegratedForm } from './IntegratedForm';
 import { StandaloneForm } from './StandaloneForm';
 

@@ -7,8 +7,8 @@ import { DropDown } from '@/components/fields/DropDown';
 import { labelStyles } from '@/components/fields/TextInputWithLabel';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles } from '@/theme';
-import { mimoAction } from '../../state/actions';
-import type { ChecklistRoom } from '../rooms/readRooms';
+import { handInAction } from '../state/handIn/actions';
+import type { ChecklistRoom } from '../state/rooms/readRooms';
 import { FollowUpScreen } from './FollowUpScreen';
 
 type Props = { checklistId: Id; rooms: readonly ChecklistRoom[] };
@@ -32,7 +32,7 @@ export function StandaloneForm({ checklistId, rooms }: Props) {
       accessInstructions: access ?? '',
       petNotes: pets ?? '',
     };
-    dispatch(mimoAction.answerFollowUp(checklistId, [answer]));
+    dispatch(handInAction.answerFollowUp(checklistId, [answer]));
   }
   return (
     <FollowUpScreen rooms={rooms} onFinish={finish}>

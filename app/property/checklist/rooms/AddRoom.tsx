@@ -7,8 +7,8 @@ import { CheckBox } from '@/components/fields/CheckBox';
 import { OutlinedTextInput } from '@/components/fields/OutlinedTextInput';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { appStyles, createThemedStyles } from '@/theme';
-import { isNameTaken, proposeName } from './names';
-import type { ChecklistRoom } from './readRooms';
+import { isNameTaken, proposeName } from '../state/rooms/names';
+import type { ChecklistRoom } from '../state/rooms/readRooms';
 
 type Props = {
   isVisible: boolean;

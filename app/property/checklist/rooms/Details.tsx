@@ -5,8 +5,14 @@ import { id } from '@core/utils/id';
 import { AutogrowTextInput } from '@/components/fields/AutogrowTextInput';
 import { appStyles, createThemedStyles } from '@/theme';
 import { PhotoStrip } from '../../PhotoStrip';
-import type { ItemEdit } from './editItem';
-import { getShownPhotos, hasComment, LONGEST_COMMENT, MOST_PHOTOS, SHORTEST_COMMENT } from './items';
+import type { ItemEdit } from '../state/rooms/editItem';
+import {
+  getShownPhotos,
+  hasComment,
+  LONGEST_COMMENT,
+  MOST_PHOTOS,
+  SHORTEST_COMMENT,
+} from '../state/rooms/items';
 
 type Props = { item: ChecklistAttribute; onEdit: (edit: ItemEdit) => void };
 

@@ -1,7 +1,7 @@
 import { ScrollView, Text } from 'react-native';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { appStyles, createThemedStyles } from '@/theme';
-import type { ChecklistRoom } from './readRooms';
+import type { ChecklistRoom } from '../state/rooms/readRooms';
 
 type Props = {
   isVisible: boolean;

@@ -6,7 +6,7 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';
-import { inspectionAction } from '../../state/inspection/actions';
+import { inspectionAction } from '../state/rooms/actions';
 import type { ChecklistParams } from '../routes';
 import { Rooms } from './Rooms';
 

@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import type { ChecklistAttribute } from '@core/api/types';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
-import { inspectionAction } from '../../state/inspection/actions';
+import { inspectionAction } from '../state/rooms/actions';
 import { Details } from './Details';
-import type { ItemEdit } from './editItem';
-import { isComplete, needsAttention } from './items';
+import type { ItemEdit } from '../state/rooms/editItem';
+import { isComplete, needsAttention } from '../state/rooms/items';
 import { StatusButtons } from './StatusButtons';
 import { UnfinishedMark } from './UnfinishedMark';
 

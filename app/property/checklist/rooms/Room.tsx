@@ -5,10 +5,10 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { TextButton } from '@/components/buttons/TextButton';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
-import { inspectionAction } from '../../state/inspection/actions';
-import { countComplete } from './items';
+import { inspectionAction } from '../state/rooms/actions';
+import { countComplete } from '../state/rooms/items';
 import { RatingAttributes } from './RatingAttributes';
-import type { ChecklistRoom } from './readRooms';
+import type { ChecklistRoom } from '../state/rooms/readRooms';
 import { UnfinishedMark } from './UnfinishedMark';
 
 type Props = {

@@ -3,7 +3,7 @@ import type { ChecklistAttribute } from '@core/api/types';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles, createThemedStyles } from '@/theme';
-import { statuses } from './items';
+import { statuses } from '../state/rooms/items';
 
 type Props = { item: ChecklistAttribute; onChoose: (status: number) => void };
 

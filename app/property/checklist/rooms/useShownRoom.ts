@@ -2,9 +2,9 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles } from '@/theme';
-import { inspectionAction } from '../../state/inspection/actions';
+import { inspectionAction } from '../state/rooms/actions';
 import type { ChecklistParams } from '../routes';
-import type { ChecklistRoom } from './readRooms';
+import type { ChecklistRoom } from '../state/rooms/readRooms';
 
 /**
  * Brings a room to the top of the list, alone open or as it is, and what opened under a press into sight. `asked` is what

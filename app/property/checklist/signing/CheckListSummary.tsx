@@ -7,10 +7,10 @@ import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton'
 import { BUTTON_WIDTH } from '@/components/buttons/PillButton';
 import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
-import { getShownPhotos, needsAttention } from '../rooms/items';
-import type { ChecklistRoom } from '../rooms/readRooms';
+import { getShownPhotos, needsAttention } from '../state/rooms/items';
+import type { ChecklistRoom } from '../state/rooms/readRooms';
 import type { ChecklistParams } from '../routes';
-import { SavedChecklist } from '../SavedChecklist';
+import { SavedChecklist } from '../parts/SavedChecklist';
 
 type Props = NativeStackScreenProps<ChecklistParams, 'CheckListSummary'>;
 

@@ -5,8 +5,8 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { CheckBox } from '@/components/fields/CheckBox';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppDispatch } from '@/store/hooks';
-import { mimoAction } from '../../state/actions';
-import { SavedChecklist } from '../SavedChecklist';
+import { handInAction } from '../state/handIn/actions';
+import { SavedChecklist } from '../parts/SavedChecklist';
 import { Acknowledgement } from './Acknowledgement';
 import { SignatureBox } from './SignatureBox';
 
@@ -39,7 +39,7 @@ export default function ESignature() {
                 small
                 text="Submit"
                 disabled={!signature}
-                onPress={() => dispatch(mimoAction.signChecklist(checklistId, signature))}
+                onPress={() => dispatch(handInAction.signChecklist(checklistId, signature))}
               />
             </>
           )}

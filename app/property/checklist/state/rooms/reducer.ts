@@ -2,9 +2,10 @@ import type { Id } from '@core/api/types';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import { withPersist } from '@core/store/withPersist';
 import { clearedAtSignOut } from '@/store/clearedAtSignOut';
-import { editItem } from '../../checklist/rooms/editItem';
-import { isNameTaken } from '../../checklist/rooms/names';
-import type { ChecklistRoom } from '../../checklist/rooms/readRooms';
+import { editItem } from './editItem';
+import { isNameTaken } from './names';
+import type { ChecklistRoom } from './readRooms';
+import type { HandInAction } from '../handIn/actions';
 import type { InspectionAction } from './actions';
 import { restorePhotos } from './restorePhotos';
 
@@ -13,7 +14,7 @@ declare module '@/store/state' {
     inspection: InspectionState;
   }
   interface SliceActions {
-    inspection: InspectionAction;
+    inspection: InspectionAction | HandInAction;
   }
 }
 
@@ -29,11 +30,13 @@ export type InspectionState = {
   isUnsure: boolean;
   /** The home that these rooms are in: after a restart the resident may have another one. */
   unitId?: Id;
+  /** What the service has of a checklist that is being handed in. */
+  acceptedSteps: readonly string[];
 };
 
-const initialState: InspectionState = { known: [], isUnsure: false };
+const initialState: InspectionState = { known: [], isUnsure: false, acceptedSteps: [] };
 
-function changeRooms(rooms: Rooms, action: InspectionAction): Rooms {
+function changeRooms(rooms: Rooms, action: InspectionAction | HandInAction): Rooms {
   switch (action.type) {
     case 'FETCH_NEW_ROOM_SUCCESS':
       return isNameTaken(rooms, action.payload.category) ? rooms : [...rooms, action.payload];
@@ -56,8 +59,11 @@ function changeRooms(rooms: Rooms, action: InspectionAction): Rooms {
   }
 }
 
-function reducer(state = initialState, action: InspectionAction): InspectionState {
-  if (action.type === 'FETCH_ROOMS_SUCCESS') return action.payload;
+function reducer(state = initialState, action: InspectionAction | HandInAction): InspectionState {
+  if (action.type === 'ACCEPT_CHECKLIST_STEP')
+    return { ...state, acceptedSteps: [...state.acceptedSteps, action.step] };
+  if (action.type === 'END_CHECKLIST_STEPS') return { ...state, acceptedSteps: [] };
+  if (action.type === 'FETCH_ROOMS_SUCCESS') return { ...state, ...action.payload };
   if (action.type === 'CHANGE_INSPECTION') return { ...state, ...action.change };
   const rooms = state.rooms && changeRooms(state.rooms, action);
   return rooms === state.rooms ? state : { ...state, rooms };

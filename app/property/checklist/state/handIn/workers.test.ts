@@ -2,7 +2,7 @@ import type { IntegratedWorkOrderAnswer, MobileSettings } from '@core/api/types'
 import { authAction } from '@/store/authorization/actions';
 import { setupAction } from '@/store/setup/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
-import { mimoAction } from './actions';
+import { handInAction } from './actions';
 
 type Case = {
   settings: MobileSettings;
@@ -37,7 +37,7 @@ async function startSignedIn({ settings, issues, failures = [] }: Case) {
 
 const completed = 'PUT ResidentCheckList';
 const signed = 'PUT ResidentSignature';
-const sign = mimoAction.signChecklist(7, 'data:image/png;base64,iVBORw0K');
+const sign = handInAction.signChecklist(7, 'data:image/png;base64,iVBORw0K');
 
 test.each<[Case, string[], string | undefined]>([
   [{ settings: { work_order: true }, issues: 'Yes' }, [signed], undefined],
@@ -72,7 +72,7 @@ test('after a failure the answers go on where it happened, and one that was chan
     selectedAttributeId: '',
   });
   const finish = (room: string) =>
-    press(mimoAction.answerFollowUp(7, [answer('room', room), answer('pets', ''), answer('when', 'noon')]));
+    press(handInAction.answerFollowUp(7, [answer('room', room), answer('pets', ''), answer('when', 'noon')]));
 
   expect(await finish('Den')).toMatch(/^Unable to save work order\. Error: /);
   expect(await finish('Den')).toMatch(/^Unable to save work order\. Error: /);
@@ -87,6 +87,6 @@ test('after a failure the answers go on where it happened, and one that was chan
 
 test('a property that turns out to ask nothing is told once', async () => {
   const { press, sent } = await startSignedIn({ settings: { work_order: true } });
-  expect(await press(mimoAction.answerFollowUp(7, []))).toBe('Success!');
+  expect(await press(handInAction.answerFollowUp(7, []))).toBe('Success!');
   expect(sent).toEqual([completed]);
 });

@@ -5,8 +5,8 @@ import { carryOut } from '@/store/carryOut';
 import { inTurn } from '@/store/inTurn';
 import { call, select } from '@/store/effects';
 import { unitSelector } from '@/store/unit/selectors';
+import type { ChecklistAccess } from './access';
 import { mimoAction } from './actions';
-import type { ChecklistAccess } from './checklistAccess';
 import { mimoSelector } from './selectors';
 
 function* readChecklist(access: ChecklistAccess) {

@@ -6,7 +6,7 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
-import { useDueDate } from './useDueDate';
+import { useDueDate } from '../parts/useDueDate';
 
 type Props = { checklistInfo: ChecklistInfo };
 

@@ -8,8 +8,8 @@ import { useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { mimoSelector } from '../state/selectors';
-import { type ChecklistRoom, readRooms } from './rooms/readRooms';
+import { mimoSelector } from '../state/info/selectors';
+import { type ChecklistRoom, readRooms } from '../state/rooms/readRooms';
 
 type Checklist = { checklistId: Id; rooms: readonly ChecklistRoom[] };
 

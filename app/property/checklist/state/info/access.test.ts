@@ -1,5 +1,5 @@
 import type { MobileSettings, PropertyBasicInfo } from '@core/api/types';
-import { getChecklistAccess } from './checklistAccess';
+import { getChecklistAccess } from './access';
 
 const on: MobileSettings = { move_in_checklist: true };
 const yardi: PropertyBasicInfo = { name: 'The Oaks', pms: 'yardi' };

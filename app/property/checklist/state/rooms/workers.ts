@@ -22,11 +22,11 @@ import { messageAction } from '@/store/message/actions';
 import type { RootState } from '@/store/state';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { keepUnsaved } from '../../checklist/rooms/keepUnsaved';
-import { type ChecklistRoom, readRooms, startRoom } from '../../checklist/rooms/readRooms';
-import { getPhotoChanges, toSavedRooms } from '../../checklist/rooms/sending';
-import { fetchChecklistInfo } from '../checklistInfo';
-import { mimoSelector } from '../selectors';
+import { keepUnsaved } from './keepUnsaved';
+import { type ChecklistRoom, readRooms, startRoom } from './readRooms';
+import { getPhotoChanges, toSavedRooms } from './sending';
+import { fetchChecklistInfo } from '../info/workers';
+import { mimoSelector } from '../info/selectors';
 import { inspectionAction } from './actions';
 import type { InspectionState } from './reducer';
 
@@ -134,7 +134,7 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
   navigation.navigate('Property');
 }
 
-export const inspectionWorkers: WorkerGroup = {
+export const roomsWorkers: WorkerGroup = {
   defaultWatchers: [
     takeLatest('FETCH_ROOMS', fetchRooms),
     takeEvery('FETCH_NEW_ROOM', fetchNewRoom),

@@ -1,11 +1,11 @@
 import type { Id } from '@core/api/types';
 import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
-import type { ItemEdit } from '../../checklist/rooms/editItem';
-import type { ChecklistRoom } from '../../checklist/rooms/readRooms';
+import type { ItemEdit } from './editItem';
+import type { ChecklistRoom } from './readRooms';
 import type { InspectionState } from './reducer';
 
 export const inspectionAction = {
-  ...createFetchActions<'ROOMS', InspectionState>('ROOMS'),
+  ...createFetchActions<'ROOMS', Partial<InspectionState>>('ROOMS'),
   /** A new room of a kind, with what is to be looked at in such a room. */
   ...createFetchActions<'NEW_ROOM', ChecklistRoom, { name: string; categoryId: Id }>('NEW_ROOM'),
   removeRoom: (roomName: string) => ({ type: 'REMOVE_ROOM', roomName }) as const,

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { mimoAction } from './actions';
-import { mimoSelector } from './selectors';
+import { mimoAction } from '../state/info/actions';
+import { mimoSelector } from '../state/info/selectors';
 
 /** Asks for the state of the move-in checklist each time the resident comes to the screen. */
 export function useFreshChecklistInfo() {

@@ -1,6 +1,6 @@
 import type { ChecklistAttribute, ChecklistPhoto } from '@core/api/types';
 import { readPickedContent } from '@core/platform/pickedContent';
-import type { ChecklistRoom } from '../../checklist/rooms/readRooms';
+import type { ChecklistRoom } from './readRooms';
 
 async function restore(photo: ChecklistPhoto): Promise<ChecklistPhoto[]> {
   const { imageUrl, uri, isSent, isDeleted } = photo;

@@ -3,7 +3,7 @@ import { createIsFetchingSelector } from '@core/store/status';
 import { authAction } from '@/store/authorization/actions';
 import { setupAction } from '@/store/setup/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
-import { mimoAction } from '../actions';
+import { mimoAction } from '../info/actions';
 import { inspectionAction } from './actions';
 
 /** `answer`: of the checklist service. */

@@ -18,15 +18,14 @@ import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import { setupSelector } from '@/store/setup/selectors';
-import { type FollowUpAnswer, mimoAction } from './actions';
-import { mimoSelector } from './selectors';
+import { type FollowUpAnswer, handInAction } from './actions';
 
 // A checklist is handed in by several requests in a row. When one fails, the next press goes on there.
 
 function* isAccepted(step: unknown) {
-  return (yield* select(mimoSelector.getAcceptedSteps)).includes(JSON.stringify(step));
+  return (yield* select(({ inspection }) => inspection.acceptedSteps)).includes(JSON.stringify(step));
 }
-const accept = (step: unknown) => put(mimoAction.acceptChecklistStep(JSON.stringify(step)));
+const accept = (step: unknown) => put(handInAction.acceptChecklistStep(JSON.stringify(step)));
 
 /** Asks unless the service has accepted exactly this before. */
 function* once(step: unknown, ask: Routine<unknown>) {
@@ -54,7 +53,7 @@ const timeToRead = 3000;
 function* handIn(send: Routine<'completed' | 'followUp'>, explain: (error: unknown) => string) {
   try {
     if ((yield* call(send)) === 'followUp') return navigation.navigate('MimoWorkOrder');
-    yield* put(mimoAction.endChecklistSteps());
+    yield* put(handInAction.endChecklistSteps());
     yield* put(modalAction.showModal(thanks, { autoHide: true, delay: timeToRead }));
     yield* delay(timeToRead);
     navigation.navigate('Property');
@@ -96,7 +95,7 @@ function* answerFollowUp({ checklistId, answers }: ActionOf<'ANSWER_FOLLOW_UP'>)
   );
 }
 
-export const signingWorkers: WorkerGroup = {
+export const handInWorkers: WorkerGroup = {
   defaultWatchers: [
     takeLeading('SIGN_CHECKLIST', signChecklist),
     takeLeading('ANSWER_FOLLOW_UP', answerFollowUp),
