@@ -1,7 +1,9 @@
 import type { GroupChannelListOrder, GroupChannelModule } from '@sendbird/chat/groupChannel';
 import type { MessageListParams, MessageTypeFilter } from '@sendbird/chat/message';
 import type { ChatChannel, ChatMessage, ChatUser } from '../api/types';
+import { localOrigin } from '../config';
 import { extractChannel, extractMessage, extractUser, type ReceivedMessage } from './chatRecords';
+import { openLocalChat } from './localChat';
 import { os } from './os';
 
 export type ChatResident = { userId: string; token: string; appId: string };
@@ -74,7 +76,7 @@ async function getAll(
 
 const messageTypeFilter = 'MESG' as MessageTypeFilter;
 
-export const openChat: OpenChat = async ({ userId, token, appId }, tell) => {
+const openSendbird: OpenChat = async ({ userId, token, appId }, tell) => {
   const { client, ConnectionHandler, GroupChannelHandler } = await createClient(appId);
   const channels = client.groupChannel;
 
@@ -144,3 +146,5 @@ export const openChat: OpenChat = async ({ userId, token, appId }, tell) => {
     },
   };
 };
+
+export const openChat = localOrigin ? openLocalChat : openSendbird;
