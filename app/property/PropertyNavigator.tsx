@@ -6,7 +6,7 @@ import { screenLayout } from '@/navigation/screenLayout';
 import { PortalContainer } from './portal/PortalContainer';
 import type { PropertyParams } from './routes';
 
-const AccessCode = lazyScreen(() => import('./AccessCodeContainer'));
+const AccessCode = lazyScreen(() => import('./accessCode/AccessCodeContainer'));
 const Packages = lazyScreen(() => import('./packages/PackagesNavigator'));
 const Registration = lazyScreen(() => import('./registrations/RegistrationNavigator'));
 const WorkOrders = lazyScreen(() => import('./workOrders/WorkOrderNavigator'));

@@ -4,7 +4,7 @@ import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import type { RegistrationParams } from '../routes';
-import { WhenHomeIsKnown } from '../WhenHomeIsKnown';
+import { WhenHomeIsKnown } from '../parts/WhenHomeIsKnown';
 import { RegistrationContainer } from './home/RegistrationContainer';
 
 const Details = lazyScreen(() => import('./details/RegistrationDetailsContainer'));

@@ -4,7 +4,7 @@ import { communications } from '@core/services/communications';
 import { misc } from '@core/utils/misc';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { BackgroundWithSection } from '../BackgroundWithSection';
+import { BackgroundWithSection } from '../parts/BackgroundWithSection';
 import { useHelpNumbers } from './NeedHelpLink';
 
 /** Whom to call when it can't wait. A property with one number is called there at any hour. */

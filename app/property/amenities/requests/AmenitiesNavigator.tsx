@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
-import { WhenHomeIsKnown } from '../../WhenHomeIsKnown';
+import { WhenHomeIsKnown } from '../../parts/WhenHomeIsKnown';
 import type { AmenitiesParams } from '../routes';
 import { Amenities } from './Amenities';
 

@@ -13,7 +13,7 @@ import { unitSelector } from '@/store/unit/selectors';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesParams } from '../routes';
-import { showRequestSent } from '../requestSent';
+import { showRequestSent } from '../parts/requestSent';
 import { createRequest, writeMoment } from './request';
 
 type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;

@@ -4,7 +4,7 @@ import type { PickedFile } from '@core/platform/pickedFile';
 import { id } from '@core/utils/id';
 import { AutogrowTextInput } from '@/components/fields/AutogrowTextInput';
 import { appStyles, createThemedStyles } from '@/theme';
-import { PhotoStrip } from '../../PhotoStrip';
+import { PhotoStrip } from '../../parts/PhotoStrip';
 import type { ItemEdit } from '../state/rooms/editItem';
 import {
   getShownPhotos,

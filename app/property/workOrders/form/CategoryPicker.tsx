@@ -1,5 +1,5 @@
 import { DropDown } from '@/components/fields/DropDown';
-import type { Answers, CategoryEntry } from '../questions';
+import type { Answers, CategoryEntry } from './questions';
 
 type Props = {
   title: string;

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { appStyles } from '@/theme';
 import { testIds } from '@/vocabulary/testIds';
-import { PhotoStrip } from '../../PhotoStrip';
+import { PhotoStrip } from '../../parts/PhotoStrip';
 import { questionStyles } from './questionStyles';
 
 type Photos = readonly PickedFile[];

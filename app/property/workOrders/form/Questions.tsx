@@ -3,7 +3,7 @@ import type { WorkOrderOption } from '@core/api/types';
 import { TextSwitch } from '@/components/buttons/TextSwitch';
 import { DropDown } from '@/components/fields/DropDown';
 import { appStyles } from '@/theme';
-import { type Answers, getCategories, getCategoryValue, type OptionControlState, typed } from '../questions';
+import { type Answers, getCategories, getCategoryValue, type OptionControlState, typed } from './questions';
 import { CategoryPicker } from './CategoryPicker';
 import { InputBox } from './InputBox';
 import { questionStyles } from './questionStyles';

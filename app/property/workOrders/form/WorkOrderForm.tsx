@@ -15,7 +15,7 @@ import { trackingEvents } from '@/vocabulary/trackingEvents';
 import { workOrderAction } from '../../state/actions';
 import { workOrderSelector } from '../../state/selectors';
 import { NeedHelpLink, useHelpNumbers } from '../NeedHelpLink';
-import { type Answers, getPmsOptions, readQuestions } from '../questions';
+import { type Answers, getPmsOptions, readQuestions } from './questions';
 import { ImagePickerBox } from './ImagePickerBox';
 import { InputBox } from './InputBox';
 import { Questions } from './Questions';

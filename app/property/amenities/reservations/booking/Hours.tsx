@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { OutlinedDropdown } from '@/components/fields/OutlinedDropdown';
 import { appStyles, createThemedStyles } from '@/theme';
-import { formatMinutes, type Minutes } from '../clock';
+import { formatMinutes, type Minutes } from '../parts/clock';
 import { isFullFacility } from '../schedule/facilityDay';
 import { type Choice, type Draft, getHours, isAvailable } from './booking';
 import { FIELD_WIDTH } from './GuestsField';

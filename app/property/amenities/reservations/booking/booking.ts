@@ -1,7 +1,7 @@
 import type { Facility, NewReservation, Stay } from '@core/api/types';
 import { clockTimeOf } from '@core/utils/clockTime';
 import { addDays } from '@core/utils/days';
-import { DAY, type Minutes } from '../clock';
+import { DAY, type Minutes } from '../parts/clock';
 import {
   type DaySlot,
   type FacilityDay,

@@ -13,7 +13,7 @@ import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesNewParams } from '../../routes';
-import { PinButton } from '../PinButton';
+import { PinButton } from '../parts/PinButton';
 import { AmenitySchedule } from '../schedule/AmenitySchedule';
 import { AmenityDetail } from './AmenityDetail';
 import { ImageViewerSmall } from './ImageViewerSmall';

@@ -2,7 +2,7 @@ import { Image, Text, View } from 'react-native';
 import type { Facility } from '@core/api/types';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { appStyles, createThemedStyles } from '@/theme';
-import { PinButton } from '../PinButton';
+import { PinButton } from '../parts/PinButton';
 
 type Props = { facility: Facility; onPress: () => void };
 

@@ -3,9 +3,9 @@ import type { Facility, Reservation } from '@core/api/types';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
-import { getDayFromNow, useAskReservations } from '../useAskReservations';
-import { useReservationData } from '../useReservationData';
-import { findFacility, formatTimes, nameDay } from '../reservationText';
+import { getDayFromNow, useAskReservations } from '../parts/useAskReservations';
+import { useReservationData } from '../parts/useReservationData';
+import { findFacility, formatTimes, nameDay } from '../parts/reservationText';
 
 /** "Today, Pool 9:30 - 10:30 am" */
 export function describeNext(reservation: Reservation | undefined, facilities: readonly Facility[]): string {

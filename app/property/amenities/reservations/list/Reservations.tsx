@@ -13,8 +13,8 @@ import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { amenityAction } from '../../state/actions';
 import { amenitySelector } from '../../state/selectors';
-import { getDayFromNow, useAskReservations } from '../useAskReservations';
-import { useReservationData } from '../useReservationData';
+import { getDayFromNow, useAskReservations } from '../parts/useAskReservations';
+import { useReservationData } from '../parts/useReservationData';
 import { ReservationList } from './ReservationList';
 import { groupByMonth, type ReservationRow } from './sections';
 

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import type { Facility, Reservation } from '@core/api/types';
 import type { HistorySection } from '@/components/lists/HistoryList';
-import { findFacility, formatTimes, nameDay } from '../reservationText';
+import { findFacility, formatTimes, nameDay } from '../parts/reservationText';
 
 export type ReservationRow = {
   id: string;

@@ -7,10 +7,10 @@ import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
-import { showRequestSent } from '../../requestSent';
+import { showRequestSent } from '../../parts/requestSent';
 import { useReserve } from '../booking/useReserve';
 import { useWaiver } from '../booking/WaiverConsent';
-import { type Minutes, toInstant, writeDay } from '../clock';
+import { type Minutes, toInstant, writeDay } from '../parts/clock';
 import { type FacilityDay } from '../schedule/facilityDay';
 import { getEndTimes, getStartTimes } from './times';
 

@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import type { Minutes } from '../clock';
+import type { Minutes } from '../parts/clock';
 import { type FacilityDay, getOffers } from '../schedule/facilityDay';
 import type { TimeChoice } from '../schedule/times';
 

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { Facility } from '@core/api/types';
 import { type Day, toDay } from '@core/utils/days';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { DatePicker } from '@/components/dates/DatePicker';
@@ -8,11 +9,16 @@ import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { appStyles } from '@/theme';
 import type { AmenitiesNewParams } from '../../routes';
 import { useBookingSheet } from '../booking/useBookingSheet';
-import { getToday, type Minutes, writeDay } from '../clock';
-import type { ScheduleProps } from './AmenitySchedule';
+import { getToday, type Minutes, writeDay } from '../parts/clock';
 import { getOffers } from './facilityDay';
 import { ScheduleRows } from './ScheduleRows';
 import { useFacilityDay } from './useFacilityDay';
+
+export type ScheduleProps = {
+  amenity: Facility;
+  /** Shows a button below the whole screen, or none. */
+  setBottomComponent: (element?: ReactNode) => void;
+};
 
 /** A day's hours. A tap on one leads to its booking, or to a request where the property has to confirm it. */
 export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { appStyles, createThemedStyles } from '@/theme';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
-import { formatMinutes } from '../clock';
+import { formatMinutes } from '../parts/clock';
 import { type FacilityDay, getLastCloseTime, isAmenityClosed, isFullFacility } from './facilityDay';
 import { getRows, type Row } from './rows';
 

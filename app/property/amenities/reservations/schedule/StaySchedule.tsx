@@ -5,8 +5,8 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { CalendarV2 } from '@/components/dates/CalendarV2';
 import { appStyles, createThemedStyles } from '@/theme';
 import { useBookingSheet } from '../booking/useBookingSheet';
-import { getToday } from '../clock';
-import type { ScheduleProps } from './AmenitySchedule';
+import { getToday } from '../parts/clock';
+import type { ScheduleProps } from './DaySchedule';
 import { describeLengths, getStay } from './stay';
 
 /** Two taps choose the first and the last day. */

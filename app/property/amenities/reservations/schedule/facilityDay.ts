@@ -1,7 +1,7 @@
 import type { Facility, FacilityAvailability, TimeSlot } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
 import { type Day, daysBetween } from '@core/utils/days';
-import { createClock, DAY, type Minutes } from '../clock';
+import { createClock, DAY, type Minutes } from '../parts/clock';
 
 export type DaySlot = { start: Minutes; end: Minutes; slot: TimeSlot };
 

@@ -1,6 +1,6 @@
 import type { SlotStatus } from '@core/api/types';
 import { string } from '@core/utils/string';
-import { DAY, type Minutes } from '../clock';
+import { DAY, type Minutes } from '../parts/clock';
 import { type DaySlot, type FacilityDay, isFullFacility, isShown, timeHasPassed } from './facilityDay';
 import { getStarts, isTooLate } from './times';
 

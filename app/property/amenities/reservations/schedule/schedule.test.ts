@@ -1,6 +1,6 @@
 import { minutesOf } from '@core/utils/clockTime';
 import type { Facility, FacilityAvailability, SlotStatus, TimeSlot } from '@core/api/types';
-import { formatMinutes } from '../clock';
+import { formatMinutes } from '../parts/clock';
 import { getLastCloseTime, isAmenityClosed, readDay } from './facilityDay';
 import { getRows } from './rows';
 import { getFullFacilityEndTimes, getFullFacilityStartTimes } from './times';

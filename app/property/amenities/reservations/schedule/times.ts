@@ -1,4 +1,4 @@
-import { formatMinutes, type Minutes } from '../clock';
+import { formatMinutes, type Minutes } from '../parts/clock';
 import { type DaySlot, type FacilityDay, isShown, timeHasPassed } from './facilityDay';
 
 // A whole facility is reserved from any quarter of an hour to another one.

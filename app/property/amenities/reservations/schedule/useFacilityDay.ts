@@ -5,8 +5,8 @@ import type { Day } from '@core/utils/days';
 import { useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { useReservationData } from '../useReservationData';
-import { getToday } from '../clock';
+import { useReservationData } from '../parts/useReservationData';
+import { getToday } from '../parts/clock';
 import { readDay } from './facilityDay';
 
 /** What the facility offers on the picked day, or on the one that it shows first. Another day begins without data. */

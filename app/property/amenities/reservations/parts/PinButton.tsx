@@ -4,8 +4,8 @@ import { Drawing, type Shape } from '@core/views/pictures/Drawing';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles } from '@/theme';
-import { amenityAction } from '../state/actions';
-import { amenitySelector } from '../state/selectors';
+import { amenityAction } from '../../state/actions';
+import { amenitySelector } from '../../state/selectors';
 
 type Props = { facility: Facility; size: number; style?: StyleProp<ViewStyle> };
 

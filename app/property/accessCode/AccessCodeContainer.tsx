@@ -6,9 +6,9 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
-import { BackgroundWithSection } from './BackgroundWithSection';
-import { accessCodeAction } from './state/actions';
-import { accessCodeSelector } from './state/selectors';
+import { BackgroundWithSection } from '../parts/BackgroundWithSection';
+import { accessCodeAction } from '../state/actions';
+import { accessCodeSelector } from '../state/selectors';
 
 /** The code of the building's door, read afresh each time: the property may have changed it. */
 export default function AccessCodeContainer() {

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
-import { amenitySelector } from '../state/selectors';
+import { amenitySelector } from '../../state/selectors';
 
 /** `useServerData` for what a booking or a cancelling changes: it loads again after each of them. */
 export function useReservationData<Data>(...query: Parameters<typeof useServerData<Data>>) {
