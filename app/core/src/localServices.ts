@@ -1,5 +1,3 @@
-import type { ConfigKey } from './config';
-
 /** The path of each service on the one port of the local services. The services' own router reads it too. */
 export const servicePaths = {
   api: '/api',
@@ -28,7 +26,7 @@ const addresses =
 const key = 'local'; // opens nothing elsewhere
 
 /** A build configuration that points every service at the local ones. */
-export function localServices(origin: string): Partial<Record<ConfigKey, string>> {
+export function localServices(origin: string) {
   const at = addresses(origin);
   return {
     API_URL: at('api'),
@@ -70,7 +68,7 @@ export function localServices(origin: string): Partial<Record<ConfigKey, string>
 }
 
 /** For the partners' own libraries. Only the browser build speaks to local ones; on a phone they would be called for real. */
-export function localPartners(origin: string): Partial<Record<ConfigKey, string>> {
+export function localPartners(origin: string) {
   const at = addresses(origin);
   return {
     SENTRY_DSN_IOS_TOLVA: at('errors'),

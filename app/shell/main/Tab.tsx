@@ -3,7 +3,6 @@ import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { useAppSelector } from '@/store/hooks';
 import { chatSelector } from '@/social/chat/state/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
-import type { TabRoute } from './tabs';
 
 export const TAB_HEIGHT = 60;
 
@@ -14,9 +13,12 @@ const pictures = {
   chat: 'chatbubbles',
   market: 'storefront',
   payments: 'card',
-} as const satisfies Record<TabRoute['icon'], IconName>;
+} as const satisfies Record<string, IconName>;
+export type TabIcon = keyof typeof pictures;
 
-type Props = Pick<TabRoute, 'icon' | 'label'> & {
+type Props = {
+  icon: TabIcon;
+  label: string;
   /** The open tab has a filled icon, since the tints of some properties are hard to tell apart. */
   isOpen?: boolean;
   tintColor: ColorValue;

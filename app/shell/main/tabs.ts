@@ -6,12 +6,12 @@ import type { TrackingEvent } from '@/vocabulary/trackingEvents';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import type { PropertyTabParams, ScreenName, TabName } from './routes';
 import { stackOf } from './stackOf';
-import { ChatTabContainer, NotificationsTabContainer } from './Tab';
+import { ChatTabContainer, NotificationsTabContainer, type TabIcon } from './Tab';
 
 export type TabRoute = {
   name: TabName;
   label: string;
-  icon: 'smart' | 'community' | 'property' | 'chat' | 'market' | 'payments';
+  icon: TabIcon;
   /** For an icon that also shows whether something is unread. */
   Icon?: typeof ChatTabContainer;
   /** Logged at every press, also when the tab is shown already. */

@@ -1,6 +1,22 @@
 import type { ActionsOf } from '@core/store/actionCreator';
-import type { Tokens } from './reducer';
-import type { AuthInfo, Id, IdTokenProfile, LoginProvider, SignUpForm, SignUpLink } from '@core/api/types';
+import type {
+  AuthInfo,
+  Id,
+  IdTokenProfile,
+  LoginProvider,
+  PaymentTokenInfo,
+  SignUpForm,
+  SignUpLink,
+} from '@core/api/types';
+
+/** What a token refresh replaces, with the id of its owner. */
+export type Tokens = {
+  id?: Id;
+  token?: string;
+  refreshToken?: string;
+  sendbirdToken?: string;
+  paymentTokenInfo?: PaymentTokenInfo;
+};
 
 export const authAction = {
   /** A sign-in, sign-up or refresh was answered; `profile` are the claims of its id token. */

@@ -1,5 +1,5 @@
-import type { AuthInfo, Id, IdTokenProfile, PaymentTokenInfo } from '@core/api/types';
-import type { AuthAction } from './actions';
+import type { AuthInfo, IdTokenProfile } from '@core/api/types';
+import type { AuthAction, Tokens } from './actions';
 
 declare module '@/store/state' {
   interface RootState {
@@ -10,13 +10,9 @@ declare module '@/store/state' {
   }
 }
 
-export type AuthorizationState = {
+export type AuthorizationState = Tokens & {
   isAuth: boolean;
-  id?: Id;
   profile?: IdTokenProfile;
-  token?: string;
-  refreshToken?: string;
-  sendbirdToken?: string;
   sendbirdAppID?: string;
   primaryColor?: string;
   accentColor?: string;
@@ -24,14 +20,7 @@ export type AuthorizationState = {
   heatColor?: string;
   errorColor?: string;
   logoUrl?: string;
-  paymentTokenInfo?: PaymentTokenInfo;
 };
-
-/** What a token refresh replaces, with the id of its owner. */
-export type Tokens = Pick<
-  AuthorizationState,
-  'id' | 'token' | 'refreshToken' | 'sendbirdToken' | 'paymentTokenInfo'
->;
 
 const initialState: AuthorizationState = { isAuth: false };
 

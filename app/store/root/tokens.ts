@@ -3,8 +3,8 @@ import { followOtherTabs, secureStorage } from '@core/platform/secureStorage';
 import { watchState } from '@core/store/watchState';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sameId } from '@core/utils/sameId';
-import { authAction } from '../authorization/actions';
-import type { AuthorizationState, Tokens } from '../authorization/reducer';
+import { authAction, type Tokens } from '../authorization/actions';
+import type { AuthorizationState } from '../authorization/reducer';
 import type { RootState } from '../state';
 
 // The tokens are kept in the phone's secure storage, apart from the rest of the state, with the id of their resident.

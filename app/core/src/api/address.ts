@@ -1,4 +1,4 @@
-import type { Headers } from './configuration';
+export type Headers = Readonly<Record<string, string | number>>;
 
 /** Whose request it is: the signed-in resident's, by the token that the service asks for, or that of who is named. */
 export type Sender = 'resident' | 'payments' | { readonly token: string } | { readonly headers: Headers };

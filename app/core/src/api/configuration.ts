@@ -1,4 +1,4 @@
-import { addressesUnder, type Sender } from './address';
+import { addressesUnder, type Headers, type Sender } from './address';
 
 export type ApiConfig = {
   appVersion: string;
@@ -32,7 +32,6 @@ export const autopayFlow = under('autoPayFlowUrl', 'payments');
 /** Absent before the first sign-in. */
 export type Token = string | null | undefined;
 
-export type Headers = Readonly<Record<string, string | number>>;
 type HeaderSource = { authToken: Token; appType?: string; appVersion?: string };
 
 /** The empty token marks a request that needs no sign-in; an absent one is sent as a token that no server accepts. */

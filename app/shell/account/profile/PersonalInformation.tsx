@@ -5,9 +5,11 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
 import { CustomizedList } from '@/components/lists/CustomizedList';
 import { customizedListItemTypes, type ListItemRecord } from '@/components/lists/CustomizedListItem';
+import type { profileSelector } from '@/store/profile/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { detailRow } from './detailRow';
-import type { ProfileData } from './Profile';
+
+export type ProfileData = ReturnType<typeof profileSelector.getProfileData>;
 
 type Props = { profileData: ProfileData; isDemo: boolean; showLeaseDetails: () => void };
 

@@ -3,14 +3,11 @@ import type { PaymentReminder } from '@core/api/types';
 import { Avatar } from '@/components/people/Avatar';
 import { Header } from '@/components/screens/Header';
 import { listScreenStyles } from '@/components/lists/listStyles';
-import type { profileSelector } from '@/store/profile/selectors';
 import { appStyles } from '@/theme';
 import { Awaited } from './Awaited';
 import { PaymentReminders } from './PaymentReminders';
-import { PersonalInformation } from './PersonalInformation';
+import { PersonalInformation, type ProfileData } from './PersonalInformation';
 import { SectionTitle } from './SectionTitle';
-
-export type ProfileData = ReturnType<typeof profileSelector.getProfileData>;
 
 type Props = {
   picture: string | null;
