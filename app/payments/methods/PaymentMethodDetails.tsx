@@ -4,7 +4,7 @@ import { navigation } from '@core/services/navigation';
 import { sameId } from '@core/utils/sameId';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles } from '@/theme';
-import { DetailsList } from '../components/DetailsList';
+import { DetailsList } from '@/components/cards/DetailsList';
 import type { PaymentsParams } from '../routes';
 import { usePaymentContext } from '../usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';

@@ -4,7 +4,7 @@ import type { CreditReportingConfig } from '@core/api/types';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { appStyles, createThemedStyles } from '@/theme';
-import { DetailsList } from '../../components/DetailsList';
+import { DetailsList } from '@/components/cards/DetailsList';
 import { formatDateMMDDYYYY } from '../../rules/dates';
 import { PurchaseDetails, type LookBackPurchaseDetails } from './PurchaseDetails';
 

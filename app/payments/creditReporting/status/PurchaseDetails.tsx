@@ -3,7 +3,7 @@ import type { CreditReportingConfig } from '@core/api/types';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { appStyles, createThemedStyles } from '@/theme';
 import { CloseIconButton } from '../../components/CloseIconButton';
-import { DetailsList } from '../../components/DetailsList';
+import { DetailsList } from '@/components/cards/DetailsList';
 import { displayMoney } from '../../rules/money';
 
 export type LookBackPurchaseDetails = NonNullable<CreditReportingConfig['purchaseDetails']>;

@@ -6,7 +6,7 @@ import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithBut
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
-import { DetailsList } from '../../components/DetailsList';
+import { DetailsList } from '@/components/cards/DetailsList';
 import { usePaymentContext } from '../../usePaymentContext';
 
 type Details = NonNullable<CreditReportingConfig['creditReportingDetails']>;

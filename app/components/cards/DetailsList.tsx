@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
+import { Line } from './Line';
 
 /** What is known of something: names and their values, a line under each. */
 export const DetailsList = ({ data }: { data: readonly { name: string; value?: string }[] }) =>
