@@ -13,7 +13,7 @@ import { checkVersion } from '@core/services/versionCheck';
 import { GestureRoot } from '@core/views/phone/GestureRoot';
 import { KeyboardProvider } from '@core/views/phone/keyboard';
 import { ErrorBoundary, FailureView } from '@core/views/loading/ErrorBoundary';
-import { Later } from '@core/views/loading/Later';
+import { Deferred } from '@core/views/loading/Deferred';
 import { OverlayHost } from '@core/views/overlays/overlay';
 import { ToastHost } from '@core/views/overlays/ToastHost';
 import { TryAgain } from '@/components/loading/TryAgain';
@@ -98,7 +98,7 @@ export default function App() {
                   <CellWarningContainer />
                   <DeviceWarningContainer />
                 </OverlayHost>
-                <Later>
+                <Deferred>
                   {() => (
                     <>
                       <DialogHost />
@@ -106,7 +106,7 @@ export default function App() {
                       <ToastHost />
                     </>
                   )}
-                </Later>
+                </Deferred>
               </ErrorBoundary>
             </FailureView>
           </Provider>

@@ -1,5 +1,5 @@
 import React, { useCallback, useLayoutEffect, useReducer, useRef, useState, type ReactNode } from 'react';
-import { LoaderAbove } from '@core/views/loading/Waiting';
+import { CoveringLoader } from '@core/views/loading/LoadingPlaceholder';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadingAction } from '@/store/loading/actions';
 import { getOverlayText, isOverlayLoadingShown } from '@/store/loading/selectors';
@@ -29,10 +29,10 @@ export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
     if (!isAsked && waiting.current === 0) setShown(false);
   }, [isAsked, arrivals]);
   return (
-    <LoaderAbove value={keep}>
+    <CoveringLoader value={keep}>
       {children}
       {isShown && <Loader />}
-    </LoaderAbove>
+    </CoveringLoader>
   );
 }
 

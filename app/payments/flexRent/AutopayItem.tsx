@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { money } from '@core/utils/money';
 import { Touchable } from '@core/views/buttons/Touchable';
-import { Level } from '@core/views/overlays/Level';
+import { Layer } from '@core/views/overlays/Layer';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { Line } from '@/components/cards/Line';
@@ -32,7 +32,7 @@ export function AutopayItem({ autopay, allowSkip, allowCancel, action, onChoose 
   const { skipped, nextPayment, frequency, endDate, paymentMethod } = autopay;
   return (
     <View>
-      <Level covered={!!action} style={styles.card}>
+      <Layer covered={!!action} style={styles.card}>
         <View style={styles.row}>
           <Icon name="cash-outline" color={appStyles.theme.getPrimaryText()} />
           <View style={styles.texts}>
@@ -70,7 +70,7 @@ export function AutopayItem({ autopay, allowSkip, allowCancel, action, onChoose 
             )}
           </View>
         </View>
-      </Level>
+      </Layer>
       {action && (
         <View style={styles.veil}>
           <Chip action={action} method={paymentMethod} onRemove={() => onChoose()} />

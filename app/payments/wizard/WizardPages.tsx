@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { clipped } from '@core/views/phone/clipped';
-import { Level } from '@core/views/overlays/Level';
+import { Layer } from '@core/views/overlays/Layer';
 import { TapGuard } from '@core/views/overlays/TapGuard';
 import { glide } from '@core/views/phone/motion';
 import type { ProgressBarHandle } from '@core/views/loading/ProgressBar';
@@ -66,9 +66,9 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
                 { transform: [{ translateX: placeOf(name) }] },
               ]}
             >
-              <Level covered={name !== current || !!cover} style={styles.page}>
+              <Layer covered={name !== current || !!cover} style={styles.page}>
                 <IsPageShown value={name === current && !cover}>{pages[name]()}</IsPageShown>
-              </Level>
+              </Layer>
             </Animated.View>
           ))}
         {cover && <View style={styles.cover}>{cover}</View>}

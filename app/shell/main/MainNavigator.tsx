@@ -6,9 +6,9 @@ import {
   type DrawerScreenProps,
 } from '@react-navigation/drawer';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Later } from '@core/views/loading/Later';
+import { Deferred } from '@core/views/loading/Deferred';
 import { lazyView } from '@core/views/loading/lazyView';
-import { Level } from '@core/views/overlays/Level';
+import { Layer } from '@core/views/overlays/Layer';
 import { TapGuard } from '@core/views/overlays/TapGuard';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
@@ -42,9 +42,9 @@ const DocumentsContainer = lazyScreen(() => import('../account/DocumentsContaine
 function TabsBelowMenu({ navigation }: DrawerScreenProps<DrawerParams>) {
   const isMenuOpen = () => getDrawerStatusFromState(navigation.getState()) === 'open';
   return (
-    <Level covered={useDrawerStatus() === 'open'} style={styles.fill}>
+    <Layer covered={useDrawerStatus() === 'open'} style={styles.fill}>
       <BottomTabs leavesBackToParent={isMenuOpen} />
-    </Level>
+    </Layer>
   );
 }
 
@@ -62,9 +62,9 @@ function DrawerNavigator() {
         </>
       )}
       drawerContent={({ state, navigation }) => (
-        <Later now={getDrawerStatusFromState(state) === 'open'}>
+        <Deferred now={getDrawerStatusFromState(state) === 'open'}>
           {() => <DrawerContainer close={navigation.closeDrawer} />}
-        </Later>
+        </Deferred>
       )}
       screenOptions={{
         headerShown: false,

@@ -4,9 +4,9 @@ import { DrawerActions } from '@react-navigation/native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Survey } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
-import { Later } from '@core/views/loading/Later';
+import { Deferred } from '@core/views/loading/Deferred';
 import { lazyView } from '@core/views/loading/lazyView';
-import { Waiting } from '@core/views/loading/Waiting';
+import { LoadingPlaceholder } from '@core/views/loading/LoadingPlaceholder';
 import { AppStateContainer } from '@/components/watchers/AppStateContainer';
 import { StartLoader } from '@/components/overlays/OverlayLoadingContainer';
 import { NetInfoContainer } from '@/components/watchers/NetInfoContainer';
@@ -54,7 +54,8 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
     navigation.navigateWithAction(DrawerActions.closeDrawer()); // a tapped notification opens its screen beneath the menu
   }, []);
 
-  if (!isSetupCompleted || isFetchingTerms || !hasFirstTab) return <Waiting>{() => <StartLoader />}</Waiting>;
+  if (!isSetupCompleted || isFetchingTerms || !hasFirstTab)
+    return <LoadingPlaceholder>{() => <StartLoader />}</LoadingPlaceholder>;
   return (
     <View style={styles.fill}>
       <SurveyContainer survey={survey} screenChanges={screenChanges} onBannerChange={setHasBanner} />
@@ -65,7 +66,7 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
       </SafeAreaInsetsContext>
       <NotificationTaps />
       <NetInfoContainer />
-      <Later>
+      <Deferred>
         {() => (
           <>
             <AppStateContainer />
@@ -73,7 +74,7 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
             {hasPayments && <LoadPayments />}
           </>
         )}
-      </Later>
+      </Deferred>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Text, View } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
-import { Later } from '@core/views/loading/Later';
+import { Deferred } from '@core/views/loading/Deferred';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -71,7 +71,7 @@ function Unconfirmed({ device }: { device: DeviceView }) {
       style={styles.unconfirmed}
     />
   );
-  return (device.isWaiting || isOld) && <Later>{draw}</Later>;
+  return (device.isWaiting || isOld) && <Deferred>{draw}</Deferred>;
 }
 
 const { color, text, theme } = appStyles;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDrawerStatus } from '@react-navigation/drawer';
-import { Level } from '@core/views/overlays/Level';
+import { Layer } from '@core/views/overlays/Layer';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { profileAction } from '@/store/profile/actions';
 import { profileSelector } from '@/store/profile/selectors';
@@ -17,7 +17,7 @@ export default function DrawerContainer({ close }: { close: () => void }) {
     dispatch(profileAction.fetchProfile());
   }, [dispatch]);
   return (
-    <Level covered={!isOpen} dialog={isOpen || undefined} label="Menu" style={styles.fill}>
+    <Layer covered={!isOpen} dialog={isOpen || undefined} label="Menu" style={styles.fill}>
       <Drawer
         firstName={useAppSelector(profileSelector.getUserFirstName)}
         unitName={useAppSelector(unitSelector.getUnitName)}
@@ -25,7 +25,7 @@ export default function DrawerContainer({ close }: { close: () => void }) {
         items={getDrawerItems(useAppSelector(setupSelector.isPaymentOnly))}
         close={close}
       />
-    </Level>
+    </Layer>
   );
 }
 

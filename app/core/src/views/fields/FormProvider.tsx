@@ -1,10 +1,10 @@
 // eslint-disable-next-line no-restricted-imports -- everybody else takes it from here
 import { FormProvider, useFormContext } from 'react-hook-form';
-import { addCompanion } from '../overlays/surroundings';
+import { addBridge } from '../overlays/contextBridge';
 
-addCompanion(() => {
+addBridge(() => {
   const form = useFormContext();
-  return function surround(sheet) {
+  return function provide(sheet) {
     return form ? <FormProvider {...form}>{sheet}</FormProvider> : sheet;
   };
 });

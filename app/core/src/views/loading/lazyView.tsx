@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react';
 import { sentry } from '../../services/sentry';
 import { ErrorBoundary } from './ErrorBoundary';
-import { Waiting } from './Waiting';
+import { LoadingPlaceholder } from './LoadingPlaceholder';
 
 /** A browser may be offline for a while. */
 const NEXT_ATTEMPT = 3000;
@@ -72,7 +72,7 @@ export function lazyView<Props extends object>(
     if (standIn) return standIn(props, true);
     if (status === 'failed' && failed)
       return failed(() => setLoading({ attempt: attempt + 1, status: 'loading' }));
-    return <Waiting>{waiting}</Waiting>;
+    return <LoadingPlaceholder>{waiting}</LoadingPlaceholder>;
   }
   return Object.assign(LazyView, { load: loadView });
 }

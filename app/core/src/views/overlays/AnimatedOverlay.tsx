@@ -13,7 +13,7 @@ import { ErrorBoundary } from '../loading/ErrorBoundary';
 import { isScrolled } from '../lists/isScrolled';
 import { KeyboardAvoidingView } from '../phone/keyboard';
 import { glide, settle } from '../phone/motion';
-import type { DialogProps } from './Level';
+import type { DialogProps } from './Layer';
 import { Overlay } from './overlay';
 import { TapGuard } from './TapGuard';
 

@@ -7,9 +7,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { FormProvider } from '../fields/FormProvider';
 import { AnimatedOverlay } from './AnimatedOverlay';
 import { OverlayHost } from './overlay';
-import { seenInSheets } from './surroundings';
+import { shareWithSheets } from './contextBridge';
 
-const Balance = seenInSheets(createContext(0));
+const Balance = shareWithSheets(createContext(0));
 
 test('a sheet sees what its screen sees: form, navigation and the contexts of a feature', () => {
   function Content() {

@@ -1,33 +1,33 @@
 import React, { useEffect, useId, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { createLiveValue, useLiveValue } from '../../hooks/liveValue';
-import { Level, type DialogProps } from './Level';
+import { Layer, type DialogProps } from './Layer';
 import { followMotionSetting } from '../phone/motionSetting';
-import { useSurroundings } from './surroundings';
+import { useContextBridges } from './contextBridge';
 import { useBack } from './useBack';
 
 // Everything that lies over the app (sheets, dialogs, menus) is drawn by one host at the root, in the order it was opened.
 // Not React Native's Modal: iOS shows only one of those at a time, and pickers can't open while one is closing.
 
-type Layer = DialogProps & {
+type OpenOverlay = DialogProps & {
   id: string;
   node: React.ReactNode;
   /** See `useBack`. */
   onBack?: () => void;
-  /** On its way out: what lies below has the attention again. */
+  /** It is closing: what lies below can be used again. */
   leaving: boolean;
 };
 
-const layers = createLiveValue<readonly Layer[]>([]);
+const layers = createLiveValue<readonly OpenOverlay[]>([]);
 
 type OverlayProps = DialogProps & { children: React.ReactNode; onBack?: () => void; leaving?: boolean };
 
-/** Draws its children over the whole app. They see what the caller sees: see `surroundings`. */
+/** Draws its children over the whole app. They see the contexts that `contextBridge` names. */
 export function Overlay({ children, onBack, leaving = false, role, label }: OverlayProps) {
   const id = useId();
-  const surround = useSurroundings();
+  const provide = useContextBridges();
   useLayoutEffect(() => {
-    const layer = { id, node: surround(children), onBack, leaving, role, label };
+    const layer = { id, node: provide(children), onBack, leaving, role, label };
     const all = layers.get();
     const isKnown = all.some((other) => other.id === id);
     layers.set(isKnown ? all.map((other) => (other.id === id ? layer : other)) : [...all, layer]);
@@ -48,12 +48,12 @@ export function OverlayHost({ children }: { children?: React.ReactNode }) {
   return (
     <>
       {children && (
-        <Level covered={top >= 0} style={styles.app}>
+        <Layer covered={top >= 0} style={styles.app}>
           {children}
-        </Level>
+        </Layer>
       )}
       {all.map((layer, index) => (
-        <Level
+        <Layer
           key={layer.id}
           covered={index < top}
           dialog={!layer.leaving}
@@ -62,7 +62,7 @@ export function OverlayHost({ children }: { children?: React.ReactNode }) {
           style={StyleSheet.absoluteFill}
         >
           {layer.node}
-        </Level>
+        </Layer>
       ))}
     </>
   );

@@ -3,7 +3,7 @@ import { Animated, Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } 
 import { clipped } from '../phone/clipped';
 import { styles as core } from '@core/styles';
 import { Icon } from './Icon';
-import { Level } from '../overlays/Level';
+import { Layer } from '../overlays/Layer';
 import { TapGuard } from '../overlays/TapGuard';
 import { glide } from '../phone/motion';
 import { Touchable } from '../buttons/Touchable';
@@ -69,9 +69,9 @@ export function Swiper(props: Props) {
         ]}
       >
         {pages.map((page, position) => (
-          <Level key={position} covered={position !== current} style={{ width }}>
+          <Layer key={position} covered={position !== current} style={{ width }}>
             {isMade(position) && page}
-          </Level>
+          </Layer>
         ))}
       </Animated.View>
       {props.showsButtons && (

@@ -3,16 +3,16 @@ import { useEffect, useState, type ReactNode } from 'react';
 const DELAY = 700;
 
 type Props = {
-  /** Somebody waits for it after all. */
+  /** The resident needs it already. */
   now?: boolean;
   children: () => ReactNode;
 };
 
 /**
- * Draws what nobody waits for when the screen around it stands: `<Later>{() => <Dialogs />}</Later>`. Only then is its
- * code run.
+ * Draws its content a moment after the screen around it, which then appears sooner: for what isn't seen at first, such
+ * as `<Deferred>{() => <Dialogs />}</Deferred>`.
  */
-export function Later({ now = false, children }: Props) {
+export function Deferred({ now = false, children }: Props) {
   const [isTime, setTime] = useState(now);
   if (now && !isTime) setTime(true);
   useEffect(() => {

@@ -1,9 +1,9 @@
 import React, { useId, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { LevelProps } from './Level';
+import type { LayerProps } from './Layer';
 
 /** A new layer takes the keyboard's focus and gives it back when it goes; what is covered can't be reached. */
-export function Level({ covered, dialog, role = 'dialog', label, style, children }: LevelProps) {
+export function Layer({ covered, dialog, role = 'dialog', label, style, children }: LayerProps) {
   const view = useRef<View>(null);
   const headingId = useId();
 

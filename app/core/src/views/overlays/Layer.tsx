@@ -8,18 +8,18 @@ export type DialogProps = {
   label?: string;
 };
 
-export type LevelProps = React.PropsWithChildren<
+export type LayerProps = React.PropsWithChildren<
   DialogProps & {
     /** Something lies over it. */
     covered: boolean;
-    /** It lies over the app itself, and has the resident's attention; no longer when it is on its way out. */
+    /** A sheet or dialog: modal for screen readers while it is open, no longer while it closes. Absent for the app itself. */
     dialog?: boolean;
     style: StyleProp<ViewStyle>;
   }
 >;
 
-/** The app, or one layer over it. A screen reader finds only the uppermost. */
-export const Level = ({ covered, dialog, style, children }: LevelProps) => (
+/** The app, or what lies over it. A screen reader finds only the topmost layer. */
+export const Layer = ({ covered, dialog, style, children }: LayerProps) => (
   <View
     style={[style, { pointerEvents: 'box-none' }]}
     accessibilityViewIsModal={dialog && !covered}
