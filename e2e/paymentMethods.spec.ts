@@ -39,7 +39,7 @@ test('a card is saved once, with the kind that the resident tells', async ({ pag
   await press(page, 'Save');
   await fill(page, { 'Name on Card': 'Mary Ann Smith' });
   await press(page, 'Save');
-  await expect(page.getByText('Card number is required')).toBeVisible();
+  await expect(page.getByRole('alert').getByText('Card number is required')).toBeVisible();
   await fill(page, {
     'Card Number': '4242424242424242',
     'Expiration Date': '1227',
@@ -49,7 +49,7 @@ test('a card is saved once, with the kind that the resident tells', async ({ pag
     'Zip Code': '78701',
   });
   await press(page, 'Save');
-  await expect(page.getByText('State is required')).toBeVisible();
+  await expect(page.getByRole('alert').getByText('State is required')).toBeVisible();
   await choose(page, 'State', 'Texas');
   await page.getByRole('radio', { name: 'Credit' }).click();
   await page.getByRole('button', { name: 'Save' }).dblclick();
@@ -91,7 +91,7 @@ test('a bank account is typed in; a refusal leaves what was entered', async ({ p
   await expect(save).toBeDisabled();
   await fill(page, { 'Confirm Account Number': '00012344' });
   await save.click();
-  await expect(page.getByText("Account numbers don't match")).toBeVisible();
+  await expect(page.getByRole('alert').getByText("Account numbers don't match")).toBeVisible();
   await fill(page, { 'Confirm Account Number': '00012345' });
   await page.getByRole('radio', { name: 'Savings' }).click();
   await save.click();
@@ -179,7 +179,7 @@ test('where accounts are taken by their bank alone, it opens at each visit, once
     .getByRole('button', { name: /Share Draft/ })
     .click();
   await press(page, 'Continue');
-  await expect(page.getByText('First Name on account is required')).toBeVisible();
+  await expect(page.getByRole('alert').getByText('First Name on account is required')).toBeVisible();
   await page.getByPlaceholder('First Name').fill('Sam');
   await page.getByPlaceholder('Last Name').fill("O'Neil");
   await press(page, 'Continue');

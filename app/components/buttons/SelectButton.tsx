@@ -5,15 +5,19 @@ import { getFieldColors } from '../fields/fieldColors';
 import { labelStyles } from '../fields/TextInputWithLabel';
 
 const width = 0.8 * appStyles.dimension.fullWidth;
+const getPillStyle = () => ({
+  borderColor: appStyles.theme.getLine1(),
+  fontFamily: appStyles.font.type.medium,
+  labelStyle: labelStyles.label,
+});
 
-/** A pill among the text fields that opens something to choose from. */
-export const SelectButton = ({ style, ...props }: PickerFieldProps) => (
+/** Stands among the text fields, in one of their looks, and opens something to choose from. */
+export const SelectButton = ({ look = 'pill', style, ...props }: PickerFieldProps) => (
   <PickerField
     {...getFieldColors()}
-    borderColor={appStyles.theme.getLine1()}
-    fontFamily={appStyles.font.type.medium}
-    labelStyle={labelStyles.label}
+    {...(look === 'pill' && getPillStyle())}
     {...props}
+    look={look}
     style={[{ width }, style]}
   />
 );

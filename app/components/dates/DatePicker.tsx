@@ -1,10 +1,12 @@
 import React from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import type { FieldLook } from '@core/views/fields/FieldFrame';
 import { appStyles } from '@/theme';
 import { SelectButton } from '../buttons/SelectButton';
 import { useDatePicker, type PickerInputs } from './useDatePicker';
 
 type Props = PickerInputs & {
+  look?: FieldLook;
   label?: string | number;
   value?: string | number;
   defaultText?: string;
@@ -15,7 +17,7 @@ type Props = PickerInputs & {
   testID?: string;
 };
 
-/** A label above a pill that shows a date and opens the picker. The caller writes the date as it likes. */
+/** Shows a date, which the caller formats, and opens the picker. */
 export function DatePicker({ defaultText, isCalendar, containerStyle, ...props }: Props) {
   const { Picker, pickerProps, showPicker } = useDatePicker({ isCalendar });
   return (

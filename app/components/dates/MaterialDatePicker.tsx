@@ -7,7 +7,7 @@ import { PickerField } from '@core/views/fields/PickerField';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles } from '@/theme';
 import { getFieldColors } from '../fields/fieldColors';
-import { TextInputWithMask, textInputWithMaskTypes } from '../fields/TextInputWithMask';
+import { TextInputWithMask } from '../fields/TextInputWithMask';
 import { useDatePicker, type PickerInputs } from './useDatePicker';
 
 type Props = Omit<PickerInputs, 'onDatePicked' | 'onDonePressed' | 'onHideDateTimePicker'> & {
@@ -71,14 +71,13 @@ export function MaterialDatePicker(props: Props) {
       ) : (
         <TextInputWithMask
           {...field}
-          inputType={textInputWithMaskTypes.TEXT_FIELD}
+          look="underlined"
           maskType="custom"
           maskOptions={{ mask: maskOfFormat(format) }}
           value={text}
           placeholder={format}
           onChangeMaskValue={change}
-          style={appStyles.theme.getPrimaryDark25()}
-          containerStyle={containerStyle}
+          style={containerStyle}
           accessory={
             <Touchable accessibilityLabel="Open the calendar" onPress={showPicker} style={styles.icon}>
               <Icon name="calendar-outline" size={20} color={appStyles.theme.getPrimaryText()} />

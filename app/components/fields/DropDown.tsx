@@ -1,13 +1,14 @@
 import React, { useState } from 'react';
 import { Keyboard, type StyleProp, type TextStyle } from 'react-native';
 import { string } from '@core/utils/string';
-import { appStyles, createThemedStyles } from '@/theme';
+import type { FieldLook } from '@core/views/fields/FieldFrame';
 import { testIds } from '@/vocabulary/testIds';
 import { ListDialog, type Option } from '../overlays/ListDialog';
 import { NestedListDialog, type ChosenNode, type OptionNode } from '../overlays/NestedListDialog';
 import { SelectButton } from '../buttons/SelectButton';
 
 type Props<T extends Option> = {
+  look?: FieldLook;
   value?: string;
   /** Shown while there is no value. */
   defaultText?: string;
@@ -23,7 +24,7 @@ type Props<T extends Option> = {
   | { nested: true; options: readonly OptionNode[]; onSelect: (option: ChosenNode) => void }
 );
 
-/** A select field over a flat list or a tree. */
+/** A select field over a flat list or a tree of options. */
 export function DropDown<T extends Option>(props: Props<T>) {
   const { value, defaultText, title, titleStyle, nested: _, options: __, onSelect: ___, ...field } = props;
   const [isDialogVisible, setDialogVisible] = useState(false);
@@ -42,7 +43,7 @@ export function DropDown<T extends Option>(props: Props<T>) {
         {...field}
         icon="chevron-down"
         label={title}
-        labelStyle={titleStyle ?? styles.title}
+        {...(titleStyle && { labelStyle: titleStyle })}
         value={string.humanizeString(value)}
         placeholder={defaultText}
         expanded={isDialogVisible}
@@ -59,5 +60,3 @@ export function DropDown<T extends Option>(props: Props<T>) {
     </>
   );
 }
-
-const styles = createThemedStyles({ title: appStyles.text.cardTitle });

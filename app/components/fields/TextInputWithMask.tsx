@@ -1,31 +1,17 @@
 import React, { useRef, useState } from 'react';
-import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { TextInputProps } from 'react-native';
 import { getCaret } from '@core/views/fields/caret';
-import { Field, type FieldProps } from '@core/views/fields/Field';
+import type { FieldProps } from '@core/views/fields/Field';
 import { applyMask, editMasked, getRawValue, type MaskOptions, type MaskType } from '@core/views/fields/mask';
-import { getFieldColors } from './fieldColors';
-import { OutlinedTextInput } from './OutlinedTextInput';
-import { TextInputWithLabel } from './TextInputWithLabel';
+import { TextField } from './TextField';
 
-export const textInputWithMaskTypes = {
-  TEXT_FIELD: 'TextField',
-  TEXT_INPUT_WITH_LABEL: 'TextInputWithLabel',
-  OUTLINED_TEXT_INPUT: 'OutlinedTextInput',
-} as const;
-
-type Props = Omit<FieldProps, 'style' | 'look'> & {
+type Props = FieldProps & {
   maskType: MaskType;
   maskOptions?: MaskOptions;
   /** Receives the raw value, unless `onChangeMaskValue` is given. */
   onChangeText?: (value: string) => void;
   /** Receives the text as it is shown. */
   onChangeMaskValue?: (text: string) => void;
-  /** One of `textInputWithMaskTypes`. */
-  inputType?: string;
-  /** A "TextField" takes its tint here. */
-  style?: StyleProp<TextStyle> | string;
-  containerStyle?: StyleProp<ViewStyle>;
-  labelTextStyle?: StyleProp<TextStyle>;
 };
 
 /** Digits typed or pasted find their places among the separators; the caret stays where the resident works. */
@@ -35,7 +21,6 @@ export function TextInputWithMask({
   value = '',
   onChangeText,
   onChangeMaskValue,
-  inputType = textInputWithMaskTypes.TEXT_INPUT_WITH_LABEL,
   ...props
 }: Props) {
   const shown = applyMask(maskType, maskOptions, String(value));
@@ -52,10 +37,9 @@ export function TextInputWithMask({
   };
 
   return (
-    <MaskedLook
+    <TextField
       keyboardType="number-pad"
       {...props}
-      inputType={inputType}
       value={shown}
       selection={selection}
       onChange={(event) => {
@@ -65,30 +49,4 @@ export function TextInputWithMask({
       onSelectionChange={() => setSelection(undefined)}
     />
   );
-}
-
-type LookProps = Pick<Props, 'inputType' | 'style' | 'containerStyle' | 'labelTextStyle'> &
-  Omit<FieldProps, 'style'>;
-
-function MaskedLook({ inputType, style, containerStyle, labelTextStyle, ...field }: LookProps) {
-  const colors = getFieldColors();
-  const tint = typeof style === 'string' ? { outlineColor: style } : {};
-  const fieldStyle = typeof style === 'string' ? undefined : style;
-  switch (inputType) {
-    case textInputWithMaskTypes.TEXT_FIELD:
-      return (
-        <Field
-          look="underlined"
-          {...colors}
-          {...tint}
-          {...field}
-          labelStyle={labelTextStyle}
-          style={[containerStyle, fieldStyle]}
-        />
-      );
-    case textInputWithMaskTypes.OUTLINED_TEXT_INPUT:
-      return <OutlinedTextInput {...tint} {...field} style={fieldStyle} />;
-    default:
-      return <TextInputWithLabel {...tint} {...field} style={fieldStyle} />;
-  }
 }

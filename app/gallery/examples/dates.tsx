@@ -4,11 +4,8 @@ import type { DayRange } from '@core/utils/days';
 import { CalendarV2 } from '@/components/dates/CalendarV2';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { MaterialDatePicker } from '@/components/dates/MaterialDatePicker';
-import { OutlinedDatePicker } from '@/components/dates/OutlinedDatePicker';
-import { OutlinedDropdown } from '@/components/fields/OutlinedDropdown';
 import { Live, type Examples } from '../example';
 
-const states = ['Texas', 'Ohio', { name: 'Nevada', disabled: true }, 'Maine', 'Utah'];
 const write = (format: string, date?: Date) => (date ? DateTime.fromJSDate(date).toFormat(format) : '');
 
 export const dates: Examples = {
@@ -56,11 +53,10 @@ export const dates: Examples = {
       )}
     </Live>,
     <DatePicker key={3} label="Lease End" value="12/31/26" disabled />,
-  ],
-  OutlinedDatePicker: [
-    <Live<Date | undefined> key={1} start={undefined}>
+    <Live<Date | undefined> key={4} start={undefined}>
       {(date, set) => (
-        <OutlinedDatePicker
+        <DatePicker
+          look="outlined"
           label="Date of Birth"
           value={write('LL/dd/yyyy', date)}
           date={date}
@@ -73,18 +69,6 @@ export const dates: Examples = {
   CalendarV2: [
     <Live<DayRange> key={1} start={{}}>
       {(range, set) => <CalendarV2 range={range} onRangePicked={set} maxRangeDuration={7} />}
-    </Live>,
-  ],
-  OutlinedDropdown: [
-    <Live key={1} start="">
-      {(value, set) => (
-        <OutlinedDropdown
-          label="State"
-          value={value}
-          items={states}
-          onSelect={(state) => set(typeof state === 'string' ? state : state.name)}
-        />
-      )}
     </Live>,
   ],
 };

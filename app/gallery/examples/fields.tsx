@@ -4,11 +4,12 @@ import { DropDown } from '@/components/fields/DropDown';
 import { OutlinedTextInput } from '@/components/fields/OutlinedTextInput';
 import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
 import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
-import { TextInputWithMask, textInputWithMaskTypes } from '@/components/fields/TextInputWithMask';
+import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
 import { Live, type Examples } from '../example';
 
 const phone = { mask: '(999) 999-9999' };
 const months = ['January', 'February', 'March', 'April', 'May', 'June', 'July'];
+const states = ['Texas', 'Ohio', { name: 'Nevada', disabled: true }, 'Maine', 'Utah'];
 const categories = [
   {
     name: 'appliances',
@@ -79,7 +80,7 @@ export const fields: Examples = {
       {(value, set) => (
         <TextInputWithMask
           maskType="credit-card"
-          inputType={textInputWithMaskTypes.OUTLINED_TEXT_INPUT}
+          look="outlined"
           label="Card Number"
           value={value}
           onChangeText={set}
@@ -91,7 +92,7 @@ export const fields: Examples = {
         <TextInputWithMask
           maskType="datetime"
           maskOptions={{ format: 'MM/DD/YYYY' }}
-          inputType={textInputWithMaskTypes.TEXT_FIELD}
+          look="underlined"
           label="Date of Birth"
           placeholder="MM/DD/YYYY"
           value={value}
@@ -104,6 +105,17 @@ export const fields: Examples = {
     <Live key={1} start="">
       {(value, set) => (
         <DropDown title="Month" defaultText="Select one" options={months} value={value} onSelect={set} />
+      )}
+    </Live>,
+    <Live key={3} start="">
+      {(value, set) => (
+        <DropDown
+          look="outlined"
+          title="State"
+          value={value}
+          options={states}
+          onSelect={(state) => set(typeof state === 'string' ? state : state.name)}
+        />
       )}
     </Live>,
     <Live key={2} start="">

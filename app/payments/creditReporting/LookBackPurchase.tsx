@@ -4,10 +4,10 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { navigation } from '@core/services/navigation';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
+import { schemaResolver } from '@/components/form/schemaResolver';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
-import { judgeBy } from '../forms/judge';
 import { purchaseLookBackSchema } from '../forms/personForms';
 import type { PaymentsParams } from '../routes';
 import { getHasPurchasedLookBack } from '../rules/creditReporting';
@@ -18,7 +18,7 @@ import { LookBackPrice } from './lookBack/LookBackPrice';
 import { PurchaseForm } from './lookBack/PurchaseForm';
 import { getInitialValues, getInputValues, type PurchaseValues } from './lookBack/values';
 
-const resolver = judgeBy<PurchaseValues>(purchaseLookBackSchema);
+const resolver = schemaResolver<PurchaseValues>(purchaseLookBackSchema);
 
 type Props = NativeStackScreenProps<PaymentsParams, 'LookBackPurchase'>;
 

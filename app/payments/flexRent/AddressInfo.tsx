@@ -2,17 +2,17 @@ import { useForm } from 'react-hook-form';
 import { Text, View } from 'react-native';
 import type { PaymentResident } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
+import { FormText } from '@/components/form/fields';
+import { schemaResolver } from '@/components/form/schemaResolver';
 import { useAppDispatch } from '@/store/hooks';
 import { residentAction } from '@/store/resident/actions';
 import { appStyles, createThemedStyles } from '@/theme';
-import { FormSelect, FormText } from '../components/fields';
-import { judgeBy } from '../forms/judge';
 import { residentAddressSchema } from '../forms/personForms';
-import { RegionTable } from '../forms/RegionTable';
+import { StateSelect } from '../forms/StateSelect';
 import { type AddressValues, getInitialValues } from '../rules/resident';
 import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
 
-const resolver = judgeBy<AddressValues>(residentAddressSchema);
+const resolver = schemaResolver<AddressValues>(residentAddressSchema);
 
 type Props = { resident: PaymentResident; onClose: () => void };
 
@@ -24,7 +24,6 @@ export function AddressInfo({ resident, onClose }: Props) {
     resolver,
     mode: 'onTouched',
   });
-  const field = { control, saysError: true };
 
   const save = handleSubmit((values) => {
     tracker.logEvent('BEST_EGG_FORM_SUBMIT');
@@ -45,7 +44,7 @@ export function AddressInfo({ resident, onClose }: Props) {
           your notification preferences.
         </Text>
         <FormText
-          {...field}
+          control={control}
           name="address"
           label="Address"
           placeholder="Street Address"
@@ -53,30 +52,21 @@ export function AddressInfo({ resident, onClose }: Props) {
           autoCapitalize="words"
         />
         <FormText
-          {...field}
+          control={control}
           name="address2"
           label="Address 2 (Optional)"
           placeholder="Unit, suite, etc."
           autoComplete="address-line2"
           autoCapitalize="words"
         />
-        <FormText {...field} name="city" label="City" autoCapitalize="words" />
+        <FormText control={control} name="city" label="City" autoCapitalize="words" />
         <View style={styles.row}>
           <View style={styles.long}>
-            <RegionTable>
-              {({ getStateOptions }) => (
-                <FormSelect
-                  {...field}
-                  name="state"
-                  title="State"
-                  options={getStateOptions('United States', true)}
-                />
-              )}
-            </RegionTable>
+            <StateSelect control={control} name="state" hasCodes />
           </View>
           <View style={styles.short}>
             <FormText
-              {...field}
+              control={control}
               name="postalCode"
               label="Zip Code"
               autoComplete="postal-code"
@@ -85,7 +75,7 @@ export function AddressInfo({ resident, onClose }: Props) {
           </View>
         </View>
         <FormText
-          {...field}
+          control={control}
           name="email"
           label="Email"
           placeholder="Email"

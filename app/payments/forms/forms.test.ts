@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import type { AnyObjectSchema } from 'yup';
-import { getFirstError, judgeBy } from './judge';
+import { getFirstError, schemaResolver } from '@/components/form/schemaResolver';
 import {
   bankAccountSchema,
   createCardForm,
@@ -19,7 +19,7 @@ import {
 /** What the resident would be told first. */
 async function judge(schema: AnyObjectSchema, values: object) {
   const options = { fields: {}, shouldUseNativeValidation: false };
-  return getFirstError((await judgeBy(schema)(values, undefined, options)).errors);
+  return getFirstError((await schemaResolver(schema)(values, undefined, options)).errors);
 }
 
 const bank = {

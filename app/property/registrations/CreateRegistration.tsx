@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
 import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useImagePicker } from '@core/hooks/useImagePicker';
@@ -8,7 +8,7 @@ import { AvatarEditor } from '@/components/people/AvatarEditor';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { RegistrationParams } from '../routes';
-import { type FormState, RegistrationForm, withFiles } from './form/RegistrationForm';
+import { RegistrationForm, type RegistrationValues } from './form/RegistrationForm';
 import { kinds } from './kinds';
 import { track } from './track';
 import { useOwner } from './useOwner';
@@ -20,21 +20,26 @@ export default function CreateRegistration({ route, navigation }: Props) {
   const { registrationType: type } = route.params;
   const kind = kinds[type];
   const owner = useOwner();
-  const [form, setForm] = useState<FormState>(() => ({ values: kind.getNewValues(owner), files: {} }));
+  const { control, handleSubmit, setValue } = useForm<RegistrationValues>({
+    defaultValues: { values: kind.getNewValues(owner), files: {} },
+  });
+  const photo = useWatch({ control, name: 'files.photo' });
   const [create, isCreating] = useRegister(kind, owner, (registrationId) => {
     if (registrationId === undefined) navigation.goBack();
     else navigation.replace('RegistrationDetails', { registrationId, registrationType: type });
   });
 
-  const { photo } = form.files;
-  const setPhoto = (picked?: PickedFile) => picked && setForm(withFiles({ photo: picked }));
+  const setPhoto = (picked?: PickedFile) => picked && setValue('files.photo', picked);
+  const submit = handleSubmit(({ values, files }) =>
+    create({ values, files, send: () => kind.create(owner, values, files) }),
+  );
   return (
     <ScreenWithStickyButton
       buttonText="Submit"
       isLoading={isCreating}
       onPress={() => {
         track(type, 'SUBMIT');
-        create({ ...form, send: () => kind.create(owner, form.values, form.files) });
+        void submit();
       }}
     >
       {photo ? (
@@ -42,7 +47,7 @@ export default function CreateRegistration({ route, navigation }: Props) {
       ) : (
         <PictureSources onPick={setPhoto} />
       )}
-      <RegistrationForm fields={kind.fields} form={form} changeForm={setForm} />
+      <RegistrationForm fields={kind.fields} control={control} />
     </ScreenWithStickyButton>
   );
 }

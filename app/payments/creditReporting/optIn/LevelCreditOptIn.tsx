@@ -5,16 +5,18 @@ import type { CreditReportingConfig } from '@core/api/types';
 import { useOnMount } from '@core/hooks/useOnMount';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { Line } from '@/components/cards/Line';
+import { FormText } from '@/components/form/fields';
+import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { useAppDispatch } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getOptInSchema } from '../../forms/personForms';
-import { useJudgedForm } from '../../forms/useJudgedForm';
+import { StateSelect } from '../../forms/StateSelect';
 import { usePaymentContext } from '../../usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../../wizard/ScrollViewWithAnimatedHeader';
-import { DateInput, DatePicker, Input, SecretInput, StateDropDown } from '../fields';
 import { Confirmation } from './Confirmation';
+import { BirthDate, LeaseEndDate, SsnField } from './fields';
 import { MonthToMonthCheckBox } from './MonthToMonthCheckBox';
 import { TermsAndConditions } from './TermsAndConditions';
 import { getInitialValues, getInput, isButtonDisabled, type OptInFormValues } from './values';
@@ -27,7 +29,7 @@ export function LevelCreditOptIn({ config, onDone }: Props) {
   const dispatch = useAppDispatch();
   const { levelCreditOptIn } = usePaymentContext();
   const [isConfirming, setConfirming] = useState(false);
-  const { control, setValue, submit } = useJudgedForm<OptInFormValues>(schema, getInitialValues(config));
+  const { control, setValue, submit } = useSchemaForm<OptInFormValues>(schema, getInitialValues(config));
   const values = useWatch({ control }) as OptInFormValues;
   const [optIn, isLoading] = useServerAction(levelCreditOptIn, {
     onDone: (isIn) => isIn && onDone(),
@@ -40,6 +42,7 @@ export function LevelCreditOptIn({ config, onDone }: Props) {
     setConfirming(false);
     submit((entered) => optIn(getInput(entered, true)));
   }
+  const field = { control, look: 'outlined', autoCapitalize: 'words' } as const;
   return (
     <ScrollViewWithAnimatedHeader
       title="Sign Up with LevelCredit"
@@ -55,45 +58,43 @@ export function LevelCreditOptIn({ config, onDone }: Props) {
     >
       <View style={styles.form}>
         <Text style={styles.text}>Please enter your full legal name</Text>
-        <Input control={control} name="firstName" label="First Name" autoComplete="given-name" />
-        <Input control={control} name="lastName" label="Last Name" autoComplete="family-name" />
-        <DateInput control={control} name="birthDate" label="Birthdate" />
-        <Input
-          control={control}
+        <FormText {...field} name="firstName" label="First Name" autoComplete="given-name" />
+        <FormText {...field} name="lastName" label="Last Name" autoComplete="family-name" />
+        <BirthDate control={control} label="Birthdate" />
+        <FormText
+          {...field}
           name="email"
           label="Email"
           autoComplete="email"
           autoCapitalize="none"
           keyboardType="email-address"
         />
-        <SecretInput control={control} name="socialSecurityNumber" label="SSN" />
-        <SecretInput control={control} name="confirmSSN" label="Confirm SSN" />
+        <SsnField control={control} name="socialSecurityNumber" label="SSN" />
+        <SsnField control={control} name="confirmSSN" label="Confirm SSN" />
         <MonthToMonthCheckBox
           hasHelp
           checked={values.leaseMonthToMonth}
           onPress={() => setValue('leaseMonthToMonth', !values.leaseMonthToMonth)}
         />
-        {!values.leaseMonthToMonth && (
-          <DatePicker control={control} name="leaseEndDate" label="Lease End Date" />
-        )}
+        {!values.leaseMonthToMonth && <LeaseEndDate control={control} label="Lease End Date" />}
         <Line />
         <Text style={styles.text}>Please enter your rental address below</Text>
-        <Input
-          control={control}
+        <FormText
+          {...field}
           name="address"
           label="Address"
           help="P.O. Boxes not accepted"
           autoComplete="address-line1"
         />
-        <Input
-          control={control}
+        <FormText
+          {...field}
           name="address2"
           label="Apartment, suite, unit, etc."
           autoComplete="address-line2"
         />
-        <Input control={control} name="postalCode" label="Zip" autoComplete="postal-code" />
-        <Input control={control} name="city" label="City" />
-        <StateDropDown control={control} name="state" label="State" />
+        <FormText {...field} name="postalCode" label="Zip" autoComplete="postal-code" />
+        <FormText {...field} name="city" label="City" />
+        <StateSelect control={control} name="state" look="outlined" hasCodes />
         <TermsAndConditions
           checked={values.levelCreditTerms}
           onPress={() => setValue('levelCreditTerms', !values.levelCreditTerms)}

@@ -4,18 +4,20 @@ import { Text, View } from 'react-native';
 import type { CreditReportingConfig } from '@core/api/types';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { TextSwitch } from '@/components/buttons/TextSwitch';
+import { FormText } from '@/components/form/fields';
+import { schemaResolver } from '@/components/form/schemaResolver';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { useQuestion } from '../../components/useQuestion';
-import { judgeBy } from '../../forms/judge';
 import { getOptInSchema } from '../../forms/personForms';
+import { StateSelect } from '../../forms/StateSelect';
 import { usePaymentContext } from '../../usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../../wizard/ScrollViewWithAnimatedHeader';
-import { DateInput, DatePicker, Input, SecretInput, StateDropDown } from '../fields';
+import { BirthDate, LeaseEndDate, SsnField } from './fields';
 import { MonthToMonthCheckBox } from './MonthToMonthCheckBox';
 import { getEditValues, getInput, isButtonDisabled, type OptInFormValues } from './values';
 
-const resolver = judgeBy<OptInFormValues>(getOptInSchema());
+const resolver = schemaResolver<OptInFormValues>(getOptInSchema());
 
 type Props = { config: CreditReportingConfig; onDone: () => void };
 
@@ -42,6 +44,7 @@ export function PropertyOptIn({ config, onDone }: Props) {
         onYes: optOut,
       });
   }
+  const field = { control, look: 'outlined', autoCapitalize: 'words' } as const;
   return (
     <ScrollViewWithAnimatedHeader
       footer={
@@ -71,27 +74,20 @@ export function PropertyOptIn({ config, onDone }: Props) {
         />
       </View>
       <View style={styles.form}>
-        <Input control={control} name="firstName" label="First Name" autoComplete="given-name" />
-        <Input control={control} name="lastName" label="Last Name" autoComplete="family-name" />
-        <SecretInput control={control} name="socialSecurityNumber" label="Payer Social Security #" />
-        <SecretInput control={control} name="confirmSSN" label="Confirm Payer SSN" />
-        <DateInput control={control} name="birthDate" label="Date Of Birth" />
-        <Input
-          control={control}
-          name="address"
-          label="Payer Home Street Address"
-          autoComplete="street-address"
-        />
-        <Input control={control} name="city" label="Payer Home City" />
-        <StateDropDown control={control} name="state" label="Payer Home State" />
-        <Input control={control} name="postalCode" label="Payer Home Zip" autoComplete="postal-code" />
+        <FormText {...field} name="firstName" label="First Name" autoComplete="given-name" />
+        <FormText {...field} name="lastName" label="Last Name" autoComplete="family-name" />
+        <SsnField control={control} name="socialSecurityNumber" label="Payer Social Security #" />
+        <SsnField control={control} name="confirmSSN" label="Confirm Payer SSN" />
+        <BirthDate control={control} label="Date Of Birth" />
+        <FormText {...field} name="address" label="Payer Home Street Address" autoComplete="street-address" />
+        <FormText {...field} name="city" label="Payer Home City" />
+        <StateSelect control={control} name="state" label="Payer Home State" look="outlined" hasCodes />
+        <FormText {...field} name="postalCode" label="Payer Home Zip" autoComplete="postal-code" />
         <MonthToMonthCheckBox
           checked={values.leaseMonthToMonth}
           onPress={() => setValue('leaseMonthToMonth', !values.leaseMonthToMonth)}
         />
-        {!values.leaseMonthToMonth && (
-          <DatePicker control={control} name="leaseEndDate" label="Lease End Date" />
-        )}
+        {!values.leaseMonthToMonth && <LeaseEndDate control={control} label="Lease End Date" />}
       </View>
       {question}
     </ScrollViewWithAnimatedHeader>

@@ -3,10 +3,10 @@ import type { PlaidAccountFields } from '@core/api/types';
 import type { BankLink } from '@core/platform/bankLink';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { SolidButton } from '@/components/buttons/SolidButton';
+import { FormText } from '@/components/form/fields';
+import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles, createThemedStyles } from '@/theme';
-import { FormText } from '../../components/fields';
 import { accountHolderNameSchema } from '../../forms/personForms';
-import { useJudgedForm } from '../../forms/useJudgedForm';
 import { LinkPage } from './LinkPage';
 
 type Props = {
@@ -34,7 +34,7 @@ function toAccount({ publicToken, metadata }: BankLink, holder: typeof nobody): 
 
 /** The one thing that the bank doesn't tell: whose account it is. */
 export function AccountHolder({ link, isCreating, onSave, onClose }: Props) {
-  const { control, submit } = useJudgedForm(accountHolderNameSchema, nobody);
+  const { control, submit } = useSchemaForm(accountHolderNameSchema, nobody);
   if (isCreating) return <JumpingDots />;
   return (
     <LinkPage

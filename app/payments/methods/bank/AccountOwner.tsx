@@ -1,10 +1,10 @@
 import { useWatch } from 'react-hook-form';
 import { Text, View } from 'react-native';
 import { labelStyles } from '@/components/fields/TextInputWithLabel';
+import { FormText } from '@/components/form/fields';
+import type { SchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles } from '@/theme';
-import { FormText } from '../../components/fields';
 import type { BankFormValues } from '../../forms/methodForms';
-import type { JudgedForm } from '../../forms/useJudgedForm';
 import { CheckBoxButton } from '../../wizard/CheckBoxButton';
 
 /** Nothing that has to be entered is missing. */
@@ -12,7 +12,7 @@ export const getIsFilled = ({ isCheckCapture, checkImage, ...entered }: Partial<
   Object.values(entered).every(Boolean);
 
 /** Whose account it is, at which bank, and of which kind: what no check tells. */
-export function AccountOwner({ form: { control, setValue } }: { form: JudgedForm<BankFormValues> }) {
+export function AccountOwner({ form: { control, setValue } }: { form: SchemaForm<BankFormValues> }) {
   const type = useWatch({ control, name: 'type' });
   const choice = (title: string, value: BankFormValues['type']) => (
     <CheckBoxButton small title={title} checked={type === value} onPress={() => setValue('type', value)} />

@@ -1,10 +1,10 @@
 import { useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import type { PaymentOptionFlags } from '@core/api/types';
+import { FormText } from '@/components/form/fields';
+import type { SchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles } from '@/theme';
-import { FormText } from '../../components/fields';
 import type { BankFormValues } from '../../forms/methodForms';
-import type { JudgedForm } from '../../forms/useJudgedForm';
 import { ScreenWithBottomButton } from '../../wizard/ScreenWithBottomButton';
 import type { HeaderRight } from '../../wizard/ScrollViewWithAnimatedHeader';
 import { AccountOwner, getIsFilled } from './AccountOwner';
@@ -12,7 +12,7 @@ import { BalanceCheckNote } from './BalanceCheckNote';
 import { CheckScanAd } from './check/CheckScanAd';
 
 type Props = {
-  form: JudgedForm<BankFormValues>;
+  form: SchemaForm<BankFormValues>;
   paymentOptions: PaymentOptionFlags;
   headerRight?: HeaderRight;
   isCreating: boolean;

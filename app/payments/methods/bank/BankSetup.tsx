@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { PaymentMethod } from '@core/api/types';
 import type { BankLink } from '@core/platform/bankLink';
+import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { useServerAction } from '@/store/hooks/server';
 import { oneActiveItemPerLoginInstitutionIds } from '@/vocabulary/appConstants';
 import { useBankLink } from '../../bankLink/useBankLink';
@@ -10,7 +11,6 @@ import {
   emptyBankForm,
   toBankAccountInput,
 } from '../../forms/methodForms';
-import { useJudgedForm } from '../../forms/useJudgedForm';
 import { getAccountsGroupedByInstitution } from '../../rules/reauth';
 import { usePaymentContext } from '../../usePaymentContext';
 import { useIsInSight } from '../../wizard/inSight';
@@ -74,7 +74,7 @@ export function BankSetup(props: Props) {
     onDone: (method) => (method ? onCreated(method) : on('failed')()),
   });
   const typed = {
-    form: useJudgedForm(bankAccountSchema, emptyBankForm),
+    form: useSchemaForm(bankAccountSchema, emptyBankForm),
     paymentOptions,
     isCreating,
     onSave: (account: BankFormValues) => create(toBankAccountInput(account)),

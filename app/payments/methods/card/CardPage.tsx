@@ -2,12 +2,13 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { PaymentMethod, PaymentOptionFlags } from '@core/api/types';
 import { CheckBox } from '@/components/fields/CheckBox';
+import { FormMasked, FormSelect, FormText } from '@/components/form/fields';
+import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
-import { FormMasked, FormSelect, FormText } from '../../components/fields';
 import { createCardForm, creditCardSchema, toPaymentCardInput } from '../../forms/methodForms';
 import { RegionTable } from '../../forms/RegionTable';
-import { useJudgedForm } from '../../forms/useJudgedForm';
+import { StateSelect } from '../../forms/StateSelect';
 import { maskSettings, maskTypes } from '../../paymentConstants';
 import { usePaymentContext } from '../../usePaymentContext';
 import { ScreenWithBottomButton } from '../../wizard/ScreenWithBottomButton';
@@ -27,7 +28,7 @@ export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props)
   const [create, isCreating] = useServerAction(createPaymentMethod, {
     onDone: (method) => method && onCreated(method),
   });
-  const { control, setValue, submit } = useJudgedForm(creditCardSchema, createCardForm(cardOptions), {
+  const { control, setValue, submit } = useSchemaForm(creditCardSchema, createCardForm(cardOptions), {
     isQuietAtFirst: true,
   });
   const [isDebitCard, country] = useWatch({ control, name: ['isDebitCard', 'country'] });
@@ -104,23 +105,14 @@ export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props)
         />
         <RegionTable>
           {({ getCountryOptions }) => (
-            <FormSelect control={control} name="country" title="Country" options={getCountryOptions()} />
+            <FormSelect control={control} name="country" label="Country" options={getCountryOptions()} />
           )}
         </RegionTable>
         <FormText control={control} name="city" label="City" placeholder="city name" autoCapitalize="words" />
         {country === 'US' && (
           <View style={styles.row}>
             <View style={styles.long}>
-              <RegionTable>
-                {({ getStateOptions }) => (
-                  <FormSelect
-                    control={control}
-                    name="state"
-                    title="State"
-                    options={getStateOptions('United States')}
-                  />
-                )}
-              </RegionTable>
+              <StateSelect control={control} name="state" />
             </View>
             <View style={styles.short}>
               <FormText

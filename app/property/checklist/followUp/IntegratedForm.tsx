@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { api } from '@core/api';
 import type { Id, IntegratedWorkOrderAnswer, OptionChoice, WorkOrderOption } from '@core/api/types';
 import { DropDown } from '@/components/fields/DropDown';
-import { labelStyles } from '@/components/fields/TextInputWithLabel';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
@@ -43,7 +42,6 @@ export function IntegratedForm({ checklistId, rooms }: Props) {
             <DropDown
               key={option_name}
               title={option_display_name}
-              titleStyle={labelStyles.label}
               defaultText="Select one"
               options={next_level}
               value={chosen[option_name]?.name}

@@ -38,7 +38,6 @@ export function StandaloneForm({ checklistId, rooms }: Props) {
     <FollowUpScreen rooms={rooms} onFinish={finish}>
       <DropDown
         title="Appointment Required"
-        titleStyle={labelStyles.label}
         options={answers}
         value={appointmentRequired}
         onSelect={setAppointmentRequired}

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
+import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { TapGuard } from '@core/views/overlays/TapGuard';
@@ -10,7 +11,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { registrationAction } from '../../state/actions';
 import { registrationSelector } from '../../state/selectors';
 import { EditForm } from '../form/EditForm';
-import type { FormState } from '../form/RegistrationForm';
+import type { RegistrationValues } from '../form/RegistrationForm';
 import type { Kind, Owner, Registration } from '../kinds';
 import { track } from '../track';
 import { useRegister } from '../useRegister';
@@ -24,16 +25,16 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const [registration, setRegistration] = useState(stored);
-  /** Nothing while the registration is only looked at. */
-  const [form, setForm] = useState<FormState>();
+  const [isEditing, setEditing] = useState(false);
+  const form = useForm<RegistrationValues>();
 
   const [save, isSaving] = useServerAction(
-    ({ values, files }: FormState) => registration.update(owner, values, files),
+    ({ values, files }: RegistrationValues) => registration.update(owner, values, files),
     {
       explain: (error) => appMessages.failedToUpdateRegistration(type, error),
       onDone(changed) {
         setRegistration(changed);
-        setForm(undefined);
+        setEditing(false);
       },
     },
   );
@@ -52,23 +53,24 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
   useLayoutEffect(() => {
     const edit = () => {
       track(type, 'EDIT_CLICKED');
-      setForm({ values, files: {} });
+      form.reset({ values, files: {} });
+      setEditing(true);
     };
-    const button = form ? (
-      <HeaderRight text="Save" onPress={() => save(form)} />
+    const button = isEditing ? (
+      <HeaderRight text="Save" onPress={() => void form.handleSubmit(save)()} />
     ) : (
       <HeaderRight text="Edit" onPress={edit} />
     );
     const headerRight = () => (
       <View>
         {button}
-        <TapGuard key={String(!!form)} />
+        <TapGuard key={String(isEditing)} />
       </View>
     );
     navigation.setOptions({ headerRight });
   });
 
-  if (!form)
+  if (!isEditing)
     return (
       <RegistrationView
         registration={registration}
@@ -84,12 +86,7 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
     );
   return (
     <View style={styles.fill}>
-      <EditForm
-        kind={kind}
-        picture={registration.image}
-        form={form}
-        changeForm={(edit) => setForm((before) => before && edit(before))}
-      />
+      <EditForm kind={kind} picture={registration.image} form={form} />
       {isSaving && (
         <View style={styles.cover}>
           <JumpingDots />

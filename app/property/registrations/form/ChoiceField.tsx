@@ -1,5 +1,4 @@
 import { DropDown } from '@/components/fields/DropDown';
-import { labelStyles } from '@/components/fields/TextInputWithLabel';
 import { type LoadChoices, useChoices } from './useChoices';
 
 type Props = { label: string; value: string; load: LoadChoices; onChange: (key: string) => void };
@@ -9,7 +8,6 @@ export function ChoiceField({ label, value, load, onChange }: Props) {
   return (
     <DropDown
       title={label}
-      titleStyle={labelStyles.label}
       value={choices[value] ?? value}
       options={Object.entries(choices).map(([key, name]) => ({ name, key }))}
       onSelect={({ key }) => onChange(key)}

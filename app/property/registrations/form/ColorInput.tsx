@@ -11,11 +11,11 @@ type Props = {
   label: string;
   value: readonly string[];
   load: LoadChoices;
-  onComplete: (keys: readonly string[]) => void;
+  onChange: (keys: readonly string[]) => void;
 };
 
 /** Several of the offered colours. They count when the resident is done. */
-export function ColorInput({ label, value, load, onComplete }: Props) {
+export function ColorInput({ label, value, load, onChange }: Props) {
   const colors = useChoices(load);
   /** Nothing while the sheet is closed. */
   const [selection, setSelection] = useState<readonly string[]>();
@@ -24,7 +24,7 @@ export function ColorInput({ label, value, load, onComplete }: Props) {
   const toggle = (key: string) =>
     setSelection(chosen.includes(key) ? chosen.filter((one) => one !== key) : [...chosen, key]);
   function finish() {
-    onComplete(chosen);
+    onChange(chosen);
     setSelection(undefined);
   }
   return (

@@ -15,10 +15,8 @@ export type Field = { name: string; label: string } & (
 );
 
 export const textOf = (values: Values, name: string) => String(values[name] ?? '');
-export const listOf = (values: Values, name: string): readonly string[] => {
-  const value = values[name] ?? [];
-  return typeof value === 'string' ? [value].filter(Boolean) : value;
-};
+export const toList = (value: string | readonly string[] = []): readonly string[] =>
+  typeof value === 'string' ? [value].filter(Boolean) : value;
 
 const isSent = ({ kind }: Field) => kind !== 'fixed' && kind !== 'document';
 
@@ -27,7 +25,7 @@ const digitsOf = (phone: string) => phone.replace(/\D/g, '').replace(/^1(?=\d{10
 
 function isSame(field: Field, before: Values, after: Values): boolean {
   if (field.kind === 'choices') {
-    const [old, chosen] = [listOf(before, field.name), listOf(after, field.name)];
+    const [old, chosen] = [toList(before[field.name]), toList(after[field.name])];
     return old.length === chosen.length && old.every((key, index) => key === chosen[index]);
   }
   const [old, entered] = [textOf(before, field.name), textOf(after, field.name)];

@@ -4,12 +4,12 @@ import { useAsync } from '@core/hooks/useAsync';
 import { CameraRefusedError } from '@core/platform/photoPicker';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import type { SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
+import type { SchemaForm } from '@/components/form/useSchemaForm';
 import { useAppDispatch } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { BankFormValues } from '../../../forms/methodForms';
-import type { JudgedForm } from '../../../forms/useJudgedForm';
 import { usePaymentContext } from '../../../usePaymentContext';
 import { CameraAccessSheet } from './CameraAccessSheet';
 import { ConfirmBankAccount } from './ConfirmBankAccount';
@@ -25,7 +25,7 @@ type Step =
   | { page: 'confirmation'; image: string; read: CheckNumbers };
 
 type Props = {
-  form: JudgedForm<BankFormValues>;
+  form: SchemaForm<BankFormValues>;
   paymentOptions: PaymentOptionFlags;
   isCreating: boolean;
   onSave: (account: BankFormValues) => void;

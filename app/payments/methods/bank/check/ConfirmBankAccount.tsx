@@ -4,9 +4,9 @@ import { Image, Text, View } from 'react-native';
 import type { PaymentOptionFlags } from '@core/api/types';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
+import type { SchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { BankFormValues } from '../../../forms/methodForms';
-import type { JudgedForm } from '../../../forms/useJudgedForm';
 import { ScreenWithBottomButton } from '../../../wizard/ScreenWithBottomButton';
 import { AccountOwner, getIsFilled } from '../AccountOwner';
 import { BalanceCheckNote } from '../BalanceCheckNote';
@@ -14,7 +14,7 @@ import { CheckCard } from './CheckCard';
 import type { CheckNumbers } from './CheckScan';
 
 type Props = {
-  form: JudgedForm<BankFormValues>;
+  form: SchemaForm<BankFormValues>;
   image: string;
   /** What the service read in the photo. */
   read: CheckNumbers;

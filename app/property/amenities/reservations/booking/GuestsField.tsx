@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import type { Facility } from '@core/api/types';
-import { OutlinedDropdown } from '@/components/fields/OutlinedDropdown';
+import { DropDown } from '@/components/fields/DropDown';
 import { createThemedStyles, appStyles } from '@/theme';
 import { asksForGuests, type Choice, getGuestOptions } from './booking';
 
@@ -21,10 +21,11 @@ export function GuestsField({ facility, choice, value, onChange }: Props) {
     return <Text style={styles.note}>This reservation is for the resident only.</Text>;
   const options = getGuestOptions(facility, choice);
   return (
-    <OutlinedDropdown
-      label="Guests"
-      width={FIELD_WIDTH}
-      items={options}
+    <DropDown
+      look="outlined"
+      title="Guests"
+      style={{ width: FIELD_WIDTH }}
+      options={options}
       value={options.find(({ id }) => id === value)?.name}
       onSelect={({ id }) => onChange(id)}
     />

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { OutlinedDropdown } from '@/components/fields/OutlinedDropdown';
+import { DropDown } from '@/components/fields/DropDown';
 import { appStyles, createThemedStyles } from '@/theme';
 import { formatMinutes, type Minutes } from '../parts/clock';
 import { isFullFacility } from '../schedule/facilityDay';
@@ -45,17 +45,19 @@ export function HoursFields({
   const { starts, ends, start, end } = getHours(choice.day, draft);
   return (
     <>
-      <OutlinedDropdown
-        label="Start Time*"
-        width={FIELD_WIDTH}
-        items={starts}
+      <DropDown
+        look="outlined"
+        title="Start Time*"
+        style={{ width: FIELD_WIDTH }}
+        options={starts}
         value={write(start)}
         onSelect={({ id }) => onChange({ start: id })}
       />
-      <OutlinedDropdown
-        label="End Time*"
-        width={FIELD_WIDTH}
-        items={ends}
+      <DropDown
+        look="outlined"
+        title="End Time*"
+        style={{ width: FIELD_WIDTH }}
+        options={ends}
         value={write(end)}
         onSelect={({ id }) => onChange({ end: id })}
       />

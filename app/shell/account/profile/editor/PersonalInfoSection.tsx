@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ReminderPhoneField, ReminderTextField } from './fields';
+import { ProfilePhone, ProfileText } from './fields';
 import { formStyles } from './formStyles';
 import { SectionTitle } from '../SectionTitle';
 
@@ -7,10 +7,10 @@ export const PersonalInfoSection = () => (
   <>
     <SectionTitle>Personal Information</SectionTitle>
     <View style={formStyles.fields}>
-      <ReminderTextField label="Bio" fieldName="bio" multiline />
-      <ReminderTextField label="Login" fieldName="userLogin" autoComplete="username" />
-      <ReminderTextField label="Email" fieldName="email" keyboardType="email-address" autoComplete="email" />
-      <ReminderPhoneField label="Phone Number" fieldName="phoneNumber" />
+      <ProfileText label="Bio" name="bio" multiline autoCorrect />
+      <ProfileText label="Login" name="userLogin" autoComplete="username" />
+      <ProfileText label="Email" name="email" keyboardType="email-address" autoComplete="email" />
+      <ProfilePhone label="Phone Number" name="phoneNumber" />
     </View>
   </>
 );

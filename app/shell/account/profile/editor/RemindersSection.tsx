@@ -5,13 +5,7 @@ import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles } from '@/theme';
 import { SectionTitle } from '../SectionTitle';
-import {
-  FrequencyField,
-  ReminderDateField,
-  ReminderPhoneField,
-  ReminderTextField,
-  TICKED_INSET,
-} from './fields';
+import { FrequencyField, ReminderDate, ProfilePhone, ProfileText, TICKED_INSET } from './fields';
 import type { ProfileForm } from './form';
 import { formStyles } from './formStyles';
 
@@ -22,23 +16,23 @@ export const RemindersSection = ({ firstDay }: { firstDay: string }) => (
       <Receivers kind="email" />
       <Receivers kind="mobile" />
       <FrequencyField />
-      <ReminderDateField label="Delivery Start Date" fieldName="reminder.dateToSend" minimumDate={firstDay} />
+      <ReminderDate label="Delivery Start Date" name="reminder.dateToSend" minimumDate={firstDay} />
     </View>
   </>
 );
 
 const kinds = {
   email: {
-    Field: ReminderTextField,
+    Field: ProfileText,
     look: { keyboardType: 'email-address', autoComplete: 'email' },
-    first: { label: 'Email', fieldName: 'reminder.email' },
-    second: { label: 'Secondary Email', fieldName: 'reminder.altEmail' },
+    first: { label: 'Email', name: 'reminder.email' },
+    second: { label: 'Secondary Email', name: 'reminder.altEmail' },
   },
   mobile: {
-    Field: ReminderPhoneField,
+    Field: ProfilePhone,
     look: undefined,
-    first: { label: 'Mobile Number', fieldName: 'reminder.mobile' },
-    second: { label: 'Secondary Mobile Number', fieldName: 'reminder.altMobile' },
+    first: { label: 'Mobile Number', name: 'reminder.mobile' },
+    second: { label: 'Secondary Mobile Number', name: 'reminder.altMobile' },
   },
 } as const;
 
@@ -46,8 +40,8 @@ const kinds = {
 function Receivers({ kind }: { kind: keyof typeof kinds }) {
   const { Field, look, first, second } = kinds[kind];
   const { setValue } = useFormContext<ProfileForm>();
-  const values = useWatch<ProfileForm, [typeof first.fieldName, typeof second.fieldName]>({
-    name: [first.fieldName, second.fieldName],
+  const values = useWatch<ProfileForm, [typeof first.name, typeof second.name]>({
+    name: [first.name, second.name],
   });
   const [hasFirst, hasSecond] = values.map(Boolean);
 
@@ -62,7 +56,7 @@ function Receivers({ kind }: { kind: keyof typeof kinds }) {
       <Field
         {...look}
         {...first}
-        labelCheckbox
+        hasTick
         accessory={
           hasFirst &&
           !isSecondShown && (
@@ -85,7 +79,7 @@ function Receivers({ kind }: { kind: keyof typeof kinds }) {
                 icon="close"
                 label={`Remove ${second.label}`}
                 onPress={() => {
-                  setValue(second.fieldName, '', { shouldDirty: true });
+                  setValue(second.name, '', { shouldDirty: true });
                   setAskedAt(undefined);
                 }}
               />

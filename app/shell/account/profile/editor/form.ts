@@ -1,10 +1,9 @@
-import { yupResolver } from '@hookform/resolvers/yup';
 import { DateTime } from 'luxon';
 import type { FieldErrors, Resolver } from 'react-hook-form';
-import type { AnyObjectSchema } from 'yup';
 import type { PaymentReminder, ReminderFrequency } from '@core/api/types';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { misc } from '@core/utils/misc';
+import { schemaResolver } from '@/components/form/schemaResolver';
 import { userProfileSchema } from '@/payments/paymentSchemas';
 
 type ReminderForm = {
@@ -25,9 +24,7 @@ export type ProfileForm = {
   reminder: ReminderForm;
 };
 
-// The schema only validates: the values are sent as they were entered.
-const schema: AnyObjectSchema = userProfileSchema;
-const judge: Resolver<ProfileForm> = yupResolver(schema, undefined, { raw: true });
+const validate = schemaResolver<ProfileForm>(userProfileSchema);
 
 /** Whether the two records that the form edits have been read. */
 export type Known = { user: boolean; reminder: boolean };
@@ -36,7 +33,7 @@ export type Known = { user: boolean; reminder: boolean };
 export const createResolver =
   (known: Known): Resolver<ProfileForm> =>
   async (values, ...rest) => {
-    const { reminder, ...own } = (await judge(values, ...rest)).errors;
+    const { reminder, ...own } = (await validate(values, ...rest)).errors;
     const errors = { ...(known.user && own), ...(known.reminder && reminder && { reminder }) };
     return Object.keys(errors).length > 0 ? { values: {}, errors } : { values, errors: {} };
   };

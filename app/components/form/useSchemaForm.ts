@@ -3,15 +3,15 @@ import { type DefaultValues, type FieldValues, useForm } from 'react-hook-form';
 import type { AnyObjectSchema } from 'yup';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
-import { getFirstError, judgeBy } from './judge';
+import { getFirstError, schemaResolver } from './schemaResolver';
 
 type Options = {
-  /** Of a form that nobody has touched nothing is said: its fields are only marked. */
+  /** No message about a form that nobody has touched: only its fields tell what is missing. */
   isQuietAtFirst?: boolean;
 };
 
-/** A form that tells one mistake at a time. What was entered stays in it, and goes where `submit(send)` sends it. */
-export function useJudgedForm<Values extends FieldValues>(
+/** A form that `submit(send)` checks by a schema. The message bar tells the first error, each field its own. */
+export function useSchemaForm<Values extends FieldValues>(
   schema: AnyObjectSchema,
   start: Values,
   { isQuietAtFirst = false }: Options = {},
@@ -19,7 +19,7 @@ export function useJudgedForm<Values extends FieldValues>(
   const dispatch = useAppDispatch();
   const { control, formState, handleSubmit, setValue } = useForm<Values>({
     defaultValues: start as DefaultValues<Values>,
-    resolver: judgeBy(schema),
+    resolver: schemaResolver(schema),
   });
   const isSilent = isQuietAtFirst && !formState.isDirty && !formState.isSubmitted;
 
@@ -33,4 +33,4 @@ export function useJudgedForm<Values extends FieldValues>(
   return { control, setValue, submit };
 }
 
-export type JudgedForm<Values extends FieldValues> = ReturnType<typeof useJudgedForm<Values>>;
+export type SchemaForm<Values extends FieldValues> = ReturnType<typeof useSchemaForm<Values>>;

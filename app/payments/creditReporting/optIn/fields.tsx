@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import type { Control } from 'react-hook-form';
+import { DateTime } from 'luxon';
+import { toDateTime } from '@core/utils/time';
+import { FormDate, FormText, useFormField } from '@/components/form/fields';
+import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
+import { formatDateMDYYYY } from '../../rules/dates';
+import type { OptInFormValues } from './values';
+
+// What both forms ask of the resident who joins credit reporting.
+
+type Props = { control: Control<OptInFormValues>; label: string };
+
+/** The start of the day as the service wants it, with the phone's distance from UTC. */
+const toSent = (day: DateTime) => day.startOf('day').toFormat("yyyy-MM-dd'T'HH:mm:ss.SSSZZ");
+
+export const SsnField = (props: Props & { name: 'socialSecurityNumber' | 'confirmSSN' }) => (
+  <FormText {...props} look="outlined" secureTextEntry autoComplete="off" keyboardType="number-pad" />
+);
+
+export const LeaseEndDate = (props: Props) => (
+  <FormDate
+    {...props}
+    name="leaseEndDate"
+    look="outlined"
+    format={formatDateMDYYYY}
+    keep={(date) => toSent(toDateTime(date))}
+  />
+);
+
+/** Typed, which is quicker than going back decades in a calendar. The form has a date once it is complete and exists. */
+export function BirthDate({ control, label }: Props) {
+  const { value, onChange, error, text } = useFormField({ control, name: 'birthDate' });
+  const [typed, setTyped] = useState(value && toDateTime(value).toFormat('MM/dd/yyyy'));
+
+  function read(entry: string) {
+    setTyped(entry);
+    const day = DateTime.fromFormat(entry, 'MM/dd/yyyy');
+    onChange(day.isValid ? toSent(day) : '');
+  }
+  return (
+    <TextInputWithMask
+      {...text}
+      {...error}
+      look="outlined"
+      label={label}
+      value={typed}
+      maskType="datetime"
+      maskOptions={{ format: 'MM/DD/YYYY' }}
+      placeholder="MM/DD/YYYY"
+      onChangeText={read}
+      style={{ width: '100%' }}
+    />
+  );
+}
