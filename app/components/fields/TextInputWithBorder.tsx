@@ -5,13 +5,12 @@ import { getFieldColors } from './fieldColors';
 
 const { dimension, font, text, theme } = appStyles;
 
-/** The pill of the sign-in and account forms. It keeps the keyboard when its text is submitted: the next field needs it. */
+/** The pill of the sign-in and account forms. */
 export const TextInputWithBorder = ({ style, showHideTextStyle, ...props }: FieldProps) => (
   <Field
     {...getFieldColors()}
     borderColor={theme.getLine1()}
     fontFamily={font.type.medium}
-    blurOnSubmit={false}
     {...props}
     style={[inputStyle, style]}
     showHideTextStyle={[showHideStyle(), showHideTextStyle]}

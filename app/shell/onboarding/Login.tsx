@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { browser } from '@core/services/browser';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles } from '@/theme';
@@ -16,7 +16,6 @@ type Props = { onLogin: (username: string, password: string) => void; onForgotPa
 export function Login({ onLogin, onForgotPassword }: Props) {
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
-  const passwordField = useRef<TextInput>(null);
   const login = () => onLogin(username, password);
 
   return (
@@ -30,11 +29,8 @@ export function Login({ onLogin, onForgotPassword }: Props) {
         onChangeText={setUsername}
         keyboardType="email-address"
         autoComplete="username"
-        returnKeyType="next"
-        onSubmitEditing={() => passwordField.current?.focus()}
       />
       <PasswordField
-        ref={passwordField}
         testID={ids.PASSWORD_INPUT}
         placeholder="password"
         value={password}

@@ -15,13 +15,6 @@ export const OnboardingField = (props: FieldProps) => (
   />
 );
 
-/** The last field of a form: the keyboard's return key submits it. */
 export const PasswordField = (props: FieldProps) => (
-  <OnboardingField
-    secureTextEntry
-    autoComplete="current-password"
-    returnKeyType="go"
-    submitBehavior="blurAndSubmit"
-    {...props}
-  />
+  <OnboardingField secureTextEntry autoComplete="current-password" {...props} />
 );

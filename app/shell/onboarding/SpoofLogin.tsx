@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import { useState } from 'react';
 import { Line } from '@/components/cards/Line';
 import { Logo } from '@/components/cards/Logo';
 import { appStyles } from '@/theme';
@@ -12,33 +11,21 @@ export default function SpoofLogin() {
   const [userId, setUserId] = useState('');
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
-  const usernameField = useRef<TextInput>(null);
-  const passwordField = useRef<TextInput>(null);
   const onLogin = useLogin();
   const login = () => onLogin(username, password, userId);
 
   return (
     <ScreenWithBottomButton buttonText="Login" onPress={login}>
       <Logo size={0.25 * appStyles.dimension.fullWidth} />
-      <OnboardingField
-        placeholder="user id"
-        value={userId}
-        onChangeText={setUserId}
-        returnKeyType="next"
-        onSubmitEditing={() => usernameField.current?.focus()}
-      />
+      <OnboardingField placeholder="user id" value={userId} onChangeText={setUserId} />
       <Line style={{ width: 0.8 * appStyles.dimension.fullWidth }} />
       <OnboardingField
-        ref={usernameField}
         placeholder="login"
         value={username}
         onChangeText={setUsername}
         autoComplete="username"
-        returnKeyType="next"
-        onSubmitEditing={() => passwordField.current?.focus()}
       />
       <PasswordField
-        ref={passwordField}
         placeholder="password"
         value={password}
         onChangeText={setPassword}

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import { useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { authAction } from '@/store/authorization/actions';
 import { useAppDispatch } from '@/store/hooks';
@@ -16,7 +15,6 @@ export default function Form({ route }: Props) {
   const dispatch = useAppDispatch();
   const [password, setPassword] = useState('');
   const [confirmPassword, setConfirmPassword] = useState('');
-  const confirmField = useRef<TextInput>(null);
 
   function submit() {
     if (password !== confirmPassword)
@@ -38,12 +36,8 @@ export default function Form({ route }: Props) {
         value={password}
         onChangeText={setPassword}
         autoComplete="new-password"
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => confirmField.current?.focus()}
       />
       <PasswordField
-        ref={confirmField}
         placeholder="confirm password"
         value={confirmPassword}
         onChangeText={setConfirmPassword}

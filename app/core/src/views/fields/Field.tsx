@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { styles as core } from '@core/styles';
 import { FieldFrame, hasFloatingLabel, type FieldAppearance } from './FieldFrame';
+import { focusNextField } from './focusNextField';
 import { useGrowth } from './growth';
 import { keepsFocus } from './keyStrokes';
 import { Touchable } from '../buttons/Touchable';
@@ -37,6 +38,10 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
 
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput);
+  /** Of the keyboard: sends the form where its last field says how, and else leads to the next field. */
+  const button: TextInputProps = input.onSubmitEditing
+    ? { returnKeyType: 'go', submitBehavior: 'blurAndSubmit' }
+    : { returnKeyType: 'next', onSubmitEditing: () => field.current && focusNextField(field.current) };
   const growth = useGrowth(field, { text, grows: grows && multiline, onHeightChange });
 
   const toggle = secureTextEntry && (
@@ -66,6 +71,8 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
           placeholderTextColor={core.color.placeHolderText}
           underlineColorAndroid="transparent"
           textAlignVertical={multiline ? 'top' : 'center'}
+          blurOnSubmit={false}
+          {...(!multiline && button)}
           {...input}
           {...growth}
           ref={field}
