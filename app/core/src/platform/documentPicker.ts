@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import type { PickedFile } from './pickedFile';
+import { pickedFiles } from './pickedFiles';
 
 /** The phone's document picker, or the browser's file chooser. */
 export async function pickDocument(): Promise<PickedFile | undefined> {
@@ -7,5 +8,5 @@ export async function pickDocument(): Promise<PickedFile | undefined> {
   const document = assets?.[0];
   if (!document) return undefined;
   const { uri, name, size, file, mimeType = 'application/octet-stream' } = document;
-  return { uri, name, type: mimeType, size, file };
+  return { uri: await pickedFiles.keep(uri), name, type: mimeType, size, file };
 }

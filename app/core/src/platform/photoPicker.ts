@@ -1,13 +1,18 @@
-import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import {
+  getPendingResultAsync,
+  type ImagePickerAsset,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
 import { fitPhoto } from './photoSize';
+import { pickedFiles } from './pickedFiles';
 import type { PickedFile } from './pickedFile';
 
 export type PhotoSource = 'camera' | 'library';
 export type PhotoOptions = {
-  /** For a picture of someone. Other photos keep the shape of what they show. */
+  /** For a picture of someone: the phone lets the resident cut it out. Nothing is cut off other photos. */
   isSquare?: boolean;
-  /** For papers: nothing may be cut off. */
-  isWhole?: boolean;
   /** Adds the content as text. */
   base64?: boolean;
 };
@@ -15,16 +20,21 @@ export type PhotoOptions = {
 /** The resident doesn't let the app use the camera. */
 export class CameraRefusedError extends Error {}
 
-/** The phone lets the resident cut out what matters. */
+/** Android may end the app behind the camera. Whoever takes the photo again then gets the one that they took. */
+async function findLostPhoto(): Promise<ImagePickerAsset | undefined> {
+  const result = await getPendingResultAsync().catch(() => null); // it can't be read once a sign-out has removed it
+  return result && 'assets' in result ? result.assets?.[0] : undefined;
+}
+
 export async function pickPhoto(
   source: PhotoSource,
-  { isSquare, isWhole, base64 }: PhotoOptions = {},
+  { isSquare, base64 }: PhotoOptions = {},
 ): Promise<PickedFile | undefined> {
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) throw new CameraRefusedError();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const aspect: [number, number] = isSquare ? [1, 1] : [4, 3];
-  const { assets } = await launch({ mediaTypes: 'images', allowsEditing: !isWhole, aspect });
-  const photo = assets?.[0];
+  const pick = async () =>
+    (await launch({ mediaTypes: 'images', allowsEditing: isSquare, aspect: [1, 1] })).assets?.[0];
+  const photo = (source === 'camera' && (await findLostPhoto())) || (await pick());
   if (!photo) return undefined;
 
   // A phone's photo has several megabytes, and often a format that only phones can show.
@@ -35,5 +45,6 @@ export async function pickPhoto(
   const rendered = await image.renderAsync();
   const saved = await rendered.saveAsync({ format: SaveFormat.JPEG, compress: 0.8, base64 });
   const name = (photo.fileName ?? 'photo').replace(/\.\w+$/, '');
-  return { uri: saved.uri, name: `${name}.jpg`, type: 'image/jpeg', base64: saved.base64 };
+  const uri = await pickedFiles.keep(saved.uri);
+  return { uri, name: `${name}.jpg`, type: 'image/jpeg', base64: saved.base64 };
 }

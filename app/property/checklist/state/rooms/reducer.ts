@@ -74,6 +74,6 @@ export const inspectionReducer = withPersist<InspectionState>({
   storage,
   keep: ['rooms', 'known', 'isUnsure', 'unitId'],
   leaveOut: { rooms: ['base64'], known: ['base64'] },
-  restore: async ({ rooms, ...stored }) => ({ ...stored, rooms: rooms && (await restorePhotos(rooms)) }),
+  restore: async ({ rooms, ...stored }) => ({ ...stored, rooms: await restorePhotos(rooms) }),
   throttle: 1000, // a comment is changed with each letter
 })(clearedAtSignOut(reducer));

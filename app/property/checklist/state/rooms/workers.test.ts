@@ -61,16 +61,18 @@ test('photos that wait for their turn end with the sign-out, and hold up nobody 
 });
 
 test('what was rated but not saved outlives the app, with the photos that the phone still has', async () => {
-  jest.doMock('@core/platform/pickedContent', () => ({
-    readPickedContent: async (uri: string) => (uri === 'file:b.jpg' ? 'Qg==' : undefined),
-  }));
+  const keepOnly = jest.fn(async () => undefined);
+  const find = async (uri: string) =>
+    uri === 'file:b.jpg' ? { uri: 'file:new/b.jpg', base64: 'Qg==' } : undefined;
+  jest.doMock('@core/platform/pickedFiles', () => ({ pickedFiles: { keepOnly, find } }));
   const app = await startInspecting(() => ({ body: {} }));
   const stored = { id: 31, imageUrl: 'https://photos/31', fileName: 'a.jpg', isDeleted: true };
   const withPhotos = (...images: object[]) => [{ ...den, next_level: [{ ...door, images }] }];
   const rooms = withPhotos(stored, photo('b.jpg'), photo('lost.jpg'));
   app.dispatch(inspectionAction.changeInspection({ rooms }));
   const { inspection } = (await app.restart()).getState();
-  expect(inspection.rooms).toEqual(withPhotos(stored, photo('b.jpg')));
+  expect(inspection.rooms).toEqual(withPhotos(stored, { ...photo('b.jpg'), uri: 'file:new/b.jpg' }));
+  expect(keepOnly).toHaveBeenLastCalledWith(['file:new/b.jpg']);
 });
 
 test('a room that was removed can be added again while the others are still read', async () => {
