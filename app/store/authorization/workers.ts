@@ -1,7 +1,8 @@
-import { takeLatest, takeLeading, type WorkerGroup } from '../effects';
+import { takeEvery, takeLatest, takeLeading, type WorkerGroup } from '../effects';
 import { resetPass } from './resetPass';
 import { loginAs, loginEmail, loginSocial, loginWithInfo, loginWithSSO } from './signIn';
 import { signUp, signUpSocial, startSignUpWithForm, validateSignUpLink } from './signUp';
+import { forgetResident } from './signOut';
 import { checkToken, refreshToken } from './tokens';
 
 export const authWorkerGroup: WorkerGroup = {
@@ -17,6 +18,7 @@ export const authWorkerGroup: WorkerGroup = {
     takeLeading('SIGN_UP_SOCIAL', signUpSocial),
     takeLeading('SIGN_UP', signUp),
     takeLeading('RESET_PASS', resetPass),
+    takeEvery('DEAUTH', forgetResident),
     takeLatest('ON_BACK_TO_FOREGROUND', checkToken),
     takeLatest('ON_INTERNET_RECONNECTED', checkToken),
   ],

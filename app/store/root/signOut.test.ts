@@ -138,6 +138,32 @@ test('after the sign-out nothing of the resident is left, and the next one is st
   expect(next.getState().profile.email).toBe('Bo@example.com');
 });
 
+test('partners and the phone itself forget who signs out, and nobody who never was here', async () => {
+  const setUserId = jest.fn();
+  const login = jest.fn();
+  const forgetNotifications = jest.fn(() => Promise.reject(new Error('no notifications')));
+  const removeAll = jest.fn(async () => undefined);
+  jest.doMock('@core/platform/firebase', () => ({ firebaseAnalytics: { setUserId } }));
+  jest.doMock('@core/platform/clevertap', () => ({ cleverTapClient: { login } }));
+  jest.doMock('@core/platform/push', () => ({ push: { forgetNotifications } }));
+  jest.doMock('@core/platform/pickedFiles', () => ({ pickedFiles: { removeAll, keepOnly: jest.fn() } }));
+
+  const app = await phone.startApp();
+  await settle();
+  expect(login).not.toHaveBeenCalled();
+  signIn(app, 'Ada');
+  removeAll.mockClear();
+  app.dispatch(authAction.deauth());
+  await settle();
+  expect(setUserId.mock.calls.slice(-2)).toEqual([['id of Ada'], [null]]);
+  expect(login.mock.calls).toEqual([
+    [expect.objectContaining({ Name: 'Ada' })],
+    [{ Identity: expect.any(String) }],
+  ]);
+  expect(forgetNotifications).toHaveBeenCalled();
+  expect(removeAll).toHaveBeenCalledTimes(1);
+});
+
 test('a late answer for the resident before changes nothing', async () => {
   let answerAda = () => {};
   answer = ({ headers }) =>

@@ -6,7 +6,8 @@ export type EventParams = Record<string, unknown>;
 const analytics = partner(config.FIREBASE, () => import('@react-native-firebase/analytics'));
 
 export const firebaseAnalytics = {
-  setUserId: (id: string) => analytics((library) => library.setUserId(library.getAnalytics(), id)),
+  /** `null`: nobody is signed in. */
+  setUserId: (id: string | null) => analytics((library) => library.setUserId(library.getAnalytics(), id)),
   logEvent: (name: string, params?: EventParams) =>
     analytics((library) => library.logEvent(library.getAnalytics(), name, params)),
 };

@@ -68,6 +68,12 @@ export const push = {
   /** Whatever is still sent to the token reaches nobody. The next one that is asked for is new. */
   giveUpToken: (): Promise<void> => Notifications.unregisterForNotificationsAsync(),
 
+  /** Those in the phone's list, and a tap that nobody has followed yet. */
+  async forgetNotifications(): Promise<void> {
+    Notifications.clearLastNotificationResponse();
+    await Notifications.dismissAllNotificationsAsync();
+  },
+
   /** Every tap on a notification, once: also the one that opened the app, however long ago. */
   onTapped(listener: Listener<PushPayload>): () => void {
     function tell({ notification }: Notifications.NotificationResponse) {

@@ -7,6 +7,7 @@ export const push: typeof phone = {
   requestPermission: async () => true,
   getToken: async () => 'browser',
   giveUpToken: async () => {},
+  forgetNotifications: async () => {},
 
   /** The local services pass on the notifications that they are told of. */
   onTapped(listener) {

@@ -4,6 +4,7 @@ const LONGEST_NAME = 40;
 
 export const firebase = {
   init: (userId: string | number): void => void firebaseAnalytics.setUserId(String(userId)),
+  forgetUser: (): void => void firebaseAnalytics.setUserId(null),
 
   /** The phone's address for push messages, which Firebase delivers on Android. */
   async getFCMToken(): Promise<string | undefined> {
