@@ -57,7 +57,7 @@ test('a failed request leaves the settings of the last one in force, also after 
   expect(next.getState().setup.settings).toEqual({ chat: true });
 });
 
-test('a start with a bad connection goes on with the stored settings, and takes over the late ones', async () => {
+test('a start goes on with the stored settings without waiting for anything, and takes over those of today', async () => {
   answer = { body: { payment: true } };
   const { phone, setup, app } = await startSignedIn();
   await setup();
@@ -66,9 +66,11 @@ test('a start with a bad connection goes on with the stored settings, and takes 
   let arrive = (_answer: Answer) => {};
   answer = new Promise((resolve) => (arrive = resolve));
   const next = await phone.startApp();
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   next.dispatch(setupAction.setup());
-  await until(() => next.getState().setup.completed);
-  expect(next.getState().setup.settings).toEqual({ payment: true });
+  for (let turn = 0; turn < 100; turn++) await new Promise(setImmediate);
+  jest.useRealTimers();
+  expect(next.getState().setup).toMatchObject({ completed: true, settings: { payment: true } });
   expect(firstRuns).not.toHaveBeenCalled();
   arrive({ body: { payment: true, chat: true } });
   await until(() => next.getState().setup.settings.chat === true);

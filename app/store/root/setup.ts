@@ -21,8 +21,6 @@ import { setupSelector } from '../setup/selectors';
 
 const log = createLoggerWithTag('Setup');
 
-/** A start with stored settings doesn't wait longer for those of today. */
-const PATIENCE_MS = 1000;
 /** Until a server that gave no answer is asked again. Each time it is twice as long. */
 const PAUSE_MS = 1000;
 
@@ -53,23 +51,21 @@ function* startFeatures(settings: MobileSettings) {
 }
 
 /**
- * Screens appear when the setup is completed, so everything that answers them has to be waiting by then. Settings that
- * come later are taken over, and what they switch on has its first run then.
+ * Screens appear when the setup is completed, so everything that answers them has to be waiting by then. Only the first
+ * start after a sign-in waits for the server. Settings that come later are taken over, and what they switch on has its
+ * first run then.
  */
 function* setup() {
   const stored = yield* select(setupSelector.getSettings);
   const isStored = Object.keys(stored).length > 0;
   const asking = fetchSettings();
-  void loadFeatures(stored); // most likely those of today too
   const answer = () => asking;
-  const settings = isStored
-    ? (yield* race({ answer: call(answer), patience: delay(PATIENCE_MS) })).answer
-    : ((yield* call(answer)) ?? (yield* askAgain(PAUSE_MS)));
+  const settings = isStored ? stored : ((yield* call(answer)) ?? (yield* askAgain(PAUSE_MS)));
 
   yield* call(startFeatures, settings ?? stored);
   yield* put(settings ? setupAction.setupSuccess(settings) : setupAction.setupError());
   yield* put(appstateAction.onFirstRun());
-  if (settings) return;
+  if (settings && !isStored) return;
 
   let late = yield* call(answer);
   for (let pause = PAUSE_MS; !late; pause *= 2) late = yield* askAgain(pause);
