@@ -1,4 +1,4 @@
-import React from 'react';
+import React, { memo } from 'react';
 import { Text, View } from 'react-native';
 import { List } from '@core/views/lists/List';
 import { string } from '@core/utils/string';
@@ -61,7 +61,8 @@ const SectionHeader = ({ title, renderLink }: { title: string } & Pick<Props, 'r
   </View>
 );
 
-function Section({ item, index }: { item: HistoryItem; index: number }) {
+/** The rows that are there stay as they are when more of them arrive. */
+const Section = memo(function Section({ item, index }: { item: HistoryItem; index: number }) {
   const { getAccent, getBackground, getLine1 } = appStyles.theme;
   const rowColor = appStyles.setAlpha(getBackground(), index % 2 === 0 ? 0.4 : 1);
   const circleColor = item.isDisabled ? getLine1() : getAccent();
@@ -83,7 +84,7 @@ function Section({ item, index }: { item: HistoryItem; index: number }) {
       </View>
     </View>
   );
-}
+});
 
 const { color, dimension, space, text } = appStyles;
 const CIRCLE = 0.18 * dimension.fullWidth;

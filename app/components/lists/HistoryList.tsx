@@ -1,4 +1,4 @@
-import React from 'react';
+import React, { memo } from 'react';
 import { Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { List } from '@core/views/lists/List';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -25,7 +25,8 @@ type Props<T> = {
   breakpointId?: string;
 } & ({ isSection: true; data?: readonly HistorySection<T>[] } | { isSection?: false; data?: readonly T[] });
 
-type Entry<T> = { title: string } | { item: T; separator: 'none' | 'plain' | 'strong' };
+type Separator = 'none' | 'plain' | 'strong';
+type Entry<T> = { title: string } | { item: T; separator: Separator };
 
 /** Sections become one list of titles and rows. */
 function getEntries<T extends object>(props: Props<T>): Entry<T>[] {
@@ -47,6 +48,18 @@ const renderDots = () => (
   </View>
 );
 
+type RowProps<T> = { item: T; separator: Separator } & Pick<Props<T>, 'renderItem'>;
+
+/** The rows that are there stay as they are when more of them arrive. */
+const Row = memo(function Row<T>({ item, separator, renderItem }: RowProps<T>) {
+  return (
+    <>
+      {separator !== 'none' && <Line style={separator === 'strong' && styles.strong} />}
+      {renderItem({ item })}
+    </>
+  );
+}) as <T>(props: RowProps<T>) => React.ReactElement;
+
 /** A timeline, newest first, flat or in titled sections. */
 export function HistoryList<T extends object>(props: Props<T>) {
   const { renderItem, isRefreshing, onRefresh, headerStyle = {} } = props;
@@ -59,10 +72,7 @@ export function HistoryList<T extends object>(props: Props<T>) {
         </Text>
       </View>
     ) : (
-      <>
-        {entry.separator !== 'none' && <Line style={entry.separator === 'strong' && styles.strong} />}
-        {renderItem({ item: entry.item })}
-      </>
+      <Row {...entry} renderItem={renderItem} />
     );
   return (
     <View style={styles.list}>

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { useClock } from '@core/hooks/useClock';
 import { time } from '@core/utils/time';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { HistoryList } from '@/components/lists/HistoryList';
 import { HistoryListItem } from '@/components/lists/HistoryListItem';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { appStyles, createThemedStyles } from '@/theme';
-import { getSectionListData } from '../rules/history';
+import { groupByYear } from '../rules/history';
 
 type Props<Row> = {
   data: readonly Row[];
@@ -20,7 +21,7 @@ type Props<Row> = {
 };
 
 /** Payments or bills under the years that they belong to. */
-export const Timeline = <Row extends { date?: string }>({
+export const Timeline = <Row extends { year: string }>({
   data,
   renderRow,
   emptyMessage,
@@ -29,7 +30,7 @@ export const Timeline = <Row extends { date?: string }>({
   <HistoryList
     {...list}
     isSection
-    data={getSectionListData(data)}
+    data={groupByYear(data)}
     renderItem={({ item }) => <>{renderRow(item)}</>}
     renderEmptyComponent={() => <EmptyBackgroundWithMessage message={emptyMessage} />}
   />
@@ -46,7 +47,7 @@ type RowProps = {
 
 export const TimelineRow = ({ date = '', amount, status, children, link }: RowProps) => (
   <HistoryListItem
-    circleText={time.getDateTitleWithoutYear(date)}
+    circleText={useClock(() => time.getDateTitleWithoutYear(date))}
     status={status}
     renderRightComponent={() => (
       <>

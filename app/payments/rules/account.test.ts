@@ -4,7 +4,7 @@ import { getEditable, getPaymentStatus, getRegularAndOptionalPaymentFields } fro
 import { countMonths, getCreditReportingAdType, getReportedLevelCreditMonths } from './creditReporting';
 import { formatDay } from './dates';
 import { getShowFlexPayAd } from './flexRent';
-import { getSectionListData, transformPaymentHistoryData, transformStatementsData } from './history';
+import { groupByYear, transformPaymentHistoryData, transformStatementsData } from './history';
 import { usd } from './money';
 
 const charge = (key: string, amount?: number): PaymentField => ({
@@ -120,6 +120,13 @@ test('payments on their way come first in the history', () => {
   expect(historyOf({ status: 'Processing' }).breakpointId).toBe('');
 });
 
+test('the rows that are there stay the same when more payments arrive', () => {
+  const data = [1, 2].map((transId) => ({ cursor: '', node: { transId } }));
+  const rowsOfFirst = (count: number) =>
+    transformPaymentHistoryData({ data: data.slice(0, count), hasNextPage: true }).paymentHistoryData;
+  expect(rowsOfFirst(2)[0]).toBe(rowsOfFirst(1)[0]);
+});
+
 test('why a payment was returned, and nothing for an amount that is missing', () => {
   const { paymentHistoryData } = historyOf(
     { adjustmentDetails: [{ reason: 'NSF', reasonSummary: 'No funds' }], totalAmount: usd(995) },
@@ -133,8 +140,9 @@ test('why a payment was returned, and nothing for an amount that is missing', ()
 });
 
 test('the history by years, newest first', () => {
-  const rows = ['2022-12-31', '2024-01-01', '2022-01-01', '2023-06-01'].map((date) => ({ date }));
-  expect(getSectionListData(rows)).toEqual([
+  const dates = ['2022-12-31', '2024-01-01', '2022-01-01', '2023-06-01'];
+  const rows = transformStatementsData(dates.map((dueDate) => ({ dueDate })));
+  expect(groupByYear(rows)).toEqual([
     { title: '2024', data: [rows[1]] },
     { title: '2023', data: [rows[3]] },
     { title: '2022', data: [rows[0], rows[2]] },

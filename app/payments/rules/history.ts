@@ -1,3 +1,4 @@
+import { weakMapMemoize } from 'reselect';
 import type { Money, PaymentTransaction, ResidentStatement, TransactionEdge } from '@core/api/types';
 import { toDateTime } from '@core/utils/time';
 import type { PaymentsState } from '../state/reducer';
@@ -16,10 +17,14 @@ function getReturnReason([adjustment]: NonNullable<PaymentTransaction['adjustmen
   return reason ? `${reason} - ${reasonSummary}` : '';
 }
 
-/** A payment as lists and its receipt show it. */
-export type PaymentHistoryRow = ReturnType<typeof generateResultForPaymentHistory>;
+/** On the resident's own calendar. */
+const yearOf = (date: string | undefined): string => (date ? String(toDateTime(date).year) : '');
 
-export const generateResultForPaymentHistory = ({ cursor, node }: TransactionEdge) => ({
+/** A payment as lists and its receipt show it. */
+export type PaymentHistoryRow = ReturnType<typeof toRow>;
+
+/** Made once for each payment: what is on the screen stays as it is when more of them arrive. */
+const toRow = weakMapMemoize(({ cursor, node }: TransactionEdge) => ({
   transId: node.transId,
   cursor,
   voidable: !!node.voidable,
@@ -27,6 +32,7 @@ export const generateResultForPaymentHistory = ({ cursor, node }: TransactionEdg
   accountName: node.paymentMethodName ?? '',
   status: (node.status ?? '').toLowerCase(),
   date: node.transactionDate,
+  year: yearOf(node.transactionDate),
   paymentType: node.isAutopay ? 'Auto Pay' : 'One Time',
   unitAmount: node.unitAmount?.amount,
   feeAmount: node.feeAmount?.amount,
@@ -38,28 +44,22 @@ export const generateResultForPaymentHistory = ({ cursor, node }: TransactionEdg
   expressPayFee: node.expressPayFee,
   /** The service's own name of its kind. */
   payment: node.paymentType ?? '',
-});
+}));
 
 /** Payments on their way come first; the others begin at `breakpointId`. */
 export function transformPaymentHistoryData({ data, hasNextPage }: History) {
   const others = data.filter((edge) => !getIsProcessing(edge));
   return {
-    paymentHistoryData: [...data.filter(getIsProcessing), ...others].map(generateResultForPaymentHistory),
+    paymentHistoryData: [...data.filter(getIsProcessing), ...others].map((edge) => toRow(edge)),
     breakpointId: others[0]?.cursor ?? '',
     hasMore: hasNextPage,
   };
 }
 
-/** By the year on the resident's own calendar, newest first. */
-export function getSectionListData<Row extends { date?: string }>(rows: readonly Row[]) {
-  const years = new Map<string, Row[]>();
-  for (const row of rows) {
-    const year = row.date ? toDateTime(row.date).toFormat('yyyy') : '';
-    years.set(year, [...(years.get(year) ?? []), row]);
-  }
-  return [...years]
-    .map(([title, data]) => ({ title, data }))
-    .sort((a, b) => Number(b.title) - Number(a.title));
+/** Newest first. */
+export function groupByYear<Row extends { year: string }>(rows: readonly Row[]) {
+  const years = [...new Set(rows.map(({ year }) => year))].sort((a, b) => Number(b) - Number(a));
+  return years.map((title) => ({ title, data: rows.filter(({ year }) => year === title) }));
 }
 
 const nothing: Money = usd(0);
@@ -68,5 +68,6 @@ export const transformStatementsData = (statements: readonly ResidentStatement[]
   statements.map(({ amountDue = nothing, dueDate, statementUrl }) => ({
     amount: displayMoney(amountDue),
     date: dueDate,
+    year: yearOf(dueDate),
     statementUrl,
   }));

@@ -11,13 +11,14 @@ export const toDateTime = (date: DateInput): DateTime =>
 const fromSeconds = (seconds: number) => DateTime.fromSeconds(seconds);
 const clockTime = (seconds: number) => fromSeconds(seconds).toFormat('h:mma').toLowerCase();
 
+/** A number that grows by one from each day of the calendar to the next. */
+const countDays = ({ year, month, day }: DateTime) => Date.UTC(year, month - 1, day) / 86_400_000;
+
 function titleOf(date: DateInput, format: string): string {
   const day = toDateTime(date);
   if (!day.isValid) return '';
-  const now = DateTime.now();
-  if (day.hasSame(now, 'day')) return 'Today';
-  if (day.hasSame(now.minus({ days: 1 }), 'day')) return 'Yesterday';
-  return day.toFormat(format);
+  const daysAgo = countDays(DateTime.now()) - countDays(day);
+  return ['Today', 'Yesterday'][daysAgo] ?? day.toFormat(format);
 }
 
 /** "3 hours ago". Never in the future, even if the phone's clock is behind the server's. */

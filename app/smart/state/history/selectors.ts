@@ -1,4 +1,4 @@
-import { createSelector } from 'reselect';
+import { createSelector, weakMapMemoize } from 'reselect';
 import { time, toDateTime } from '@core/utils/time';
 import type { RootState } from '@/store/state';
 import type { DeviceEvent } from '@core/api/types';
@@ -8,16 +8,19 @@ type State = Pick<RootState, 'smart'>;
 
 export type HistorySection = { title: string; data: { circleText: string; message: string }[] };
 
+const toRow = weakMapMemoize((event: DeviceEvent) => ({
+  circleText: event.inserted_at ? toDateTime(event.inserted_at).toFormat('h:mm a') : '',
+  message: formatEventMessage(event),
+}));
+
 /** A section for each day, in the order of the events. */
 function toSections(events: DeviceEvent[]): HistorySection[] {
   const sections: HistorySection[] = [];
   for (const event of events) {
-    const { inserted_at = '' } = event;
-    const title = time.getDateTitle(inserted_at);
+    const title = time.getDateTitle(event.inserted_at ?? '');
     let section = sections.find((one) => one.title === title);
     if (!section) sections.push((section = { title, data: [] }));
-    const circleText = inserted_at && toDateTime(inserted_at).toFormat('h:mm a');
-    section.data.push({ circleText, message: formatEventMessage(event) });
+    section.data.push(toRow(event));
   }
   return sections;
 }
