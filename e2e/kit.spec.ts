@@ -282,18 +282,21 @@ test('a picture opens as large as the screen, at the chosen one', async ({ page 
   await expect(viewer).toBeHidden();
 });
 
-test('the floating menu opens over the screen and closes beside it', async ({ page }) => {
+test('the floating menu takes the keyboard with it and gives it back', async ({ page }) => {
   await open(page, 'Steps and menus');
   const menu = button(page, 'More').first();
   const item = page.getByRole('menuitem', { name: 'Schedule' });
   await menu.click();
-  await expect(menu).toHaveAttribute('aria-expanded', 'true');
-  await expect(item).toBeVisible();
   await page.getByLabel('Close menu').click({ position: { x: 20, y: 20 } });
   await expect(item).toBeHidden();
   await menu.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(item).toBeFocused();
+  await page.keyboard.press('ArrowDown');
+  await expect(item).not.toBeFocused();
   await page.keyboard.press('Escape');
   await expect(item).toBeHidden();
+  await expect(menu).toBeFocused();
 });
 
 for (const look of ['default', 'property'])

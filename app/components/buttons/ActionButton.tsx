@@ -1,10 +1,12 @@
-import React, { useState } from 'react';
+import React, { useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '@react-navigation/native';
 import { os } from '@core/platform/os';
 import { tracker, type EventName } from '@core/services/tracker';
 import { Touchable } from '@core/views/buttons/Touchable';
+import { arrowKeys } from '@core/views/fields/keyStrokes';
+import { Layer } from '@core/views/overlays/Layer';
 import { useBack } from '@core/views/overlays/useBack';
 import { settle } from '@core/views/phone/motion';
 import { Icon, Picture, type PictureSource } from '@core/views/pictures/Icon';
@@ -29,13 +31,15 @@ type Props = {
   reachesEdge?: boolean;
 };
 
-const { dimension, space, text, theme } = appStyles;
+const { dimension, shadowStyle, space, text, theme } = appStyles;
 const { fullHeight, fullWidth } = dimension;
 const OFFSET_X = 0.075 * fullWidth;
 const OFFSET_Y = OFFSET_X;
 const BUTTON_SIZE = 0.13 * fullWidth;
 const BUTTON_SPACING = 0.03 * fullHeight;
 const ITEM_BUTTON_SIZE = 0.7 * BUTTON_SIZE;
+const room = Math.max(0, (appStyles.touchTarget - ITEM_BUTTON_SIZE) / 2);
+const itemRoom = { top: room, bottom: room };
 const BACKDROP_SIZE_SMALL = 0.47 * fullHeight;
 const BACKDROP_SIZE_MEDIUM = 0.6 * fullHeight;
 const BACKDROP_SIZE_BIG = 0.65 * fullHeight;
@@ -75,6 +79,7 @@ export function ActionButton({
 }: Props) {
   const navigation = useNavigation<{ navigate: (routeName: string, params?: object) => void }>();
   const [active, setActive] = useState(false);
+  const buttons = useRef<(View | null)[]>([]);
   const { bottom } = useSafeAreaInsets();
   const [open] = useState(() => new Animated.Value(0));
   const { button: color, backdrop } = getColors(active);
@@ -96,17 +101,9 @@ export function ActionButton({
     navigation.navigate(routeName, params);
   }
 
+  const edge = OFFSET_Y + (reachesEdge ? bottom : 0);
   return (
     <View style={styles.screen}>
-      {active && (
-        <Pressable
-          role="button"
-          aria-label="Close menu"
-          tabIndex={-1}
-          style={StyleSheet.absoluteFill}
-          onPress={close}
-        />
-      )}
       <Animated.View
         style={[
           getBackdropStyle(getBackdropSize(items.length)),
@@ -114,50 +111,67 @@ export function ActionButton({
           styles.untouchable,
         ]}
       />
-      <View style={[styles.menu, reachesEdge && { bottom: OFFSET_Y + bottom }]}>
-        {active &&
-          items.map((item) => (
-            <Animated.View key={item.title} style={{ opacity: open, transform: [{ scale: open }] }}>
-              <Touchable
-                role="menuitem"
-                accessibilityLabel={item.title}
-                testID={`actionButton-${item.title}`}
-                style={styles.item}
-                onPress={() => choose(item)}
-              >
-                {item.icon && <Text style={styles.text}>{item.title}</Text>}
-                <View style={[item.icon ? styles.small : styles.big, styles.outlined]}>
-                  {item.icon ? (
-                    <Picture source={item.icon} style={styles.picture} />
-                  ) : (
-                    <Text numberOfLines={2} style={[styles.text, styles.inside]}>
-                      {item.title}
-                    </Text>
-                  )}
-                </View>
-              </Touchable>
-            </Animated.View>
-          ))}
-        <Touchable
-          testID="actionButton"
-          accessibilityLabel="More"
-          aria-expanded={active}
-          highlight={appStyles.darken(color)}
-          style={[styles.big, { backgroundColor: color }, appStyles.shadowStyle]}
-          onPress={() => {
-            show(!active);
-            onPress?.(!active);
-          }}
-        >
-          <Animated.View style={{ transform: [{ rotate: turn }] }}>
-            <Icon
-              name={!useHamburgerIcon ? 'add' : active ? 'close' : 'menu'}
-              size={0.5 * BUTTON_SIZE}
-              color={appStyles.readableOn(color)}
-            />
-          </Animated.View>
-        </Touchable>
-      </View>
+      {active && (
+        <Layer covered={false} dialog role="menu" label="More" style={StyleSheet.absoluteFill}>
+          <Pressable
+            role="menuitem"
+            aria-label="Close menu"
+            tabIndex={-1}
+            style={StyleSheet.absoluteFill}
+            onPress={close}
+          />
+          <View
+            {...arrowKeys(() => buttons.current, 1)}
+            style={[styles.menu, { bottom: edge + BUTTON_SIZE + BUTTON_SPACING }]}
+          >
+            {items.map((item, index) => (
+              <Animated.View key={item.title} style={{ opacity: open, transform: [{ scale: open }] }}>
+                <Touchable
+                  ref={(button) => {
+                    buttons.current[index] = button;
+                  }}
+                  role="menuitem"
+                  hitSlop={itemRoom}
+                  accessibilityLabel={item.title}
+                  testID={`actionButton-${item.title}`}
+                  style={styles.item}
+                  onPress={() => choose(item)}
+                >
+                  {item.icon && <Text style={styles.text}>{item.title}</Text>}
+                  <View style={[item.icon ? styles.small : styles.big, styles.outlined]}>
+                    {item.icon ? (
+                      <Picture source={item.icon} style={styles.picture} />
+                    ) : (
+                      <Text numberOfLines={2} style={[styles.text, styles.inside]}>
+                        {item.title}
+                      </Text>
+                    )}
+                  </View>
+                </Touchable>
+              </Animated.View>
+            ))}
+          </View>
+        </Layer>
+      )}
+      <Touchable
+        testID="actionButton"
+        accessibilityLabel="More"
+        aria-expanded={active}
+        highlight={appStyles.darken(color)}
+        style={[styles.big, styles.button, { backgroundColor: color, bottom: edge }]}
+        onPress={() => {
+          show(!active);
+          onPress?.(!active);
+        }}
+      >
+        <Animated.View style={{ transform: [{ rotate: turn }] }}>
+          <Icon
+            name={!useHamburgerIcon ? 'add' : active ? 'close' : 'menu'}
+            size={0.5 * BUTTON_SIZE}
+            color={appStyles.readableOn(color)}
+          />
+        </Animated.View>
+      </Touchable>
     </View>
   );
 }
@@ -173,10 +187,10 @@ const circle = (size: number) => ({
 const styles = createThemedStyles({
   screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
   untouchable: { pointerEvents: 'none' },
+  button: { ...shadowStyle, position: 'absolute', right: OFFSET_X },
   menu: {
     position: 'absolute',
     right: OFFSET_X,
-    bottom: OFFSET_Y,
     alignItems: 'flex-end',
     gap: BUTTON_SPACING,
     pointerEvents: 'box-none',

@@ -44,7 +44,7 @@ export function ReauthorizationModal({ loads }: { loads: number }) {
     setChange(undefined);
   }
   return (
-    <Modal isVisible={isFocused && (!!change || autoPays.length > 0)}>
+    <Modal isVisible={isFocused && (!!change || autoPays.length > 0)} onBack={handleExit}>
       {change ? (
         <ReauthInfoChangeConfirm
           plaidItem={change.item}

@@ -2,8 +2,8 @@ import React from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 export type DialogProps = {
-  /** An `alertdialog` has to be answered. */
-  role?: 'dialog' | 'alertdialog';
+  /** An `alertdialog` has to be answered, a `menu` holds only `menuitem`s. */
+  role?: 'dialog' | 'alertdialog' | 'menu';
   /** Its name for the screen readers of a browser; its first heading unless given. Phones read what it holds. */
   label?: string;
 };

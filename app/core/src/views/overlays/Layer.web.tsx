@@ -1,5 +1,5 @@
 import React, { useId, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { LayerProps } from './Layer';
 
 /** A new layer takes the keyboard's focus and gives it back when it goes; what is covered can't be reached. */
@@ -42,10 +42,10 @@ export function Layer({ covered, dialog, role = 'dialog', label, style, children
   return (
     <View
       ref={view}
-      style={[style, noOutline, { pointerEvents: 'box-none' }]}
+      style={[style, styles.layer]}
       role={dialog === undefined ? undefined : role}
       aria-label={label}
-      aria-modal={dialog}
+      aria-modal={role === 'menu' ? undefined : dialog}
       tabIndex={dialog ? -1 : undefined}
     >
       {children}
@@ -53,5 +53,10 @@ export function Layer({ covered, dialog, role = 'dialog', label, style, children
   );
 }
 
-/** The browser's own ring has a style that knows no width. */
-const noOutline = { outlineStyle: 'solid', outlineWidth: 0 } as const;
+const styles = StyleSheet.create({
+  layer: {
+    pointerEvents: 'box-none', // a browser knows it only from a sheet
+    outlineStyle: 'solid', // the browser's own ring has a style that knows no width
+    outlineWidth: 0,
+  },
+});
