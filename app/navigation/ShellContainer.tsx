@@ -5,6 +5,7 @@ import {
   useNavigationContainerRef,
   type LinkingOptions,
   type NavigationContainerRefWithCurrent,
+  type Route,
 } from '@react-navigation/native';
 import { guides } from '@core/platform/guides';
 import { navigation, type Shell } from '@core/services/navigation';
@@ -39,6 +40,10 @@ function ScreenGuard({ container }: { container: Container }) {
   return <TapGuard key={screen} />;
 }
 
+/** Of the browser's page, which says it to a screen reader. Some screens have no title of their own. */
+const nameOf = (options: { title?: string } | undefined, route: Route<string> | undefined) =>
+  [options?.title || route?.name.replace(/([a-z])(?=[A-Z])/g, '$1 '), 'Tolva'].filter(Boolean).join(' – ');
+
 type Props = Shell & { onScreenChange?: () => void; children: ReactNode };
 
 /** The container of one of the two shells: what the navigation service moves, and whose screens are counted. */
@@ -69,7 +74,7 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
         theme={theme}
         linking={linking}
         initialState={initialState}
-        documentTitle={{ formatter: () => 'Tolva' }}
+        documentTitle={{ formatter: nameOf }}
         onReady={() =>
           // What waits to be opened comes after the first screen in the browser's history, or "back" would leave the app.
           queueMicrotask(() => {

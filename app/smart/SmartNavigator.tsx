@@ -25,7 +25,7 @@ const Stack = createNativeStackNavigator<SmartParams>();
 
 /** Only the way back, over the screen's own ground. */
 const backOver = (getColor: () => string) => (): NativeStackNavigationOptions => ({
-  title: '',
+  headerTitle: () => null,
   headerTransparent: true,
   headerShadowVisible: false,
   headerBackVisible: false,

@@ -14,15 +14,8 @@ type Props = React.PropsWithChildren<{
 
 /** Heads a profile or detail screen with up to three lines, and whatever is given at their right. */
 export function Header({ primaryText, secondaryText, tertiaryText, action, testID, children }: Props) {
-  return (
-    <Touchable
-      role={action ? 'button' : 'none'}
-      disabled={!action}
-      onPress={action}
-      highlight={appStyles.darken(appStyles.color.screenBg)}
-      testID={testID}
-      style={styles.container}
-    >
+  const content = (
+    <>
       <View style={[styles.texts, !!children && styles.beside]}>
         <Text numberOfLines={1} style={styles.primary}>
           {primaryText}
@@ -31,6 +24,22 @@ export function Header({ primaryText, secondaryText, tertiaryText, action, testI
         {!!tertiaryText && <Text style={styles.tertiary}>{tertiaryText}</Text>}
       </View>
       {!!children && <View style={styles.end}>{children}</View>}
+    </>
+  );
+  if (!action)
+    return (
+      <View testID={testID} style={styles.container}>
+        {content}
+      </View>
+    );
+  return (
+    <Touchable
+      onPress={action}
+      highlight={appStyles.darken(appStyles.color.screenBg)}
+      testID={testID}
+      style={styles.container}
+    >
+      {content}
     </Touchable>
   );
 }

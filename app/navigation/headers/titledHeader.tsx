@@ -19,6 +19,7 @@ export const getCommonHeaderOptions = (): NativeStackNavigationOptions => ({
 export const titledHeader = (title: string, back = title ? '' : 'Back'): NativeStackNavigationOptions => ({
   ...getCommonHeaderOptions(),
   title,
+  headerTitle: title || (() => null), // not a heading without words
   headerTitleAlign: 'left',
   headerTitleStyle: {
     ...appStyles.text.sectionTitle,

@@ -29,7 +29,7 @@ export default function ProfileNavigator() {
         component={ProfileEditorContainer}
         options={{
           ...getCommonHeaderOptions(),
-          title: '',
+          headerTitle: () => null,
           headerLeft: () => <HeaderBackButton hasText />,
         }}
       />
