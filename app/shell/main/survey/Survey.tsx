@@ -7,10 +7,10 @@ import { useDismissSurvey, useSubmitSurvey } from './surveys';
 
 const SurveySheet = lazyView(() => import('./SurveySheet'));
 
-type Props = { survey: ResidentSurvey; onBannerChange: (isShown: boolean) => void };
+type Props = { survey: ResidentSurvey; isTyping: boolean; onBannerChange: (isShown: boolean) => void };
 
 /** A banner, then a sheet with the questions, then nothing until the app is started again. */
-export function Survey({ survey: { id, type }, onBannerChange }: Props) {
+export function Survey({ survey: { id, type }, isTyping, onBannerChange }: Props) {
   const dismissSurvey = useDismissSurvey();
   const submitSurvey = useSubmitSurvey();
   const [stage, setStage] = useState<'banner' | 'sheet' | 'finished'>('banner');
@@ -25,7 +25,7 @@ export function Survey({ survey: { id, type }, onBannerChange }: Props) {
   }
   return (
     <>
-      {stage === 'banner' && (
+      {stage === 'banner' && !isTyping && (
         <Banner onChange={onBannerChange} onPress={() => setStage('sheet')} onDismiss={dismiss} />
       )}
       <OnDemand when={stage === 'sheet'}>
