@@ -3,6 +3,7 @@ import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { createServer } from 'node:net';
 import { join, resolve } from 'node:path';
 import { arrangeWebBundle, sizeOfStart, startBound } from './webBundle.mjs';
 
@@ -13,14 +14,19 @@ const parent = process.ppid;
 
 export const say = (text) => console.log(`\x1b[2m› ${text}\x1b[0m`);
 
-/** Runs a command to its end with its output shown; a failure ends this process with the same code. */
-export async function run(command, args, env = {}, cwd = process.cwd()) {
+/**
+ * Runs a command to its end; a failure ends this process with the same code. Its output is shown, or with `isQuiet` only
+ * when it fails.
+ */
+export async function run(command, args, env = {}, { cwd = process.cwd(), isQuiet = false } = {}) {
+  const output = [];
   const code = await new Promise((done) => {
     const child = spawn(command, args, {
       cwd,
-      stdio: 'inherit',
+      stdio: isQuiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
       env: { ...process.env, ...offline, ...env },
     });
+    for (const stream of [child.stdout, child.stderr]) stream?.on('data', (text) => output.push(text));
     const stop = () => child.kill(); // or it would go on without us
     for (const ending of endings) process.on(ending, stop);
     const orphaned = setInterval(() => process.ppid !== parent && stop(), 500); // npm passes no signals on
@@ -34,10 +40,23 @@ export async function run(command, args, env = {}, cwd = process.cwd()) {
       done(1);
     });
   });
-  if (code !== 0) process.exit(code);
+  if (code === 0) return;
+  for (const text of output) process.stderr.write(text);
+  process.exit(code);
 }
 
-export const npx = (name, args, env, cwd) => run(resolve('node_modules', '.bin', name), args, env, cwd);
+export const npx = (name, args, env, options) =>
+  run(resolve('node_modules', '.bin', name), args, env, options);
+
+/** The first port from this one on that nothing listens on. */
+export const findFreePort = (port) =>
+  new Promise((resolve, reject) => {
+    const server = createServer();
+    server.on('error', ({ code }) =>
+      code === 'EADDRINUSE' ? resolve(findFreePort(port + 1)) : reject(new Error(code)),
+    );
+    server.listen(port, () => server.close(() => resolve(port)));
+  });
 
 function* files(path) {
   if (!existsSync(path)) return;
@@ -66,7 +85,7 @@ async function once(stamp, current, work) {
 
 export const installPackages = () =>
   once('node_modules/.installed', fingerprint([], ['package-lock.json']), async () => {
-    say('Installing packages (once, and when the lock file changes)');
+    say('Installing packages: takes a minute or two, once and whenever the lock file changes');
     await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   });
 
@@ -85,8 +104,8 @@ function webSources() {
 /** The production build for the browser, in `build/web`. */
 export const buildWeb = () =>
   once('build/web.stamp', webSources(), async () => {
-    say('Building the app for the browser (when its sources changed)');
-    await bundle('web');
+    say('Building the app for the browser: takes a minute, once and whenever its sources change');
+    await bundle('web', 'web', { isQuiet: true });
     arrangeWebBundle('build/web');
     const size = sizeOfStart('build/web');
     const warning = size > startBound ? '. Load something later: see docs/contributing.md' : '';
@@ -97,7 +116,7 @@ export const buildWeb = () =>
 export const buildGallery = () =>
   once('build/gallery.stamp', webSources(), async () => {
     say('Building the page of all shared views (when its sources changed)');
-    await bundle('web', 'gallery', '--dev');
+    await bundle('web', 'gallery', { isQuiet: true }, '--dev');
   });
 
 /** The project for Gradle or Xcode. It is made anew when what it came from has changed, such as the key of a partner. */
@@ -110,8 +129,8 @@ export function prepareNativeProject(platform) {
   );
 }
 
-export const bundle = (platform, folder = platform, ...options) =>
-  npx('expo', ['export', '--platform', platform, '--output-dir', `build/${folder}`, ...options]);
+export const bundle = (platform, folder = platform, options = {}, ...flags) =>
+  npx('expo', ['export', '--platform', platform, '--output-dir', `build/${folder}`, ...flags], {}, options);
 
 /** `bench/empty` and `bench/pages` are projects of their own, so that each makes a bundle of its own. */
 export const bundleBench = (project) =>
@@ -119,7 +138,7 @@ export const bundleBench = (project) =>
     'expo',
     ['export', '--platform', 'web', '--output-dir', `../../build/bench/${project}`],
     {},
-    `bench/${project}`,
+    { cwd: `bench/${project}` },
   );
 
 const onPath = (name) => {
