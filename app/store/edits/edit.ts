@@ -10,7 +10,7 @@ import { retry } from '../retry';
 import type { AppAction } from '../state';
 import { editsAction } from './actions';
 
-type Options<Answer> = {
+export type EditOptions<Answer = unknown> = {
   /** What the request writes. Edits of one thing are sent one after the other, of different things side by side. */
   thing: string;
   ask: Routine<Answer>;
@@ -21,26 +21,38 @@ type Options<Answer> = {
    * change is there. It judges what the server said, not what is shown. Fails when nobody can tell.
    */
   verify: Routine<boolean>;
-  explain: (error: unknown) => string;
+  /** What the resident is told of a refusal. Left out where the screen says it. */
+  explain?: (error: unknown) => string;
+  /**
+   * For what somebody wrote, which isn't given up while nobody can tell whether it has arrived: laid over the change until
+   * the server tells.
+   */
+  whileInDoubt?: AppAction;
 };
 
 const answer = (text: string) => put(messageAction.showMessage(text, { isAnswer: true }));
 
-function* send<Answer>(change: AppAction | undefined, { ask, save, verify, explain }: Options<Answer>) {
+function* send<Answer>(change: AppAction | undefined, options: EditOptions<Answer>) {
+  const { ask, save, verify, explain, whileInDoubt } = options;
   let confirmed = change;
   try {
     const received = yield* call(ask);
     if (save) confirmed = save(received);
   } catch (error) {
     log('edit not confirmed', change?.type, error);
+    let isThere = false;
     try {
-      if (!isUncertain(error) || !(yield* call(verify))) {
-        yield* answer(explain(error));
+      isThere = isUncertain(error) && (yield* call(verify));
+    } catch {
+      if (!whileInDoubt) {
+        yield* answer(appMessages.mayHaveBeenDone);
+        yield* inBackground(retry<boolean>, verify);
         return false;
       }
-    } catch {
-      yield* answer(appMessages.mayHaveBeenDone);
-      yield* inBackground(retry<boolean>, verify);
+      isThere = yield* call(showWhile, whileInDoubt, () => retry(verify));
+    }
+    if (!isThere) {
+      if (explain) yield* answer(explain(error));
       return false;
     }
   }
@@ -63,7 +75,7 @@ function* showWhile(change: AppAction, work: Routine<boolean>) {
  * only after the server's yes when there is no `change`. It says what then holds ("Ana likes it"), never a difference
  * ("one like more"), so that it can be applied to data that have it already.
  */
-export function* edit<Answer>(change: AppAction | undefined, options: Options<Answer>) {
+export function* edit<Answer>(change: AppAction | undefined, options: EditOptions<Answer>) {
   messageBar.hideMessage(); // it belongs to an earlier press
   const sendInTurn = inTurn(options.thing, () => send(change, options));
   return yield* change ? call(showWhile, change, sendInTurn) : call(sendInTurn);

@@ -8,7 +8,8 @@ export function keepSame<T>(before: unknown, next: T): T;
 export function keepSame(before: unknown, next: unknown): unknown {
   if (Object.is(before, next)) return before;
   if (Array.isArray(before) && Array.isArray(next)) {
-    const merged = next.map((item, index) => keepSame(before[index], item));
+    const known = new Set<unknown>(before); // an item may just have moved
+    const merged = next.map((item, index) => (known.has(item) ? item : keepSame(before[index], item)));
     const isSame = before.length === next.length && merged.every((item, index) => item === before[index]);
     return isSame ? before : merged;
   }
