@@ -98,8 +98,10 @@ test('a text that could not be sent comes back to its writer', async ({ page, se
   await services.rule({ event: 'sendTextMessage', status: 500 });
   await write(page, 'Is it raining?');
   await expect(input(page)).toHaveValue('Is it raining?');
+  await expect(text(page, 'Not sent')).toBeVisible();
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(input(page)).toHaveValue('');
+  await expect(text(page, 'Not sent')).toBeHidden();
   await expect(text(page, 'Is it raining?')).toHaveCount(1);
   await expect(text(page, 'I have passed it on to the office.')).toBeVisible();
 
@@ -112,20 +114,51 @@ test('a text that could not be sent comes back to its writer', async ({ page, se
   await expect(input(page)).toHaveValue('');
 });
 
-test('lists and conversations that did not come can be asked for again', async ({ page, services }) => {
-  const tryAgain = page.getByRole('button', { name: 'Try again' }).filter(seen).last(); // both lists have one
+test('what was written outlives the app, and is sent once', async ({ page, services }) => {
+  await openChat(page);
+  await row(page, /Bexo/).click();
+  await services.rule({ event: 'sendTextMessage', hold: 'answer' });
+  await write(page, 'This arrives');
+  await expect(text(page, 'Sending…')).toBeVisible();
+  await services.chat({ open: false });
+  await write(page, 'This does not');
+
+  await page.goto('/');
+  await tab(page, 'Chat').click();
+  await row(page, /Bexo/).click();
+  await expect(text(page, 'Not sent yet')).toBeVisible();
+  await expect(text(page, 'Connecting...')).toBeVisible();
+  await expect(text(page, 'This arrives')).toBeVisible();
+  await services.chat({ open: true });
+  await expect(text(page, 'Not sent yet')).toBeHidden();
+  await expect(text(page, 'This arrives')).toHaveCount(1);
+  await expect(input(page)).toHaveValue('This does not');
+  await back(page);
+  await row(page, /Bexo/).click();
+  await expect(input(page)).toHaveValue('This does not');
+});
+
+test('the chat opens by itself when it could not be reached at first', async ({ page, services }) => {
   await services.chat({ open: false });
   await openChat(page);
-  await tab(page, 'notifications').click();
-  await expect(tryAgain).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Try again' }).filter(seen).last()).toBeVisible();
   await services.chat({ open: true });
+  await row(page, /Bexo/).click();
+  await expect(text(page, /^Hi Jordan!/)).toBeVisible();
+  await expect.poll(async () => (await services.state()).chat.push_tokens['101']).toEqual(['browser']);
+});
+
+test('lists and conversations that did not come can be asked for again', async ({ page, services }) => {
+  const tryAgain = page.getByRole('button', { name: 'Try again' }).filter(seen).last(); // both lists have one
+  await services.rule({ event: 'getGroupChannels', status: 500 });
+  await openChat(page);
+  await tab(page, 'notifications').click();
   await services.rule({ event: 'getGroupChannels', hold: 'list' });
   await tryAgain.click();
   await expect(tryAgain).toBeHidden();
   await expect(text(page, 'There are currently no notifications')).toBeHidden();
   await services.release('list');
   await expect(row(page, /Garage cleaning/)).toBeVisible();
-  await expect.poll(async () => (await services.state()).chat.push_tokens['101']).toEqual(['browser']);
 
   await tab(page, 'conversations').click();
   await services.rule({ event: 'loadPreviousMessages', status: 500 });

@@ -49,9 +49,18 @@ const message = (_: unknown, index: number): FormattedMessage => ({
       : 'It is, from nine to six. Please bring your own towel and a key.',
   createdAt: Date.now() - index * 20 * 60_000,
   isSending: false,
+  isInDoubt: false,
   user: { _id: String(index % 3), name: 'Ada Lovelace', role: 'resident', avatar: undefined },
 });
 const noAction = () => {};
+/** Its field would need the store. */
+const readOnly = {
+  url: 'office',
+  name: 'The office',
+  customType: 'UNIT',
+  unreadMessageCount: 0,
+  metaData: { r_roles: 'resident' },
+};
 
 /** Opens when it is pressed, as from the list of conversations. */
 function Conversation() {
@@ -67,17 +76,13 @@ function Conversation() {
     <SafeAreaProvider>
       <View style={{ height: 844 }}>
         <ChatView
-          state="ready"
+          conversation={{ data: readOnly, isLoading: false, refetch: noAction }}
           me="0"
           messages={messages}
           isConnecting={false}
           isLoadingPrevious={false}
-          isReadOnly={false}
-          unsentText=""
-          onUnsentTextTaken={noAction}
           sendMessage={noAction}
           loadPreviousMessages={noAction}
-          onRetry={noAction}
         />
       </View>
     </SafeAreaProvider>

@@ -6,10 +6,14 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { useGrowth } from '@core/views/fields/growth';
 import { keepsFocus } from '@core/views/fields/keyStrokes';
 import { Icon } from '@core/views/pictures/Icon';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
-import { useReturningText } from './useReturningText';
+import { textsAction } from '../state/actions';
+import { textsSelector } from '../state/selectors';
 
-type Props = Parameters<typeof useReturningText>[0] & {
+type Props = {
+  /** One of `fieldOf`: what is typed stays there until it has arrived. */
+  field: string;
   placeholder: string;
   /** In place of the picture on the button. */
   buttonText?: string;
@@ -19,13 +23,15 @@ type Props = Parameters<typeof useReturningText>[0] & {
 };
 
 /** At the foot of a screen: a field that grows with its text, up to a height that leaves room for what is answered. */
-export function Composer({ placeholder, buttonText, clean = (text) => text, onSend, ...unsent }: Props) {
+export function Composer({ field, placeholder, buttonText, clean = (text) => text, onSend }: Props) {
+  const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const isTyping = useKeyboardHeight() > 0;
-  const [text, change] = useReturningText(unsent);
-  const field = useRef<TextInput>(null);
-  const growth = useGrowth(field, { text, grows: true, maxHeight: MAX_HEIGHT });
+  const { words: text, isUnsent } = useAppSelector((state) => textsSelector.getDraft(state, field));
+  const input = useRef<TextInput>(null);
+  const growth = useGrowth(input, { text, grows: true, maxHeight: MAX_HEIGHT });
   const words = clean(text);
+  const change = (typed: string) => void dispatch(textsAction.writeDraft(field, typed));
 
   function send() {
     change('');
@@ -34,33 +40,40 @@ export function Composer({ placeholder, buttonText, clean = (text) => text, onSe
   const { getPrimary, getLine1, getText2, getPrimaryText } = appStyles.theme;
   return (
     <View style={[styles.bar, { paddingBottom: space.s + (isTyping ? 0 : bottom) }]}>
-      <TextInput
-        {...growth}
-        ref={field}
-        multiline
-        value={text}
-        onChangeText={change}
-        aria-label={placeholder}
-        placeholder={placeholder}
-        placeholderTextColor={getText2()}
-        selectionColor={getPrimary()}
-        style={[styles.field, noOutline]}
-      />
-      <Touchable
-        {...keepsFocus}
-        accessibilityLabel={buttonText ?? 'Send'}
-        disabled={!words}
-        onPress={send}
-        style={styles.button}
-      >
-        {buttonText ? (
-          <Text style={[styles.buttonText, { color: words ? getPrimaryText() : getText2() }]}>
-            {buttonText}
-          </Text>
-        ) : (
-          <Icon name="send" size={22} color={words ? getPrimaryText() : getLine1()} />
-        )}
-      </Touchable>
+      {isUnsent && (
+        <Text role="alert" style={styles.notice}>
+          Not sent
+        </Text>
+      )}
+      <View style={styles.row}>
+        <TextInput
+          {...growth}
+          ref={input}
+          multiline
+          value={text}
+          onChangeText={change}
+          aria-label={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={getText2()}
+          selectionColor={getPrimary()}
+          style={[styles.field, noOutline]}
+        />
+        <Touchable
+          {...keepsFocus}
+          accessibilityLabel={buttonText ?? 'Send'}
+          disabled={!words}
+          onPress={send}
+          style={styles.button}
+        >
+          {buttonText ? (
+            <Text style={[styles.buttonText, { color: words ? getPrimaryText() : getText2() }]}>
+              {buttonText}
+            </Text>
+          ) : (
+            <Icon name="send" size={22} color={words ? getPrimaryText() : getLine1()} />
+          )}
+        </Touchable>
+      </View>
     </View>
   );
 }
@@ -72,8 +85,6 @@ const MAX_HEIGHT = 6 * text.body.lineHeight;
 
 const styles = createThemedStyles({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
     paddingTop: space.s,
     paddingLeft: space.m,
     paddingRight: space.xs,
@@ -81,6 +92,8 @@ const styles = createThemedStyles({
     borderTopColor: theme.line2,
     backgroundColor: color.screenBg,
   },
+  notice: { ...text.small, marginLeft: space.m, marginBottom: space.xs, color: theme.errorText },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
   field: {
     ...text.body,
     flex: 1,

@@ -31,6 +31,7 @@ import { redirectBottomSheetReducer } from '../redirectBottomSheet/reducer';
 import { residentReducer } from '../resident/reducer';
 import { setupReducer } from '../setup/reducer';
 import { smartReducer } from '@/smart/state/reducer';
+import { textsReducer } from '@/social/state/reducer';
 import type { AppAction, RootState, SliceActions } from '../state';
 import { termsAndConditionsReducer } from '../termsAndConditions/reducer';
 import { unitReducer } from '../unit/reducer';
@@ -69,6 +70,7 @@ const slices: { [Name in keyof RootState]: Reducer<RootState[Name], ActionOf<Nam
   profile: clearedAtSignOut(profileReducer),
   // Stored in records of their own, inside of which the sign-out has to clear them:
   unanswered: unansweredReducer,
+  texts: textsReducer,
   inspection: inspectionReducer,
   setup: setupReducer,
   chat: chatReducer,

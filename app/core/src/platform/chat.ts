@@ -1,5 +1,6 @@
 import type { GroupChannelListOrder, GroupChannelModule } from '@sendbird/chat/groupChannel';
 import type { MessageListParams, MessageTypeFilter } from '@sendbird/chat/message';
+import { ApiError } from '../api/apiError';
 import type { ChatChannel, ChatMessage, ChatUser } from '../api/types';
 import { localOrigin } from '../config';
 import { extractChannel, extractMessage, extractUser, type ReceivedMessage } from './chatRecords';
@@ -25,7 +26,10 @@ export type Chat = {
   getChannel: (channelUrl: string) => Promise<ChatChannel>;
   getChannelMetadata: (channelUrl: string) => Promise<Record<string, string>>;
   updateChannelData: (channelUrl: string, data: string) => Promise<unknown>;
-  /** `data` stays with the message: by it the app finds its own again. */
+  /**
+   * `data` stays with the message: by it the app finds its own again. Fails with an `ApiError` when no answer came, so that
+   * the message may have arrived.
+   */
   sendTextMessage: (channelUrl: string, text: string, data: string) => Promise<ChatMessage>;
   markAsRead: (channelUrl: string) => Promise<unknown>;
   /** Up to a hundred that people wrote before or after that time, oldest first. */
@@ -74,6 +78,14 @@ async function getAll(
   return all;
 }
 
+// Error codes of the partner's client. From the first one on they are its own: the service hasn't answered.
+const FIRST_OWN_ERROR = 800_000;
+const CONNECTION_REQUIRED = 800_101;
+
+/** A message may have arrived although sending it failed. */
+const isWithoutAnswer = (error: Error) =>
+  'code' in error && Number(error.code) >= FIRST_OWN_ERROR && error.code !== CONNECTION_REQUIRED;
+
 const messageTypeFilter = 'MESG' as MessageTypeFilter;
 
 const openSendbird: OpenChat = async ({ userId, token, appId }, tell) => {
@@ -97,7 +109,10 @@ const openSendbird: OpenChat = async ({ userId, token, appId }, tell) => {
       onReconnectFailed: () => tell({ type: 'ended' }),
     }),
   );
-  const user = await client.connect(userId, token);
+  const user = await client.connect(userId, token).catch(async (error: unknown) => {
+    await client.disconnect().catch(() => {}); // or it might go on trying beside the next one
+    throw error;
+  });
 
   async function getMessages(channelUrl: string, time: number, size: Partial<MessageListParams>) {
     const channel = await channels.getChannel(channelUrl);
@@ -120,7 +135,7 @@ const openSendbird: OpenChat = async ({ userId, token, appId }, tell) => {
         channel
           .sendUserMessage({ message, data, customType: MESSAGE_CUSTOM_TYPE })
           .onSucceeded((sent) => resolve(extractMessage(sent).message))
-          .onFailed(reject),
+          .onFailed((error) => reject(isWithoutAnswer(error) ? new ApiError(error.message) : error)),
       );
     },
     markAsRead: (channelUrl) => channels.markAsReadWithChannelUrls([channelUrl]),

@@ -1,3 +1,5 @@
+import { ApiError } from '../api/apiError';
+
 /** A line that is silent for so long after a request is taken for lost. */
 const PATIENCE_MS = 10_000;
 const FIRST_PAUSE_MS = 500;
@@ -62,9 +64,9 @@ export async function openChatSocket<Welcome, Event extends object>(options: Opt
           resolve(welcome);
         }, reject);
       socket.onclose = () => {
-        const lost = new Error('The connection to the chat was lost');
+        reject(new Error('The chat could not be reached'));
+        const lost = new ApiError('The connection to the chat was lost');
         for (const { fail } of [...unanswered.values()]) fail(lost);
-        reject(lost);
         if (wasOpen && !isClosed) isOpen = reopen();
       };
     });

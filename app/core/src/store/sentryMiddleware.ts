@@ -1,8 +1,15 @@
 import { isAction, type Middleware } from 'redux';
 import { sentry } from '../services/sentry';
 
-/** Adds the types of recent actions to error reports, never their contents. */
-export const sentryMiddleware: Middleware = () => (next) => (action) => {
-  if (isAction(action)) sentry.addBreadcrumb({ category: 'action', message: action.type });
-  return next(action);
+/** Error reports tell which actions came before the failure. Their contents stay here. */
+export const sentryMiddleware: Middleware = () => {
+  let last = '';
+  return (next) => (action) => {
+    // Each letter that is typed would push out what tells more.
+    if (isAction(action) && action.type !== last) {
+      last = action.type;
+      sentry.addBreadcrumb({ category: 'action', message: last });
+    }
+    return next(action);
+  };
 };

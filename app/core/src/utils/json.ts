@@ -28,11 +28,6 @@ function setKeyToTrue(text: Text, key: string): string {
   return stringify({ ...(object.isRecord(value) && value), [key]: true });
 }
 
-function removeKey(text: Text, key: string): string {
-  const value = parse(text);
-  return stringify({ ...(object.isRecord(value) && value), [key]: undefined });
-}
-
 /** Without a model every value is accepted. */
 const isAlike = <Value>(value: unknown, model: Value): value is Value =>
   model === undefined ||
@@ -47,4 +42,4 @@ function getValue<Value>(text: Text, path: string, byDefault: Value): Value {
   return isAlike(value, byDefault) ? value : byDefault;
 }
 
-export const json = { parse, stringify, setKeyToTrue, removeKey, getValue };
+export const json = { parse, stringify, setKeyToTrue, getValue };

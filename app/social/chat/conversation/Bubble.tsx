@@ -11,7 +11,7 @@ type Props = { row: MessageRow; isOwn: boolean };
 /** One message, with its day and its sender where they change. */
 export const Bubble = memo(function Bubble({ row, isOwn }: Props) {
   const { message, startsDay, startsGroup, endsGroup } = row;
-  const { text: words, createdAt, isSending } = message;
+  const { text: words, createdAt, isSending, isInDoubt } = message;
   const { _id: userId, ...user } = message.user;
   return (
     <View style={[styles.row, startsGroup && styles.apart]}>
@@ -47,7 +47,7 @@ export const Bubble = memo(function Bubble({ row, isOwn }: Props) {
       </View>
       {endsGroup && (
         <Text style={[styles.time, isOwn && styles.ownTime]}>
-          {isSending ? 'Sending…' : time.getClockTime(createdAt)}
+          {isInDoubt ? 'Not sent yet' : isSending ? 'Sending…' : time.getClockTime(createdAt)}
         </Text>
       )}
     </View>

@@ -7,50 +7,49 @@ import {
 } from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ChatChannel } from '@core/api/types';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { TextButton } from '@/components/buttons/TextButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import type { ServerData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Composer } from '../../parts/Composer';
+import { fieldOf } from '../../state/actions';
 import type { FormattedMessage } from '../state/selectors';
 import { Bubble } from './Bubble';
 import { type MessageRow, toRows } from './rows';
 import { StatusBar } from './StatusBar';
 
 type Props = {
-  /** "waiting" and "failed": nothing of the conversation is here yet. */
-  state: 'waiting' | 'failed' | 'ready';
+  conversation: ServerData<ChatChannel>;
   me: string;
   /** Newest first. */
   messages: readonly FormattedMessage[];
   isConnecting: boolean;
   isLoadingPrevious: boolean;
-  isReadOnly: boolean;
-  unsentText: string;
-  onUnsentTextTaken: () => void;
   sendMessage: (text: string) => void;
   loadPreviousMessages: () => void;
-  onRetry: () => void;
 };
 
-export function ChatView({ state, messages, isConnecting, isReadOnly, ...props }: Props) {
+export function ChatView({ conversation, messages, isConnecting, sendMessage, ...props }: Props) {
   const { bottom } = useSafeAreaInsets();
+  const { data: channel } = conversation;
+  const canWrite = channel && !channel.metaData?.r_roles?.includes('resident');
   return (
     <KeyboardAvoidingView>
       <View style={styles.conversation}>
-        {state === 'waiting' && <JumpingDots />}
-        {state === 'failed' && <TryAgain onRetry={props.onRetry} />}
-        {messages.length > 0 && <Messages messages={messages} {...props} />}
+        <WhenLoaded answer={conversation} failure="Something went wrong.">
+          {() => messages.length > 0 && <Messages messages={messages} {...props} />}
+        </WhenLoaded>
         {isConnecting && <StatusBar text="Connecting..." />}
       </View>
-      {!isReadOnly && state === 'ready' ? (
+      {canWrite ? (
         <Composer
+          field={fieldOf.conversation(channel.url)}
           placeholder="Message"
           clean={(text) => text.trim()}
-          unsentText={props.unsentText}
-          onUnsentTextTaken={props.onUnsentTextTaken}
-          onSend={props.sendMessage}
+          onSend={sendMessage}
         />
       ) : (
         <View style={{ height: bottom }} />

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useStoreData } from '@/store/hooks/server';
 import type { ChatParams } from '../routes';
 import { chatAction } from '../state/actions';
 import { chatSelector } from '../state/selectors';
@@ -30,39 +31,25 @@ function useReadMarks(channelUrl: string) {
 export default function ChatViewContainer({ route }: NativeStackScreenProps<ChatParams, 'ChatView'>) {
   const { channelUrl } = route.params;
   const dispatch = useAppDispatch();
-  const channel = useAppSelector((state) => chatSelector.getChannel(state, channelUrl));
-  const messages = useAppSelector((state) => chatSelector.getFormattedMessagesForChannel(state, channelUrl));
-  const hasHistory = useAppSelector((state) => !!chatSelector.getHistory(state, channelUrl));
-  const hasFailed = useAppSelector(chatSelector.hasLatestMessagesFailed);
-  const isFetching = useAppSelector(chatSelector.isFetchingLatestMessages);
-  const unsentText = useAppSelector((state) => chatSelector.getUnsentText(state, channelUrl));
-
-  const fetchLatest = useCallback(
-    () => dispatch(chatAction.fetchLatestMessages(channelUrl)),
-    [dispatch, channelUrl],
-  );
-  useLayoutEffect(() => {
-    fetchLatest(); // before the first drawing, which would show an empty conversation otherwise
-  }, [fetchLatest]);
+  const conversation = useStoreData({
+    get: (state) => chatSelector.getConversation(state, channelUrl),
+    hasFailed: chatSelector.hasLatestMessagesFailed,
+    fetch: () => chatAction.fetchLatestMessages(channelUrl),
+  });
+  // Before the first drawing, which would tell of an earlier failure.
+  useLayoutEffect(() => void dispatch(chatAction.fetchLatestMessages(channelUrl)), [dispatch, channelUrl]);
   useReadMarks(channelUrl);
-
-  const isEmpty = !hasHistory && messages.length === 0;
-  const isHere = channel && !(isEmpty && (isFetching || hasFailed));
   return (
     <ChatView
-      state={isHere ? 'ready' : hasFailed ? 'failed' : 'waiting'}
+      conversation={conversation}
       me={useAppSelector(chatSelector.getSelfId)}
-      messages={messages}
+      messages={useAppSelector((state) => chatSelector.getFormattedMessagesForChannel(state, channelUrl))}
       isConnecting={useAppSelector(chatSelector.getIsChatConnecting)}
       isLoadingPrevious={useAppSelector(chatSelector.isFetchingPreviousMessages)}
-      isReadOnly={!!channel?.metaData?.r_roles?.includes('resident')}
-      unsentText={unsentText}
-      onUnsentTextTaken={() => dispatch(chatAction.unsentTextTaken(channelUrl))}
       sendMessage={(text) => dispatch(chatAction.sendMessage(channelUrl, text))}
       loadPreviousMessages={() =>
         dispatch(chatAction.loadPreviousMessages(channelUrl, 'You are all caught up'))
       }
-      onRetry={fetchLatest}
     />
   );
 }

@@ -4,7 +4,6 @@ import { List } from '@core/views/lists/List';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
 import { ChatRow } from '../parts/ChatRow';
-import { EmptyList } from '../parts/EmptyList';
 import { channelTypes } from '../state/actions';
 
 type Props = {
@@ -23,7 +22,6 @@ export function Conversations({ channels, goToChatView }: Props) {
     if (event) tracker.logEvent(event);
     goToChatView(channel);
   }
-  if (channels.length === 0) return <EmptyList />;
   return (
     <List
       data={channels}

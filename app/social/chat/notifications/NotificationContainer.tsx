@@ -1,12 +1,14 @@
 import { useEffect } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { tracker } from '@core/services/tracker';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { EmptyList } from '../parts/EmptyList';
 import type { ChatParams } from '../routes';
 import { chatAction } from '../state/actions';
 import { chatSelector } from '../state/selectors';
 import { Notification } from './Notification';
+import { useNotifications } from './useNotifications';
 import { readNotificationData } from '../state/notificationData';
 
 /** One notification, which is read from now on. */
@@ -15,6 +17,7 @@ export default function NotificationContainer({
 }: NativeStackScreenProps<Pick<ChatParams, 'Notification'>, 'Notification'>) {
   const { messageId, shouldRenderDismiss = true } = route.params;
   const dispatch = useAppDispatch();
+  const notifications = useNotifications();
   const notification = useAppSelector((state) => chatSelector.getMessage(state, messageId));
 
   const { message, createdAt, data } = notification;
@@ -25,7 +28,11 @@ export default function NotificationContainer({
   }, [dispatch, messageId, isHere]);
 
   if (message === undefined || createdAt === undefined)
-    return <EmptyList message="This notification is no longer here" />;
+    return (
+      <WhenLoaded answer={notifications} failure="Something went wrong.">
+        {() => <EmptyBackgroundWithMessage message="This notification is no longer here" />}
+      </WhenLoaded>
+    );
   const { sender, attachments } = readNotificationData(data);
 
   function dismiss() {

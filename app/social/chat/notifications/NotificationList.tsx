@@ -5,25 +5,29 @@ import { tracker } from '@core/services/tracker';
 import { json } from '@core/utils/json';
 import { List } from '@core/views/lists/List';
 import { GmailStyleSwipeableRow } from '@/components/lists/GmailStyleSwipeableRow';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ChatRow } from '../parts/ChatRow';
-import { EmptyList } from '../parts/EmptyList';
 import type { ChatParams } from '../routes';
-import { messageDataKeys } from '../state/actions';
+import { chatAction, messageDataKeys } from '../state/actions';
 import { LoadMore } from './LoadMore';
 import { isDismissed, isRead } from '../state/notificationData';
+import { chatSelector } from '../state/selectors';
+import { useNotifications } from './useNotifications';
 
 type Props = {
-  data: readonly ChatMessage[];
-  isLoadingPrevious: boolean;
-  loadPreviousMessages: () => void;
   /** With it a notification can be dismissed, and those that were are left out. */
   tryToDismissNotification?: (messageId: number) => void;
 };
 
-export function NotificationList({ data, tryToDismissNotification, ...earlier }: Props) {
+export function NotificationList({ tryToDismissNotification }: Props) {
   const navigation = useNavigation<NativeStackNavigationProp<Pick<ChatParams, 'Notification'>>>();
-  if (data.length === 0) return <EmptyList message="There are currently no notifications" />;
+  const dispatch = useAppDispatch();
+  const channelUrl = useAppSelector(chatSelector.getNotificationChannelUrl);
+  const isLoadingPrevious = useAppSelector(chatSelector.isFetchingPreviousMessages);
+  const notifications = useNotifications();
 
   const shouldRenderDismiss = !!tryToDismissNotification;
   const drawRow = ({ messageId, message, createdAt, data }: ChatMessage) => (
@@ -40,7 +44,7 @@ export function NotificationList({ data, tryToDismissNotification, ...earlier }:
     tryToDismissNotification?.(messageId);
     tracker.logEvent('CHAT_DISMISS_NOTIFICATIONS_SUMMARY_CLICKED');
   };
-  return (
+  const drawList = (data: readonly ChatMessage[]) => (
     <List
       reachesEdge={!shouldRenderDismiss} // the others stand above the tabs
       style={styles.list}
@@ -56,9 +60,23 @@ export function NotificationList({ data, tryToDismissNotification, ...earlier }:
         )
       }
       renderFooter={() => (
-        <LoadMore isLoading={earlier.isLoadingPrevious} onPress={earlier.loadPreviousMessages} />
+        <LoadMore
+          isLoading={isLoadingPrevious}
+          onPress={() => dispatch(chatAction.loadPreviousMessages(channelUrl, 'You are all caught up'))}
+        />
       )}
     />
+  );
+  return (
+    <WhenLoaded answer={notifications} failure="Something went wrong.">
+      {(data) =>
+        data.length > 0 ? (
+          drawList(data)
+        ) : (
+          <EmptyBackgroundWithMessage message="There are currently no notifications" />
+        )
+      }
+    </WhenLoaded>
   );
 }
 

@@ -4,7 +4,6 @@ import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAppDispatch } from '@/store/hooks';
 import { chatAction } from '../state/actions';
 import { NotificationList } from './NotificationList';
-import { useNotifications } from './useNotifications';
 
 /** What the property has to say, until it is dismissed. */
 export function NotificationsContainer() {
@@ -12,7 +11,6 @@ export function NotificationsContainer() {
   return (
     <View style={fill}>
       <NotificationList
-        {...useNotifications()}
         tryToDismissNotification={(messageId) => dispatch(chatAction.tryToDismissNotification(messageId))}
       />
       <ActionButton

@@ -21,6 +21,9 @@ export const messageDataKeys = {
 /** Keys of the JSON text in the notification channel's `data`. */
 export const channelDataKeys = { NOTIFICATION_UNREAD_COUNT: 'notification_unread_count' } as const;
 
+/** `isInDoubt`: nobody can tell yet whether it has arrived. */
+export type ShownMessage = ChatMessage & { isInDoubt?: boolean };
+
 type MessageId = ChatMessage['messageId'];
 type OfMessage = { messageId: MessageId };
 type OfChannel = { channelUrl: string };
@@ -36,14 +39,21 @@ const latest = createFetchActions<'LATEST_MESSAGES', undefined, OfChannel>('LATE
 const { fetchPreviousMessagesStart, fetchPreviousMessagesSuccess, fetchPreviousMessagesError } =
   createFetchActions<'PREVIOUS_MESSAGES', undefined>('PREVIOUS_MESSAGES');
 
-const reading = createOptimisticUpdateActions<'NOTIFICATION_READ', OfMessage, OfMessage>('NOTIFICATION_READ');
+const { updateNotificationRead, updateNotificationReadOptimistic } = createOptimisticUpdateActions<
+  'NOTIFICATION_READ',
+  OfMessage
+>('NOTIFICATION_READ');
 // A dismissal is asked for with tryToDismissNotification.
-const { updateNotificationDismissedOptimistic, updateNotificationDismissedRevert } =
-  createOptimisticUpdateActions<'NOTIFICATION_DISMISSED', OfMessage, OfMessage>('NOTIFICATION_DISMISSED');
+const { updateNotificationDismissedOptimistic } = createOptimisticUpdateActions<
+  'NOTIFICATION_DISMISSED',
+  OfMessage
+>('NOTIFICATION_DISMISSED');
 
 export const chatAction = {
   connectChatStart: () => ({ type: 'CONNECT_CHAT_START' }) as const,
-  connectChatSuccess: () => ({ type: 'CONNECT_CHAT_SUCCESS' }) as const,
+  /** `isFirst`: not after it was lost. */
+  connectChatSuccess: (isFirst = false) => ({ type: 'CONNECT_CHAT_SUCCESS', isFirst }) as const,
+  /** The line couldn't be opened, or is lost: it is opened anew. */
   connectChatError: () => ({ type: 'CONNECT_CHAT_ERROR' }) as const,
 
   /** The resident's own chat user. */
@@ -63,12 +73,9 @@ export const chatAction = {
 
   sendMessage: (channelUrl: string, message: string) =>
     ({ type: 'SEND_MESSAGE', channelUrl, message }) as const,
-  sendMessageOptimistic: (tempMessage: ChatMessage) =>
+  sendMessageOptimistic: (tempMessage: ShownMessage) =>
     ({ type: 'SEND_MESSAGE_OPTIMISTIC', tempMessage }) as const,
   sendMessageSuccess: (message: ChatMessage) => ({ type: 'SEND_MESSAGE_SUCCESS', message }) as const,
-  sendMessageError: (tempMessage: ChatMessage) => ({ type: 'SEND_MESSAGE_ERROR', tempMessage }) as const,
-  /** A text that couldn't be sent stands in the input again. */
-  unsentTextTaken: (channelUrl: string) => ({ type: 'UNSENT_TEXT_TAKEN', channelUrl }) as const,
   /** The service's own notices have no sender. */
   messageReceived: (message: ChatMessage, sender?: ChatUser) =>
     ({ type: 'MESSAGE_RECEIVED', message, sender }) as const,
@@ -84,10 +91,12 @@ export const chatAction = {
   saveMessages: (payload: Normalized<ChatMessage>, stretch?: Stretch) =>
     ({ type: 'SAVE_MESSAGES', payload, stretch }) as const,
 
-  ...reading,
-  updateNotificationRead: (messageId: MessageId) => reading.updateNotificationRead({ messageId }),
+  updateNotificationRead: (messageId: MessageId) => updateNotificationRead({ messageId }),
+  updateNotificationReadOptimistic,
   updateNotificationDismissedOptimistic,
-  updateNotificationDismissedRevert,
+  /** Their channel's count of unread notifications was lowered by them. */
+  countReadNotifications: (messageIds: readonly MessageId[]) =>
+    ({ type: 'COUNT_READ_NOTIFICATIONS', messageIds }) as const,
   tryToDismissNotification: (messageId: MessageId, shouldGoBackAfter = false) =>
     ({ type: 'TRY_TO_DISMISS_NOTIFICATION', messageId, shouldGoBackAfter }) as const,
   dismissNotificationInsideWarning: (doNotShowAgain: boolean) =>

@@ -2,8 +2,9 @@ import type { ChatChannel, ChatMessage } from '@core/api/types';
 import { getInitialState } from '@core/store/wrappers';
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone, signInOf } from '@/store/root/testPhone';
+import type { RootState } from '@/store/state';
 import { type ChatAction, chatAction } from './actions';
-import { chatReducer, type ChatState } from './reducer';
+import { chatReducer } from './reducer';
 import { chatSelector } from './selectors';
 
 const channelUrl = 'office';
@@ -24,31 +25,27 @@ const save = (...messages: ChatMessage[]) =>
 const empty = getInitialState(chatReducer);
 const reduce = (...actions: ChatAction[]) => ({
   chat: actions.reduce((state, action) => chatReducer(state, action), empty),
+  edits: [],
 });
-const idsOf = (state: { chat: ChatState }, url = channelUrl) =>
+const withEdits = (state: ReturnType<typeof reduce>, ...changes: ChatAction[]) => ({
+  ...state,
+  edits: changes.map((change, index) => ({ id: String(index), change })),
+});
+const idsOf = (state: Pick<RootState, 'chat' | 'edits'>, url = channelUrl) =>
   chatSelector.getMessagesForChannel(state, url).map(({ messageId }) => messageId);
 
-const temporary = message(0, { createdAt: 5000, data: 'temp-1' });
-const confirmed = message(6, { data: 'temp-1' });
+const temporary = message(0, { createdAt: 1000, data: 'temp-1' }); // by a clock that is slow
+const sending = chatAction.sendMessageOptimistic(temporary);
 
-test.each([
-  ['the answer comes first', [chatAction.sendMessageSuccess(confirmed), save(message(7), confirmed)]],
-  ['a fetch was quicker', [save(message(7), confirmed), chatAction.sendMessageSuccess(confirmed)]],
-  ['the answer got lost', [save(message(7), confirmed), chatAction.sendMessageError(temporary)]],
-])('a sent message stands there once when %s', (_, actions) => {
-  const state = reduce(save(message(1)), chatAction.sendMessageOptimistic(temporary), ...actions);
-  expect(idsOf(state)).toEqual([7, 6, 1]);
-  expect(chatSelector.getUnsentText(state, channelUrl)).toBe('');
-});
-
-test('a message that could not be sent leaves no trace, and others on their way stay', () => {
-  const second = message(0, { createdAt: 5000, data: 'temp-2' });
-  const state = reduce(
-    chatAction.sendMessageOptimistic(temporary),
-    chatAction.sendMessageOptimistic(second),
-    chatAction.sendMessageError(temporary),
-  );
-  expect(chatSelector.getMessagesForChannel(state, channelUrl)).toEqual([second]);
+test('a message that is being sent is the latest, and stands there once when the service has it', () => {
+  const second = chatAction.sendMessageOptimistic({ ...temporary, data: 'temp-2' });
+  const inDoubt = chatAction.sendMessageOptimistic({ ...temporary, isInDoubt: true });
+  const held = reduce(save(message(1), message(7)));
+  const shown = chatSelector.getMessagesForChannel(withEdits(held, sending, second, inDoubt), channelUrl);
+  expect(shown.map(({ messageId, data }) => data ?? messageId)).toEqual(['temp-2', 'temp-1', 7, 1]);
+  expect(shown[1]).toMatchObject({ isInDoubt: true });
+  const arrived = reduce(save(message(1), message(7), message(6, { data: 'temp-1' })));
+  expect(idsOf(withEdits(arrived, sending))).toEqual([7, 6, 1]);
 });
 
 test('messages are shown newest first, whatever order they come in', () => {
@@ -60,16 +57,6 @@ test('messages are shown newest first, whatever order they come in', () => {
     chatAction.messageReceived(message(10, { messageType: 'file', message: undefined })), // has no words
   );
   expect(idsOf(state)).toEqual([9, 5, 4, 3, 2, 1]);
-});
-
-test("a message that is being sent is the latest, also when the phone's clock is slow", () => {
-  const early = message(0, { createdAt: 1000, data: 'temp-1' });
-  const sending = reduce(save(message(4)), chatAction.sendMessageOptimistic(early), save(message(5)));
-  expect(idsOf(sending)).toEqual([0, 5, 4]);
-  const sent = chatAction.sendMessageSuccess(message(6, { data: 'temp-1' }));
-  expect(
-    chatSelector.getMessagesForChannel({ chat: chatReducer(sending.chat, sent) }, channelUrl),
-  ).toHaveLength(3);
 });
 
 test("the service's own notice has no sender and can be shown", () => {
@@ -87,6 +74,7 @@ test('a new message leaves the other conversations and the older messages as the
   );
   const bo = { userId: 'bo', nickname: 'Bo' };
   const after = {
+    edits: [],
     chat: [
       chatAction.saveUsers({ byId: { ada: { ...ada } }, allIds: ['ada'] }),
       chatAction.messageReceived(message(3, { sender: 'bo' }), bo),
@@ -96,17 +84,7 @@ test('a new message leaves the other conversations and the older messages as the
     chatSelector.getFormattedMessagesForChannel(state, url);
   expect(shown(after, 'unit')).toBe(shown(before, 'unit'));
   expect(shown(after, channelUrl)[1]).toBe(shown(before, channelUrl)[0]);
-  expect(shown(after, channelUrl)).toBe(shown({ chat: { ...after.chat } }, channelUrl));
-});
-
-test('a notification that could not be marked gets its old data back', () => {
-  const unread = message(1, { data: '{"title":"Water"}' });
-  const read = chatAction.updateNotificationReadOptimistic({ messageId: 1 });
-  const unknown = chatAction.updateNotificationReadOptimistic({ messageId: 2 });
-  const state = reduce(save(unread), read, unknown);
-  expect(chatSelector.getMessage(state, 1).data).toBe('{"title":"Water","read":true}');
-  const reverted = chatReducer(state.chat, chatAction.updateNotificationReadRevert({ messageId: 1 }));
-  expect(reverted).toEqual(reduce(save(unread)).chat);
+  expect(shown(after, channelUrl)).toBe(shown({ ...after, chat: { ...after.chat } }, channelUrl));
 });
 
 const channel = (customType: string, unreadMessageCount = 1, data?: string): ChatChannel => ({
@@ -125,7 +103,7 @@ const saveChannels = (...channels: ChatChannel[]) =>
 test('conversations have their order and their names', () => {
   const types = ['UNIT', 'TOLVA_BOT', 'PROPERTY_MANAGER_RESIDENT', 'NOTIFICATION', 'PROPERTY_ANNOUNCEMENT'];
   const state = reduce(saveChannels(...types.map((type) => channel(type))));
-  const names = chatSelector.getConversationChannels(state, '4B', 'The Oaks').map(({ name }) => name);
+  const names = chatSelector.getConversationChannels(state, '4B', 'The Oaks')?.map(({ name }) => name);
   expect(names).toEqual(['Own name', 'Property Announcements', 'The Oaks Management', '4B Residents']);
 });
 
@@ -138,22 +116,24 @@ test.each([
   expect(chatSelector.getTotalUnreadCount(state)).toBe(total);
 });
 
-test('a notification that was dismissed unread counts no longer', () => {
+test('a notification counts no longer once it was read or dismissed, whatever the service says', () => {
   const inChannel = { channelUrl: 'NOTIFICATION', data: '{"title":"Water"}' };
   const state = reduce(
-    saveChannels(channel('NOTIFICATION', 0, '{"notification_unread_count":2}')),
-    save(message(1, inChannel), message(2, inChannel)),
+    saveChannels(channel('NOTIFICATION', 0, '{"notification_unread_count":3}')),
+    save(message(1, inChannel), message(2, inChannel), message(3, inChannel)),
     chatAction.updateNotificationDismissedOptimistic({ messageId: 1 }),
   );
-  expect(chatSelector.getUnreadCountForNotifications(state)).toBe(1);
+  expect(chatSelector.getUnreadCountForNotifications(state)).toBe(2);
+  const read = withEdits(state, chatAction.updateNotificationReadOptimistic({ messageId: 2 }));
+  expect(chatSelector.getUnreadCountForNotifications(read)).toBe(1);
+  expect(chatSelector.getMessage(read, 2).data).toBe('{"title":"Water","read":true}');
 });
 
-test('a restart brings the conversations back, without what was still being sent', async () => {
+test('a restart brings the conversations back', async () => {
   const phone = await createTestPhone(() => undefined);
   const first = await phone.startApp();
   first.dispatch(authAction.saveAuth(...signInOf('Ada')));
   first.dispatch(save(message(1), message(2)));
-  first.dispatch(chatAction.sendMessageOptimistic(temporary));
   await first.close();
   const second = await phone.startApp();
   expect(idsOf(second.getState())).toEqual([2, 1]);

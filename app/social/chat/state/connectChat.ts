@@ -1,6 +1,5 @@
 import { authSelector } from '@/store/authorization/selectors';
-import { call, put, select } from '@/store/effects';
-import { chatAction } from './actions';
+import { call, select } from '@/store/effects';
 import { chatSession } from './session';
 
 /** The signed-in resident's line to the chat. Everything that needs it asks here, and waits while it is being opened. */
@@ -8,9 +7,6 @@ export function* connectChat() {
   const userId = yield* select(authSelector.getUserId);
   const token = yield* select(authSelector.getSendbirdToken);
   const appId = yield* select(authSelector.getSendbirdAppID);
-  if (userId === undefined || !token || !appId) {
-    yield* put(chatAction.connectChatError());
-    throw new Error('This resident has no chat');
-  }
+  if (userId === undefined || !token || !appId) throw new Error('This resident has no chat');
   return yield* call(chatSession.connect, { userId: String(userId), token, appId });
 }

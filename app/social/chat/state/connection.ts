@@ -1,7 +1,18 @@
 import { buffers, eventChannel } from 'redux-saga';
 import { createLoggerWithTag } from '@core/services/logger';
 import { carryOut } from '@/store/carryOut';
-import { call, inBackground, put, select, take, takeEvery } from '@/store/effects';
+import {
+  type ActionOf,
+  call,
+  inBackground,
+  put,
+  select,
+  take,
+  takeEvery,
+  takeLatest,
+  takeLeading,
+} from '@/store/effects';
+import { retry } from '@/store/retry';
 import { chatAction } from './actions';
 import { getAllMetadata, getChannels } from './channels';
 import { connectChat } from './connectChat';
@@ -15,19 +26,32 @@ import { chatSession, type SessionEvent } from './session';
 
 const log = createLoggerWithTag('Chat');
 
-function* fetchChannels(withMetadata: boolean) {
+type CatchUp = ActionOf<
+  | 'ON_FIRST_RUN'
+  | 'ON_BACK_TO_FOREGROUND'
+  | 'ON_INTERNET_RECONNECTED'
+  | 'FETCH_CHANNELS'
+  | 'CONNECT_CHAT_SUCCESS'
+>;
+
+/** Opens the line when there is none. What came by one that was open may have been missed while the app slept. */
+function* catchUp(action: CatchUp) {
+  yield* call(fetchLatestMessagesIfNecessary);
   const areHere = yield* carryOut(chatAction, 'fetchChannels', function* () {
+    const chat = yield* call(connectChat);
+    chat.setForeground(); // what is asked next needs the connection
+    yield* put(chatAction.saveUser(chat.user));
     yield* call(getChannels);
     const notifications = yield* select(chatSelector.getNotificationChannelUrl);
     if (notifications) yield* call(fetchLatestNotifications, notifications);
     return undefined;
   });
-  if (areHere && withMetadata) yield* call(getAllMetadata);
+  if (areHere && 'isFirst' in action && action.isFirst) yield* inBackground(getAllMetadata);
 }
 
-function* catchUp(withMetadata: boolean) {
-  yield* inBackground(fetchChannels, withMetadata);
-  yield* inBackground(fetchLatestMessagesIfNecessary);
+/** One that couldn't be opened is tried again for as long as the app is in front. */
+function* reconnect() {
+  yield* retry(connectChat);
 }
 
 /** The resident's messages come to this phone from now on. */
@@ -39,14 +63,6 @@ function* registerPhone() {
   }
 }
 
-function* onConnected(isFirst: boolean) {
-  const { user } = yield* call(connectChat);
-  yield* put(chatAction.saveUser(user));
-  yield* put(chatAction.connectChatSuccess());
-  yield* call(catchUp, isFirst);
-  if (isFirst) yield* call(registerPhone);
-}
-
 function* onEvent(event: SessionEvent) {
   switch (event.type) {
     case 'channelChanged':
@@ -56,7 +72,8 @@ function* onEvent(event: SessionEvent) {
     case 'connecting':
       return yield* put(chatAction.connectChatStart());
     case 'connected':
-      return yield* inBackground(onConnected, 'isFirst' in event);
+      if ('isFirst' in event) yield* inBackground(registerPhone);
+      return yield* put(chatAction.connectChatSuccess('isFirst' in event));
     case 'ended':
       return yield* put(chatAction.connectChatError());
   }
@@ -84,19 +101,6 @@ function* onBackground() {
   }
 }
 
-/** Opens the line. What came by one that is open already may have been missed while the app slept. */
-function* comeBack() {
-  try {
-    const wasOpen = chatSession.isOpen();
-    const chat = yield* call(connectChat);
-    if (!wasOpen) return;
-    chat.setForeground(); // what is asked next needs the connection
-    yield* call(catchUp, false);
-  } catch (error) {
-    log('Failed to reconnect the chat. Error:', error);
-  }
-}
-
 function* disconnectChat() {
   try {
     yield* call(chatSession.end, removePushToken);
@@ -111,5 +115,15 @@ export const connectionWatchers = [
   followSession,
   takeEvery('DEAUTH', disconnectChat, { outlivesSignOut: true }),
   takeEvery('ON_BACKGROUND', onBackground),
-  takeEvery(['ON_FIRST_RUN', 'ON_BACK_TO_FOREGROUND', 'ON_INTERNET_RECONNECTED', 'FETCH_CHANNELS'], comeBack),
+  takeLeading('CONNECT_CHAT_ERROR', reconnect),
+  takeLatest<CatchUp>(
+    [
+      'ON_FIRST_RUN',
+      'ON_BACK_TO_FOREGROUND',
+      'ON_INTERNET_RECONNECTED',
+      'FETCH_CHANNELS',
+      'CONNECT_CHAT_SUCCESS',
+    ],
+    catchUp,
+  ),
 ];

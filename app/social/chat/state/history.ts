@@ -1,30 +1,20 @@
+import type { ChatMessage } from '@core/api/types';
 import type { ReceivedMessage } from '@core/platform/chatRecords';
-import { createLoggerWithTag } from '@core/services/logger';
 import { showToast } from '@core/services/showToast';
-import { id } from '@core/utils/id';
+import { id as ids } from '@core/utils/id';
 import { time } from '@core/utils/time';
 import { carryOut } from '@/store/carryOut';
-import {
-  call,
-  delay,
-  put,
-  race,
-  select,
-  takeEvery,
-  takeLatestBy,
-  takeLeading,
-  type ActionOf,
-} from '@/store/effects';
+import type { EditOptions } from '@/store/edits/edit';
+import { call, put, select, takeEvery, takeLatestBy, takeLeading, type ActionOf } from '@/store/effects';
+import type { RootState } from '@/store/state';
+import { fieldOf } from '../../state/actions';
+import { textsSelector } from '../../state/selectors';
+import { followText, sendText } from '../../state/sendText';
 import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { holdChannel } from './channels';
 import { connectChat } from './connectChat';
 import { chatSelector } from './selectors';
-
-const log = createLoggerWithTag('Chat');
-
-/** A text that couldn't be sent doesn't stay away longer from its writer. */
-const PATIENCE_MS = 3000;
 
 const normalized = <T>(records: readonly T[], key: (record: T) => string | number) => ({
   byId: Object.fromEntries(records.map((record) => [key(record), record])),
@@ -91,9 +81,31 @@ function* loadPreviousMessages({ channelUrl, noMoreText }: ActionOf<'LOAD_PREVIO
   });
 }
 
-/** Shown at once. The confirmed message takes its place by the id in `data`. */
+/** The service's own record of a message is known by the id in its `data`. */
+const isHeld = ({ chat }: RootState, { channelUrl, data }: ChatMessage) =>
+  chat.messages[channelUrl]?.some((message) => message.data === data) ?? false;
+
+function sending(change: ActionOf<'SEND_MESSAGE_OPTIMISTIC'>): EditOptions<ChatMessage> {
+  const { tempMessage } = change;
+  const { channelUrl, message, data = '' } = tempMessage;
+  return {
+    thing: `message ${data}`,
+    *ask() {
+      const chat = yield* call(connectChat);
+      return yield* call(chat.sendTextMessage, channelUrl, message, data);
+    },
+    save: chatAction.sendMessageSuccess,
+    *verify() {
+      yield* call(loadNextMessages, channelUrl);
+      return yield* select(isHeld, tempMessage);
+    },
+    whileInDoubt: chatAction.sendMessageOptimistic({ ...tempMessage, isInDoubt: true }),
+  };
+}
+
 function* sendMessage({ channelUrl, message }: ActionOf<'SEND_MESSAGE'>) {
-  const tempMessage = {
+  const id = ids.generateId();
+  const change = chatAction.sendMessageOptimistic({
     channelUrl,
     message,
     messageId: 0,
@@ -101,30 +113,20 @@ function* sendMessage({ channelUrl, message }: ActionOf<'SEND_MESSAGE'>) {
     customType: 'chat',
     createdAt: Math.floor(time.getCurrentTs() / 1000) * 1000,
     sender: yield* select(chatSelector.getSelfId),
-    data: id.generateId(),
-  };
-  yield* put(chatAction.sendMessageOptimistic(tempMessage));
-  try {
-    const chat = yield* call(connectChat);
-    const sent = yield* call(chat.sendTextMessage, channelUrl, message, tempMessage.data);
-    yield* put(chatAction.sendMessageSuccess(sent));
-  } catch (error) {
-    log('Failed to send message. Error:', error);
-    yield* call(lookForSent, channelUrl);
-    yield* put(chatAction.sendMessageError(tempMessage));
-  }
+    data: id,
+  });
+  const field = fieldOf.conversation(channelUrl);
+  yield* sendText({ id, field, words: message, change }, sending(change));
 }
 
-/** Only the answer may have got lost: then the message is among the new ones, unless there is no connection now. */
-function* lookForSent(channelUrl: string) {
-  try {
-    yield* race([call(loadNextMessages, channelUrl), delay(PATIENCE_MS)]);
-  } catch (error) {
-    log('nobody knows whether the message was sent', error);
-  }
+/** Messages whose answer the end of the app cut off. */
+function* followSentMessages() {
+  for (const text of yield* select(textsSelector.getSent))
+    if (text.change.type === 'SEND_MESSAGE_OPTIMISTIC') yield* followText(text, sending(text.change));
 }
 
 export const historyWatchers = [
+  followSentMessages,
   takeEvery('SEND_MESSAGE', sendMessage),
   takeLeading('LOAD_PREVIOUS_MESSAGES', loadPreviousMessages),
   takeLatestBy('FETCH_LATEST_MESSAGES', ({ channelUrl }) => channelUrl, fetchLatestMessages),

@@ -1,19 +1,15 @@
 import type { ChatMessage } from '@core/api/types';
 import { json } from '@core/utils/json';
-import { type ChatAction, messageDataKeys } from './actions';
+import { type ChatAction, messageDataKeys, type ShownMessage } from './actions';
 
 /**
  * The messages of each channel by its url, newest first: as they are shown. With thousands of them a new one costs
  * one copy of one list, and the other channels' lists stay the same.
  */
-export type MessagesState = Readonly<Record<string, readonly ChatMessage[]>>;
+export type MessagesState = Readonly<Record<string, readonly ShownMessage[]>>;
 
-/**
- * One without an id is still being sent: it is the latest, whatever the phone's clock says. Two of the same time stand
- * in the order of their ids.
- */
-const byAge = (a: ChatMessage, b: ChatMessage) =>
-  Number(!b.messageId) - Number(!a.messageId) || b.createdAt - a.createdAt || b.messageId - a.messageId;
+/** Two of the same time stand in the order of their ids. */
+const byAge = (a: ChatMessage, b: ChatMessage) => b.createdAt - a.createdAt || b.messageId - a.messageId;
 
 /** Most come in at the top, which needs no sorting of thousands. */
 function merge(added: ChatMessage[], kept: ChatMessage[]): ChatMessage[] {
@@ -22,16 +18,10 @@ function merge(added: ChatMessage[], kept: ChatMessage[]): ChatMessage[] {
   return oldest && newest && byAge(oldest, newest) > 0 ? all.sort(byAge) : all;
 }
 
-/**
- * Every message stands there once. A confirmed one carries in `data` the id of the temporary one that it replaces,
- * whichever way it comes: as the answer to sending, or with a fetch that was quicker.
- */
+/** Every message stands there once. */
 function add(messages: MessagesState, channelUrl: string, added: readonly ChatMessage[]): MessagesState {
   const ids = new Set(added.map(({ messageId }) => messageId));
-  const sent = new Set(added.map(({ data }) => data));
-  const kept = (messages[channelUrl] ?? []).filter(({ messageId, data }) =>
-    messageId ? !ids.has(messageId) : !sent.has(data),
-  );
+  const kept = (messages[channelUrl] ?? []).filter(({ messageId }) => !ids.has(messageId));
   return { ...messages, [channelUrl]: merge([...added].sort(byAge), kept) };
 }
 
@@ -44,34 +34,35 @@ function addAll(messages: MessagesState, added: readonly ChatMessage[]): Message
   return all;
 }
 
-type Mark = typeof messageDataKeys.READ | typeof messageDataKeys.DISMISSED;
-
-/** Only this mark changes: others may have been set meanwhile. */
-function setMark(messages: MessagesState, id: number, mark: Mark, isSet: boolean): MessagesState {
-  const channel = Object.entries(messages).find(([, list]) => list.some(({ messageId }) => messageId === id));
-  if (!channel) return messages;
-  const [url, list] = channel;
-  const change = isSet ? json.setKeyToTrue : json.removeKey;
-  const marked = (one: ChatMessage) => ({ ...one, data: change(one.data, mark) });
-  return { ...messages, [url]: list.map((one) => (one.messageId === id ? marked(one) : one)) };
+/**
+ * A message that is being sent is the latest, whatever the phone's clock says. The service's own record of it, known by the
+ * same `data`, takes its place, whichever way it comes.
+ */
+function addUnconfirmed(messages: MessagesState, message: ShownMessage): MessagesState {
+  const list = messages[message.channelUrl] ?? [];
+  const known = list.find(({ data }) => data === message.data);
+  if (known?.messageId) return messages;
+  const shown = known ? list.map((one) => (one === known ? message : one)) : [message, ...list];
+  return { ...messages, [message.channelUrl]: shown };
 }
 
-function removeTemporary(
-  messages: MessagesState,
-  { channelUrl, data: temporaryId }: ChatMessage,
-): MessagesState {
-  const list = messages[channelUrl] ?? [];
-  return {
-    ...messages,
-    [channelUrl]: list.filter(({ messageId, data }) => messageId || data !== temporaryId),
-  };
+export function findMessage(messages: MessagesState, id: number): ShownMessage | undefined {
+  for (const list of Object.values(messages)) {
+    const message = list.find(({ messageId }) => messageId === id);
+    if (message) return message;
+  }
+  return undefined;
 }
 
-/** What was being sent when the app ended: nobody waits any more for the answer that would confirm or remove it. */
-export const withoutUnsent = (messages: MessagesState): MessagesState =>
-  Object.fromEntries(
-    Object.entries(messages).map(([url, list]) => [url, list.filter((one) => one.messageId)]),
-  );
+export type Mark = typeof messageDataKeys.READ | typeof messageDataKeys.DISMISSED;
+
+function setMark(messages: MessagesState, id: number, mark: Mark): MessagesState {
+  const message = findMessage(messages, id);
+  if (!message) return messages;
+  const list = messages[message.channelUrl] ?? [];
+  const marked = { ...message, data: json.setKeyToTrue(message.data, mark) };
+  return { ...messages, [message.channelUrl]: list.map((one) => (one === message ? marked : one)) };
+}
 
 export function messagesReducer(messages: MessagesState = {}, action: ChatAction): MessagesState {
   switch (action.type) {
@@ -80,20 +71,14 @@ export function messagesReducer(messages: MessagesState = {}, action: ChatAction
     case 'MESSAGE_RECEIVED':
       if (action.message.messageType === 'file') return messages; // without words, and the history has none either
       return add(messages, action.message.channelUrl, [action.message]);
+    case 'SEND_MESSAGE_OPTIMISTIC':
+      return addUnconfirmed(messages, action.tempMessage);
     case 'SEND_MESSAGE_SUCCESS':
       return add(messages, action.message.channelUrl, [action.message]);
-    case 'SEND_MESSAGE_OPTIMISTIC':
-      return add(messages, action.tempMessage.channelUrl, [action.tempMessage]);
-    case 'SEND_MESSAGE_ERROR':
-      return removeTemporary(messages, action.tempMessage);
     case 'UPDATE_NOTIFICATION_READ_OPTIMISTIC':
-      return setMark(messages, action.messageId, messageDataKeys.READ, true);
-    case 'UPDATE_NOTIFICATION_READ_REVERT':
-      return setMark(messages, action.messageId, messageDataKeys.READ, false);
+      return setMark(messages, action.messageId, messageDataKeys.READ);
     case 'UPDATE_NOTIFICATION_DISMISSED_OPTIMISTIC':
-      return setMark(messages, action.messageId, messageDataKeys.DISMISSED, true);
-    case 'UPDATE_NOTIFICATION_DISMISSED_REVERT':
-      return setMark(messages, action.messageId, messageDataKeys.DISMISSED, false);
+      return setMark(messages, action.messageId, messageDataKeys.DISMISSED);
     default:
       return messages;
   }

@@ -1,31 +1,89 @@
 import { api } from '@core/api';
-import type { ChatMessage } from '@core/api/types';
+import type { Chat } from '@core/platform/chat';
 import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { json } from '@core/utils/json';
 import { object } from '@core/utils/object';
-import { call, put, select, takeEvery, takeInTurn, type ActionOf } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
+import { edit, type EditOptions } from '@/store/edits/edit';
+import { type ActionOf, call, inBackground, put, select, takeEvery } from '@/store/effects';
+import { inTurn } from '@/store/inTurn';
+import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
-import { isRead } from './notificationData';
-import { channelDataKeys, chatAction } from './actions';
+import { channelDataKeys, chatAction, messageDataKeys } from './actions';
 import { connectChat } from './connectChat';
 import { loadNextMessages } from './history';
+import { findMessage, type Mark } from './messages';
+import { isRead } from './notificationData';
 import { chatSelector } from './selectors';
 
 const log = createLoggerWithTag('Notifications');
 
-const isValidAndUnread = (message: Partial<ChatMessage>): boolean =>
-  !object.isEmpty(message) && !isRead(message.data);
+/** The service keeps the marks of a notification in one text, which is written as a whole. */
+function marking(messageId: number, mark: Mark): EditOptions {
+  const getHeld = ({ chat }: RootState) => findMessage(chat.messages, messageId);
+  return {
+    thing: `notification ${messageId}`,
+    *ask() {
+      const { channelUrl = '', data } = (yield* select(getHeld)) ?? {};
+      yield* call(api.updateMessageData, channelUrl, messageId, json.setKeyToTrue(data, mark));
+    },
+    *verify() {
+      const chat = yield* call(connectChat);
+      const { channelUrl = '', createdAt = 0 } = (yield* select(getHeld)) ?? {};
+      const received = yield* call(chat.loadPreviousMessages, channelUrl, createdAt + 1);
+      const message = received.find((one) => one.message.messageId === messageId)?.message;
+      if (message)
+        yield* put(chatAction.saveMessages({ byId: { [messageId]: message }, allIds: [messageId] }));
+      return json.getValue(message?.data, mark, false);
+    },
+  };
+}
+
+/** The count of unread notifications stands in their channel's own data, which others change too. */
+function* subtract(chat: Chat, channelUrl: string, readSince: number) {
+  const { data } = yield* call(chat.getChannel, channelUrl);
+  const count = json.getValue(data, channelDataKeys.NOTIFICATION_UNREAD_COUNT, 0);
+  if (count <= 0) return;
+  const values = json.parse(data);
+  const lowered = json.stringify({
+    ...(object.isRecord(values) && values),
+    [channelDataKeys.NOTIFICATION_UNREAD_COUNT]: Math.max(0, count - readSince),
+  });
+  try {
+    yield* call(chat.updateChannelData, channelUrl, lowered);
+  } catch (error) {
+    const now = yield* call(chat.getChannel, channelUrl);
+    if (now.data !== lowered) throw error; // else only the answer got lost
+  }
+}
+
+/** When that fails, those that were read wait for the next connection. */
+const lowerUnreadCount = inTurn('unread count', function* () {
+  const messageIds = yield* select(({ chat }) => chat.uncounted);
+  if (messageIds.length === 0) return;
+  try {
+    const channelUrl = yield* select(chatSelector.getNotificationChannelUrl);
+    yield* call(subtract, yield* call(connectChat), channelUrl, messageIds.length);
+    yield* put(chatAction.countReadNotifications(messageIds));
+  } catch (error) {
+    log('failed to lower the unread count.', error);
+  }
+});
 
 function* markNotificationAsRead({ messageId }: { messageId: number }) {
-  if (isValidAndUnread(yield* select(chatSelector.getMessage, messageId)))
-    yield* put(chatAction.updateNotificationReadOptimistic({ messageId }));
+  const message = yield* select(chatSelector.getMessage, messageId);
+  if (object.isEmpty(message) || isRead(message.data)) return;
+  const change = chatAction.updateNotificationReadOptimistic({ messageId });
+  const options = { ...marking(messageId, messageDataKeys.READ), whileInDoubt: change };
+  if (yield* edit(change, options)) yield* call(lowerUnreadCount);
 }
 
 function* dismissNotification(messageId: number, shouldGoBack: boolean) {
   if (shouldGoBack) yield* call(navigation.goBack);
-  yield* put(chatAction.updateNotificationDismissedOptimistic({ messageId }));
+  yield* edit(chatAction.updateNotificationDismissedOptimistic({ messageId }), {
+    ...marking(messageId, messageDataKeys.DISMISSED),
+    explain: appMessages.failedToDismissNotification,
+  });
 }
 
 function* tryToDismissNotification({
@@ -47,62 +105,11 @@ function* dismissNotificationInsideWarning({
   yield* call(dismissNotification, messageId, shouldGoBack);
 }
 
-/** The count stands in the channel's own data, which others change too. */
-function* decrementUnreadCountForChannel(channelUrl: string) {
-  const chat = yield* call(connectChat);
-  const { data } = yield* call(chat.getChannel, channelUrl);
-  const count = json.getValue(data, channelDataKeys.NOTIFICATION_UNREAD_COUNT, 0);
-  if (count <= 0) return;
-  const values = json.parse(data);
-  const changed = {
-    ...(object.isRecord(values) && values),
-    [channelDataKeys.NOTIFICATION_UNREAD_COUNT]: count - 1,
-  };
-  yield* call(chat.updateChannelData, channelUrl, json.stringify(changed));
-}
-
-function* writeMark(messageId: number) {
-  const { data = '', channelUrl = '' } = yield* select(chatSelector.getMessage, messageId);
-  yield* call(api.updateMessageData, channelUrl, messageId, data);
-  return channelUrl;
-}
-
-function* writeDismissed({ messageId }: ActionOf<'UPDATE_NOTIFICATION_DISMISSED_OPTIMISTIC'>) {
-  try {
-    yield* call(writeMark, messageId);
-  } catch (error) {
-    log('failed to dismiss notification. Error:', error);
-    yield* put(chatAction.updateNotificationDismissedRevert({ messageId }));
-    yield* put(messageAction.showMessage(appMessages.failedToDismissNotification(error)));
-  }
-}
-
-function* writeRead({ messageId }: ActionOf<'UPDATE_NOTIFICATION_READ_OPTIMISTIC'>) {
-  let channelUrl: string;
-  try {
-    channelUrl = yield* call(writeMark, messageId);
-  } catch (error) {
-    log('failed to mark notification as read.', error);
-    return yield* put(chatAction.updateNotificationReadRevert({ messageId }));
-  }
-  try {
-    yield* call(decrementUnreadCountForChannel, channelUrl);
-  } catch (error) {
-    log('failed to lower the unread count.', error);
-  }
-}
-
-type Marking = ActionOf<'UPDATE_NOTIFICATION_READ_OPTIMISTIC' | 'UPDATE_NOTIFICATION_DISMISSED_OPTIMISTIC'>;
-
-/** A mark shows at once. They are written one after another, each from the record as it is then. */
-const write = (action: Marking) =>
-  action.type === 'UPDATE_NOTIFICATION_READ_OPTIMISTIC' ? writeRead(action) : writeDismissed(action);
-
 /** Those that were opened from their push. One whose message isn't here yet has to wait for it. */
 function* markOpenedNotifications() {
   for (const messageId of yield* select(chatSelector.getNotifications)) {
     if (object.isEmpty(yield* select(chatSelector.getMessage, messageId))) continue;
-    yield* call(markNotificationAsRead, { messageId });
+    yield* inBackground(markNotificationAsRead, { messageId });
     yield* put(chatAction.removeNotification(messageId));
   }
 }
@@ -110,6 +117,7 @@ function* markOpenedNotifications() {
 export function* fetchLatestNotifications(channelUrl: string) {
   yield* call(loadNextMessages, channelUrl);
   yield* call(markOpenedNotifications);
+  yield* call(lowerUnreadCount);
 }
 
 export const notificationWatchers = [
@@ -117,8 +125,4 @@ export const notificationWatchers = [
   takeEvery('DISMISS_NOTIFICATION_INSIDE_WARNING', dismissNotificationInsideWarning),
   takeEvery<ActionOf<'UPDATE_NOTIFICATION_READ'>>('UPDATE_NOTIFICATION_READ', markNotificationAsRead),
   takeEvery('ADD_NOTIFICATION', markOpenedNotifications),
-  takeInTurn<Marking>(
-    ['UPDATE_NOTIFICATION_READ_OPTIMISTIC', 'UPDATE_NOTIFICATION_DISMISSED_OPTIMISTIC'],
-    write,
-  ),
 ];

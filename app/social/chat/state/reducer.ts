@@ -1,12 +1,11 @@
 import { shallowEqual } from 'react-redux';
-import type { ChatChannel, ChatMessage, ChatUser } from '@core/api/types';
+import type { ChatChannel, ChatUser } from '@core/api/types';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import { combineReducers } from '@core/store/combineReducers';
 import { withPersist } from '@core/store/withPersist';
-import type { Normalized } from '@core/store/wrappers';
 import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { ChatAction, Stretch } from './actions';
-import { type MessagesState, messagesReducer, withoutUnsent } from './messages';
+import { type MessagesState, messagesReducer } from './messages';
 
 declare module '@/store/state' {
   interface RootState {
@@ -17,7 +16,8 @@ declare module '@/store/state' {
   }
 }
 
-type Channels = Normalized<ChatChannel>;
+/** `allIds` is absent until the list was read: a push may bring a channel before that. */
+type Channels = { byId: Record<string, ChatChannel>; allIds?: readonly (string | number)[] };
 /**
  * By conversation the stretch of it that is here without gaps. Messages that arrive live or were just sent lie beyond it
  * until the history has caught up with them.
@@ -28,25 +28,21 @@ type Users = { byId: Record<string, ChatUser>; self: string };
 /** The notification that waits for a yes. */
 type DismissWarning = { isVisible: boolean; messageId: number; shouldGoBackAfter: boolean };
 
-/** Whether the lists of the chat have come: an empty one may still be on its way. */
-export type Arrival = 'waiting' | 'failed' | 'here';
-
 export type ChatState = {
   channels: Channels;
-  arrival: Arrival;
   messages: MessagesState;
   history: HistoryState;
-  /** Messages that couldn't be sent, until their text stands in the input again. */
-  unsent: readonly ChatMessage[];
   users: Users;
   connection: { isConnecting: boolean };
   dismissWarning: DismissWarning;
   preferences: { shouldShowDismissWarning: boolean };
   /** Messages that were opened from their push and have yet to be marked as read. */
-  notifications: number[];
+  notifications: readonly number[];
+  /** Those that were marked as read since their channel's count of unread ones was lowered. */
+  uncounted: readonly number[];
 };
 
-const noChannels: Channels = { byId: {}, allIds: [] };
+const noChannels: Channels = { byId: {} };
 
 /** The service tells a channel's metadata only when it is asked for them. */
 const keepMetadata = ({ byId }: Channels, channel: ChatChannel): ChatChannel => ({
@@ -62,7 +58,7 @@ function channels(state = noChannels, action: ChatAction): Channels {
     }
     case 'CHANNEL_CHANGED': {
       const { url } = action.channel;
-      const allIds = url in state.byId ? state.allIds : [url, ...state.allIds];
+      const allIds = url in state.byId ? state.allIds : state.allIds && [url, ...state.allIds];
       return { allIds, byId: { ...state.byId, [url]: keepMetadata(state, action.channel) } };
     }
     case 'SAVE_CHANNEL_METADATA': {
@@ -78,39 +74,12 @@ function channels(state = noChannels, action: ChatAction): Channels {
   }
 }
 
-function arrival(state: Arrival = 'waiting', { type }: ChatAction): Arrival {
-  switch (type) {
-    case 'FETCH_CHANNELS_SUCCESS':
-      return 'here';
-    case 'FETCH_CHANNELS':
-    case 'FETCH_CHANNELS_START':
-    case 'CONNECT_CHAT_START':
-      return state === 'failed' ? 'waiting' : state;
-    case 'FETCH_CHANNELS_ERROR':
-    case 'CONNECT_CHAT_ERROR':
-      return state === 'waiting' ? 'failed' : state;
-    default:
-      return state;
-  }
-}
-
 function history(state: HistoryState = {}, action: ChatAction): HistoryState {
   if (action.type !== 'SAVE_MESSAGES' || !action.stretch) return state;
   const { channelUrl, from, until } = action.stretch;
   const held = state[channelUrl] ?? { from, until };
   const grown = { from: Math.min(held.from, from), until: Math.max(held.until, until) };
   return { ...state, [channelUrl]: grown };
-}
-
-function unsent(state: readonly ChatMessage[] = [], action: ChatAction): readonly ChatMessage[] {
-  switch (action.type) {
-    case 'SEND_MESSAGE_ERROR':
-      return [...state, action.tempMessage];
-    case 'UNSENT_TEXT_TAKEN':
-      return state.filter(({ channelUrl }) => channelUrl !== action.channelUrl);
-    default:
-      return state;
-  }
 }
 
 /** Users come again with every message: one who is known as he is changes nothing. */
@@ -137,8 +106,7 @@ function connection(state = { isConnecting: false }, action: ChatAction) {
     case 'CONNECT_CHAT_START':
       return { isConnecting: true };
     case 'CONNECT_CHAT_SUCCESS':
-    case 'CONNECT_CHAT_ERROR':
-      return { isConnecting: false };
+      return { isConnecting: false }; // after an error it is tried again
     default:
       return state;
   }
@@ -160,7 +128,7 @@ function dismissWarning(state = noWarning, action: ChatAction): DismissWarning {
 const preferences = (state = { shouldShowDismissWarning: true }, action: ChatAction) =>
   action.type === 'HIDE_DISMISS_WARNING_FOREVER' ? { shouldShowDismissWarning: false } : state;
 
-function notifications(state: number[] = [], action: ChatAction): number[] {
+function notifications(state: readonly number[] = [], action: ChatAction): readonly number[] {
   switch (action.type) {
     case 'ADD_NOTIFICATION':
       return state.includes(action.messageId) ? state : [...state, action.messageId];
@@ -171,23 +139,32 @@ function notifications(state: number[] = [], action: ChatAction): number[] {
   }
 }
 
+export function uncountedReducer(state: readonly number[] = [], action: ChatAction): readonly number[] {
+  switch (action.type) {
+    case 'UPDATE_NOTIFICATION_READ_OPTIMISTIC':
+      return state.includes(action.messageId) ? state : [...state, action.messageId];
+    case 'COUNT_READ_NOTIFICATIONS':
+      return state.filter((id) => !action.messageIds.includes(id));
+    default:
+      return state;
+  }
+}
+
 const reducer = combineReducers({
   channels,
-  arrival,
   messages: messagesReducer,
   history,
-  unsent,
   users,
   connection,
   dismissWarning,
   preferences,
   notifications,
+  uncounted: uncountedReducer,
 });
 
 export const chatReducer = withPersist<ChatState>({
   key: 'chat',
   storage,
-  keep: ['channels', 'messages', 'history', 'users', 'preferences'],
-  restore: async ({ messages = {}, ...stored }) => ({ ...stored, messages: withoutUnsent(messages) }),
+  keep: ['channels', 'messages', 'history', 'users', 'preferences', 'uncounted'],
   throttle: 2000, // writing thousands of messages takes a while, and the latest ones can be fetched again
 })(clearedAtSignOut(reducer));

@@ -1,34 +1,43 @@
 import { createSelector } from 'reselect';
-import type { ChatChannel, ChatMessage, ChatUser } from '@core/api/types';
+import type { ChatChannel, ChatUser } from '@core/api/types';
 import { createListSelector } from '@core/store/createListSelector';
-import { getData } from '@core/store/selectorHelper';
 import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { json } from '@core/utils/json';
+import { createShown } from '@/store/edits/createShown';
 import type { RootState } from '@/store/state';
+import { channelDataKeys, channelTypes, type ShownMessage } from './actions';
+import { findMessage, messagesReducer } from './messages';
 import { isDismissed, isRead } from './notificationData';
-import { channelDataKeys, channelTypes } from './actions';
+import { uncountedReducer } from './reducer';
 
-type State = Pick<RootState, 'chat'>;
+type State = Pick<RootState, 'chat' | 'edits'>;
 
-const noMessages: readonly ChatMessage[] = [];
-const noMessage: Partial<ChatMessage> = {};
+const noMessages: readonly ShownMessage[] = [];
+const noMessage: Partial<ShownMessage> = {};
 const noChannel: Partial<ChatChannel> = {};
 
-const getChannels = ({ chat }: State) => getData(chat.channels);
+const getMessages = createShown(({ chat }: State) => chat.messages, messagesReducer);
+const getUncounted = createShown(({ chat }: State) => chat.uncounted, uncountedReducer);
+
+/** Nothing until the list was read. */
+const getChannels = createSelector([({ chat }: State) => chat.channels], ({ byId, allIds }) =>
+  allIds?.flatMap((url) => byId[url] ?? []),
+);
 const isNotifications = ({ customType }: ChatChannel) => customType === channelTypes.NOTIFICATION;
 
 /** Newest first. */
-const getMessagesForChannel = ({ chat }: State, channelUrl?: string) =>
-  chat.messages[channelUrl ?? ''] ?? noMessages;
+const getMessagesForChannel = (state: State, channelUrl?: string) =>
+  getMessages(state)[channelUrl ?? ''] ?? noMessages;
 
 type Sender = ChatUser | undefined;
 
-const format = (message: ChatMessage, sender: Sender) => ({
+const format = (message: ShownMessage, sender: Sender) => ({
   _id: `${message.messageId}-${sender?.nickname ?? ''}-${message.data ?? ''}`,
   text: message.message,
   createdAt: message.createdAt,
   /** Until the service has confirmed it. */
   isSending: !message.messageId,
+  isInDoubt: !!message.isInDoubt,
   user: {
     _id: message.sender ?? '',
     name: sender?.nickname ?? '',
@@ -39,10 +48,10 @@ const format = (message: ChatMessage, sender: Sender) => ({
 
 export type FormattedMessage = ReturnType<typeof format>;
 
-const formatted = new WeakMap<ChatMessage, { sender: Sender; record: FormattedMessage }>();
+const formatted = new WeakMap<ShownMessage, { sender: Sender; record: FormattedMessage }>();
 
 /** A message as the conversation shows it: the same record for as long as message and sender are the same. */
-function getFormatted(message: ChatMessage, sender: Sender) {
+function getFormatted(message: ShownMessage, sender: Sender) {
   const known = formatted.get(message);
   if (known && known.sender === sender) return known.record;
   const record = format(message, sender);
@@ -50,33 +59,25 @@ function getFormatted(message: ChatMessage, sender: Sender) {
   return record;
 }
 
-/** A message whose answer got lost turns out to be there once the conversation has been read again. */
-function getUnsentText(state: State, channelUrl: string): string {
-  const isMissing = (unsent: ChatMessage) =>
-    unsent.channelUrl === channelUrl &&
-    !getMessagesForChannel(state, channelUrl).some(({ data }) => data === unsent.data);
-  return state.chat.unsent
-    .filter(isMissing)
-    .map(({ message }) => message)
-    .join('\n');
-}
-
 const getNotificationChannel = createSelector(
   [getChannels],
-  (channels) => channels.find(isNotifications) ?? noChannel,
+  (channels) => channels?.find(isNotifications) ?? noChannel,
 );
 
-const getUnreadCountForConversations = createSelector([getChannels], (channels) =>
+const getUnreadCountForConversations = createSelector([getChannels], (channels = []) =>
   channels.reduce((sum, one) => sum + (isNotifications(one) ? 0 : one.unreadMessageCount), 0),
 );
 
+const getNotificationMessages = (state: State) =>
+  getMessagesForChannel(state, getNotificationChannel(state).url);
+
 /** The service goes on counting those that were dismissed unread. Their resident is done with them. */
 const getUnreadCountForNotifications = createSelector(
-  [getNotificationChannel, (state: State) => getMessagesForChannel(state, getNotificationChannel(state).url)],
-  ({ data }, notifications) => {
+  [getNotificationChannel, getNotificationMessages, getUncounted],
+  ({ data }, notifications, uncounted) => {
     const unread = json.getValue(data, channelDataKeys.NOTIFICATION_UNREAD_COUNT, 0);
     const dismissed = notifications.filter((one) => isDismissed(one.data) && !isRead(one.data));
-    return Math.max(0, unread - dismissed.length);
+    return Math.max(0, unread - uncounted.length - dismissed.length);
   },
 );
 
@@ -101,35 +102,39 @@ function conversationName({ customType, name }: ChatChannel, unitName: string, p
 }
 
 export const chatSelector = {
-  getMessage: ({ chat }: State, id: number): Partial<ChatMessage> => {
-    for (const messages of Object.values(chat.messages)) {
-      const message = messages.find(({ messageId }) => messageId === id);
-      if (message) return message;
-    }
-    return noMessage;
-  },
-  getMessagesLength: ({ chat }: State) =>
-    Object.values(chat.messages).reduce((sum, messages) => sum + messages.length, 0),
+  getMessage: (state: State, id: number) => findMessage(getMessages(state), id) ?? noMessage,
+  getMessagesLength: (state: State) =>
+    Object.values(getMessages(state)).reduce((sum, messages) => sum + messages.length, 0),
   getMessagesForChannel,
   getMessagesForChannelInDescendingOrder: getMessagesForChannel,
   getFormattedMessagesForChannel: createListSelector(
     [getMessagesForChannel, ({ chat }: State) => chat.users.byId],
     (messages, users) => messages.map((message) => getFormatted(message, users[message.sender ?? ''])),
   ),
+  /** A channel whose messages were read. */
+  getConversation: (state: State, channelUrl: string): ChatChannel | undefined => {
+    const isKnown = state.chat.history[channelUrl] || getMessagesForChannel(state, channelUrl).length > 0;
+    return isKnown ? state.chat.channels.byId[channelUrl] : undefined;
+  },
   /** How far the conversation is here without gaps. */
   getHistory: ({ chat }: State, channelUrl: string) => chat.history[channelUrl],
   isFetchingPreviousMessages: createIsFetchingSelector('PREVIOUS_MESSAGES'),
   isFetchingLatestMessages: createIsFetchingSelector('LATEST_MESSAGES'),
   hasLatestMessagesFailed: createHasFailedSelector('LATEST_MESSAGES'),
-  getUnsentText,
   getSelfId: ({ chat }: State) => chat.users.self,
 
   getChannel: ({ chat }: State, channelUrl: string): ChatChannel | undefined =>
     chat.channels.byId[channelUrl],
-  getArrival: ({ chat }: State) => chat.arrival,
-  getChannelUrls: ({ chat }: State) => chat.channels.allIds,
+  haveChannelsFailed: createHasFailedSelector('CHANNELS'),
+  getChannelUrls: ({ chat }: State) => chat.channels.allIds ?? [],
   getNotificationChannel,
   getNotificationChannelUrl: (state: State) => getNotificationChannel(state).url ?? '',
+  /** Nothing until they were read: also for a resident without such a channel. */
+  getNotificationMessages: (state: State) => {
+    const { url } = getNotificationChannel(state);
+    const isKnown = url ? state.chat.history[url] : getChannels(state);
+    return isKnown && getNotificationMessages(state);
+  },
   getConversationChannels: createSelector(
     [
       getChannels,
@@ -138,7 +143,7 @@ export const chatSelector = {
     ],
     (channels, unitName, propertyName) =>
       channels
-        .filter((channel) => !isNotifications(channel))
+        ?.filter((channel) => !isNotifications(channel))
         .sort((a, b) => conversationOrder.indexOf(a.customType) - conversationOrder.indexOf(b.customType))
         .map((channel) => ({ ...channel, name: conversationName(channel, unitName, propertyName) })),
   ),

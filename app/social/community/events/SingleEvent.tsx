@@ -1,16 +1,18 @@
+import { useLayoutEffect } from 'react';
 import { Image, Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { CommunityEvent } from '@core/api/types';
 import { time } from '@core/utils/time';
 import { EndSpace } from '@core/views/lists/EndSpace';
 import { Hyperlink } from '@/components/cards/Hyperlink';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useStoreData } from '@/store/hooks/server';
 import { profileSelector } from '@/store/profile/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { ScrollViewWithBackToTop } from '../parts/ScrollViewWithBackToTop';
-import { ThreadScreen } from '../parts/ThreadScreen';
 import type { CommunityParams } from '../routes';
 import { eventsAction, singleEventAction } from '../state/actions';
 import { singleEventSelector } from '../state/selectors';
@@ -25,23 +27,28 @@ export default function SingleEventContainer({ route }: ContainerProps) {
   const userId = useAppSelector(authSelector.getUserId);
   const picture = useAppSelector(profileSelector.getUserProfilePicUrl);
   const isAttending = useAppSelector((state) => singleEventSelector.isAttendingEvent(state, userId));
+  const event = useStoreData({
+    get: (state) => singleEventSelector.getSingleEvent(state, threadId),
+    hasFailed: singleEventSelector.hasFailed,
+    fetch: () => singleEventAction.fetchSingleEvent({ threadId }),
+  });
+  // Before the first drawing, which would tell of an earlier failure.
+  useLayoutEffect(
+    () => void dispatch(singleEventAction.fetchSingleEvent({ threadId })),
+    [dispatch, threadId],
+  );
   return (
-    <ThreadScreen<CommunityEvent>
-      threadId={threadId}
-      held={useAppSelector(singleEventSelector.getSingleEvent)}
-      hasFailed={useAppSelector(singleEventSelector.hasFailed)}
-      fetch={() => void dispatch(singleEventAction.fetchSingleEvent({ threadId }))}
-    >
-      {(event) => (
+    <WhenLoaded answer={event} failure="Something went wrong">
+      {(loaded) => (
         <SingleEvent
-          event={event}
+          event={loaded}
           isAttending={isAttending}
           picture={picture}
           attend={() => dispatch(eventsAction.attendEvent({ threadId }))}
           unattend={() => dispatch(eventsAction.unattendEvent({ threadId }))}
         />
       )}
-    </ThreadScreen>
+    </WhenLoaded>
   );
 }
 

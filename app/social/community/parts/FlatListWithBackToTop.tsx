@@ -1,32 +1,47 @@
 import { useRef, type ReactElement } from 'react';
-import type { FlatList } from 'react-native';
+import { type FlatList, View } from 'react-native';
 import { List } from '@core/views/lists/List';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { appStyles } from '@/theme';
 import { useBackToTop } from './BackToTop';
 
 type Props<Row> = {
-  data: Row[];
+  data: readonly Row[];
   renderItem: (row: { item: Row; index: number }) => ReactElement | null;
   keyExtractor: (row: Row, index: number) => string;
   /** The page that comes next. */
   page: number;
   totalPages: number;
   fetchNext: () => void;
+  isFetchingNext: boolean;
+  hasNextFailed: boolean;
   refreshing: boolean;
   onRefresh: () => void;
 };
 
 /** A list that comes in pages, can be pulled to refresh and leads back up from its end. */
 export function FlatListWithBackToTop<Row>({ page, totalPages, fetchNext, ...props }: Props<Row>) {
-  const list = useRef<FlatList<Row>>(null);
-  const { footer, onContentSizeChange } = useBackToTop(() => list.current?.scrollToOffset({ offset: 0 }));
+  const { isFetchingNext, hasNextFailed, ...list } = props;
+  const view = useRef<FlatList<Row>>(null);
+  const { footer, onContentSizeChange } = useBackToTop(() => view.current?.scrollToOffset({ offset: 0 }));
+
+  function renderFooter() {
+    if (isFetchingNext)
+      return (
+        <View style={styles.end}>
+          <JumpingDots />
+        </View>
+      );
+    return hasNextFailed ? <TryAgain onRetry={fetchNext} /> : footer;
+  }
   return (
     <List
-      {...props}
-      ref={list}
+      {...list}
+      ref={view}
       onContentSizeChange={onContentSizeChange}
-      renderFooter={() => footer}
-      onEndReached={() => page <= totalPages && fetchNext()}
+      renderFooter={renderFooter}
+      onEndReached={() => page <= totalPages && !isFetchingNext && !hasNextFailed && fetchNext()}
       style={styles.list}
       contentContainerStyle={styles.rows}
     />
@@ -37,4 +52,5 @@ const { color, dimension } = appStyles;
 const styles = {
   list: { flex: 1, backgroundColor: color.screenBg },
   rows: { alignItems: 'center', paddingVertical: 0.014 * dimension.fullHeight },
+  end: { height: 96 },
 } as const;

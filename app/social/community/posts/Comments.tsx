@@ -1,27 +1,28 @@
 import { Text, View } from 'react-native';
 import { DateTime } from 'luxon';
-import type { PostReply } from '@core/api/types';
 import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ProfileButton } from '../../parts/ProfileButton';
 import { countOf } from '../parts/counts';
 import { toProfile } from '../parts/toProfile';
+import type { OwnReply } from '../state/actions';
 
-/** A comment that was written here has no time yet: it is from now. */
-function getMoment(insertedAt: string | undefined): string {
-  const moment = insertedAt ? DateTime.fromISO(insertedAt) : DateTime.now();
+/** A comment that was just written has no time yet: it is from now. */
+function getMoment({ inserted_at, isInDoubt }: OwnReply): string {
+  if (isInDoubt) return 'Not sent yet';
+  const moment = inserted_at ? DateTime.fromISO(inserted_at) : DateTime.now();
   return moment.isValid ? `${moment.toFormat('L/d/yy')}  @${moment.toFormat('h:mma').toLowerCase()}` : '';
 }
 
-function Comment({ comment }: { comment: PostReply }) {
-  const { user = {}, body, inserted_at } = comment;
+function Comment({ comment }: { comment: OwnReply }) {
+  const { user = {}, body } = comment;
   return (
     <View style={styles.comment}>
       <ProfileButton user={toProfile(user)} diameter={DIAMETER} />
       <View style={styles.texts}>
         <Text style={styles.about}>
           <Text style={styles.name}>{user.name}</Text>
-          {`  ${getMoment(inserted_at)}`}
+          {`  ${getMoment(comment)}`}
         </Text>
         <Text style={styles.body}>{body}</Text>
       </View>
@@ -29,7 +30,7 @@ function Comment({ comment }: { comment: PostReply }) {
   );
 }
 
-type Props = { comments: PostReply[]; replyCount?: number };
+type Props = { comments: readonly OwnReply[]; replyCount?: number };
 
 export const Comments = ({ comments, replyCount }: Props) => (
   <View style={styles.comments}>

@@ -1,6 +1,5 @@
 import type { Id } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
-import { sameId } from '@core/utils/sameId';
 import { Icon } from '@core/views/pictures/Icon';
 import { HeaderRight } from '@/components/screens/HeaderRight';
 import { authSelector } from '@/store/authorization/selectors';
@@ -12,7 +11,7 @@ import { singlePostSelector } from '../state/selectors';
 /** The like of the post that is open, once it is there. */
 export function LikeHeaderRight({ threadId }: { threadId: Id }) {
   const dispatch = useAppDispatch();
-  const isThere = useAppSelector((state) => sameId(singlePostSelector.getThreadId(state), threadId));
+  const isThere = useAppSelector((state) => !!singlePostSelector.getSinglePost(state, threadId));
   const userId = useAppSelector(authSelector.getUserId);
   const isLiked = useAppSelector((state) => singlePostSelector.hasLikedPost(state, userId));
   if (!isThere) return null;

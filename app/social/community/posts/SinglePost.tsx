@@ -1,15 +1,18 @@
+import { useLayoutEffect } from 'react';
 import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { Post, PostReply } from '@core/api/types';
+import type { Id, Post, PostReply } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { Hyperlink } from '@/components/cards/Hyperlink';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { Avatar } from '@/components/people/Avatar';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
+import { useStoreData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Composer } from '../../parts/Composer';
+import { fieldOf } from '../../state/actions';
 import { ScrollViewWithBackToTop } from '../parts/ScrollViewWithBackToTop';
-import { ThreadScreen } from '../parts/ThreadScreen';
 import type { CommunityParams } from '../routes';
 import { singlePostActions } from '../state/actions';
 import { singlePostSelector } from '../state/selectors';
@@ -21,42 +24,30 @@ type Props = NativeStackScreenProps<CommunityParams, 'SinglePost'>;
 export default function SinglePostContainer({ route }: Props) {
   const { threadId } = route.params;
   const dispatch = useAppDispatch();
-  const unsentText = useAppSelector((state) => singlePostSelector.getUnsentReply(state, threadId));
+  const post = useStoreData({
+    get: (state) => singlePostSelector.getSinglePost(state, threadId),
+    hasFailed: singlePostSelector.hasFailed,
+    fetch: () => singlePostActions.fetchSinglePost({ threadId }),
+  });
+  // Before the first drawing, which would tell of an earlier failure.
+  useLayoutEffect(() => void dispatch(singlePostActions.fetchSinglePost({ threadId })), [dispatch, threadId]);
   return (
-    <ThreadScreen<Post>
-      threadId={threadId}
-      held={useAppSelector(singlePostSelector.getSinglePost)}
-      hasFailed={useAppSelector(singlePostSelector.hasFailed)}
-      fetch={() => void dispatch(singlePostActions.fetchSinglePost({ threadId }))}
-    >
-      {(post) => (
-        <SinglePost
-          post={post}
-          unsentText={unsentText}
-          onUnsentTextTaken={() => dispatch(singlePostActions.unsentReplyTaken(threadId))}
-          submitReply={(text) => dispatch(singlePostActions.submitReply({ threadId, text }))}
-        />
-      )}
-    </ThreadScreen>
+    <WhenLoaded answer={post} failure="Something went wrong">
+      {(loaded) => <SinglePost post={loaded} threadId={threadId} />}
+    </WhenLoaded>
   );
 }
-
-type PostProps = {
-  post: Partial<Post>;
-  unsentText: string;
-  onUnsentTextTaken: () => void;
-  submitReply: (text: string) => void;
-};
 
 /** A comment that was written here has no time yet. */
 const getOwnReply = (replies: readonly PostReply[]) => replies.findLast(({ inserted_at }) => !inserted_at);
 
-function SinglePost({ post, submitReply, ...unsent }: PostProps) {
+function SinglePost({ post, threadId }: { post: Partial<Post>; threadId: Id }) {
+  const dispatch = useAppDispatch();
   const { user, title, body, created_at, replies = [], reply_count, metadata } = post;
 
   function send(reply: string) {
     tracker.logEvent('COMMUNITY_POST_COMMENT');
-    submitReply(reply);
+    dispatch(singlePostActions.submitReply({ threadId, text: reply }));
   }
   return (
     <KeyboardAvoidingView>
@@ -72,7 +63,7 @@ function SinglePost({ post, submitReply, ...unsent }: PostProps) {
         </View>
         <Comments comments={replies} replyCount={reply_count} />
       </ScrollViewWithBackToTop>
-      <Composer {...unsent} placeholder="Comment" buttonText="post" onSend={send} />
+      <Composer field={fieldOf.post(threadId)} placeholder="Comment" buttonText="post" onSend={send} />
     </KeyboardAvoidingView>
   );
 }

@@ -8,11 +8,25 @@ import {
 } from '@core/store/actionCreator';
 
 /** The pages loaded so far, in the server's order. */
-export type PagedList<T> = { data: T[]; nextPage: number; totalPages: number };
+export type PagedList<T> = {
+  data: T[];
+  nextPage: number;
+  totalPages: number;
+  /** The next page was asked for and didn't come. */
+  hasNextFailed?: boolean;
+};
 
 type Thread = { threadId: Id };
 type UserOfThread = Thread & { userId: Id };
-type ReplyToThread = Thread & { reply: PostReply };
+/** `isInDoubt`: nobody can tell yet whether it has arrived. */
+export type OwnReply = PostReply & { isInDoubt?: boolean };
+export type ReplyToThread = Thread & {
+  reply: OwnReply;
+  /** How many comments the post has with it. */
+  replyCount: number;
+  /** How many comments of the same author said the same before. */
+  alikeBefore: number;
+};
 
 /** For a list in pages: the first page, the first page again, and the page after those that are there. */
 const createPagesActions = <Name extends string, T>(name: Name) => ({
@@ -49,14 +63,17 @@ export const singlePostActions = {
   ...unliking,
   likePost: (threadId: Id) => liking.likePost({ threadId }),
   unlikePost: (threadId: Id) => unliking.unlikePost({ threadId }),
-  /** A comment that was refused stands in its field again. */
-  unsentReplyTaken: (threadId: Id) => ({ type: 'UNSENT_REPLY_TAKEN', threadId }) as const,
+  /** What the server has of a post now, wherever it stands here. */
+  savePost: (post: Post) => ({ type: 'SAVE_POST', post }) as const,
   ...asVerb(
     createOptimisticUpdateActions<'SUBMIT_REPLY', Thread & { text: string }, ReplyToThread>('SUBMIT_REPLY'),
   ),
 };
 
-export const singleEventAction = createFetchActions<'SINGLE_EVENT', CommunityEvent, Thread>('SINGLE_EVENT');
+export const singleEventAction = {
+  ...createFetchActions<'SINGLE_EVENT', CommunityEvent, Thread>('SINGLE_EVENT'),
+  saveEvent: (event: CommunityEvent) => ({ type: 'SAVE_EVENT', event }) as const,
+};
 
 export type CommunityAction =
   | ActionsOf<typeof postsAction>

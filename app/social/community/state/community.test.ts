@@ -40,67 +40,72 @@ const feed = reduce(
   eventsAction.fetchOtherEventsSuccess(page([event(3), event(4)])),
   singleEventAction.fetchSingleEventSuccess(event(3)),
 );
-const reply = { id: 'temp', body: 'Hello' };
+const ownReply = (id: string, replyCount: number, alikeBefore = 0) =>
+  singlePostActions.submitReplyOptimistic({
+    threadId: 2,
+    reply: { id, body: 'Hello', user: { user_id: 8 } },
+    replyCount,
+    alikeBefore,
+  });
 
-describe('an edit shows wherever the post or event stands, and its revert takes exactly that back', () => {
-  const { likePostOptimistic, likePostRevert, submitReplyOptimistic, submitReplyRevert } = singlePostActions;
-  const { attendEventOptimistic, attendEventRevert } = eventsAction;
-  const edits: [string, CommunityAction, CommunityAction, (state: CommunityState) => unknown][] = [
+describe('an edit shows wherever the post or event stands, and once where the server has it already', () => {
+  const edits: [string, CommunityAction, (state: CommunityState) => unknown][] = [
     [
       'like',
-      likePostOptimistic({ threadId: '2', userId: 8 }),
-      likePostRevert({ threadId: '2', userId: 8 }),
+      singlePostActions.likePostOptimistic({ threadId: '2', userId: 8 }),
       ({ posts, singlePost }) => [
-        posts.mostRecent.data[1]?.likes,
-        posts.mostPopular.data[0]?.likes,
+        posts.mostRecent?.data[1]?.likes,
+        posts.mostPopular?.data[0]?.likes,
         singlePost.likes,
       ],
     ],
     [
       'reply',
-      submitReplyOptimistic({ threadId: 2, reply }),
-      submitReplyRevert({ threadId: 2, reply }),
+      ownReply('temp', 1),
       ({ posts, singlePost }) => [
-        posts.mostRecent.data[1]?.reply_count,
-        posts.mostPopular.data[0]?.reply_count,
+        posts.mostRecent?.data[1]?.reply_count,
+        posts.mostPopular?.data[0]?.reply_count,
         singlePost.replies?.length,
       ],
     ],
     [
       'RSVP',
-      attendEventOptimistic({ threadId: 3, userId: 8 }),
-      attendEventRevert({ threadId: 3, userId: 8 }),
+      eventsAction.attendEventOptimistic({ threadId: 3, userId: 8 }),
       ({ events, singleEvent }) => [
-        events.new.data[0]?.rsvps_count,
-        events.others.data[0]?.rsvps_count,
+        events.new?.data[0]?.rsvps_count,
+        events.others?.data[0]?.rsvps_count,
         singleEvent.rsvps_count,
       ],
     ],
   ];
-  test.each(edits)('%s', (_, edit, revert, countsOf) => {
+  test.each(edits)('%s', (_, edit, countsOf) => {
     const counts = countsOf(feed) as number[];
     const edited = reduce(feed, edit);
     expect(countsOf(edited)).toEqual(counts.map((count) => count + 1));
-    expect(edited.posts.mostRecent.data[0]).toBe(feed.posts.mostRecent.data[0]);
-    expect(edited.events.others.data[1]).toBe(feed.events.others.data[1]);
-    expect(reduce(edited, revert)).toEqual({ ...feed, unsentReplies: expect.anything() });
+    expect(countsOf(reduce(edited, edit))).toEqual(countsOf(edited));
+    expect(edited.posts.mostRecent?.data[0]).toBe(feed.posts.mostRecent?.data[0]);
+    expect(edited.events.others?.data[1]).toBe(feed.events.others?.data[1]);
   });
 });
 
-test('a list that knows of a like already does not count it twice', () => {
-  const stale = reduce(
+test('a comment that the server has already is not shown twice, and a second one with the same words is', () => {
+  const read = post(2, {
+    reply_count: 1,
+    replies: [{ id: 77, body: 'Hello', user: { user_id: '8' }, inserted_at: '2026-03-01T10:00:00Z' }],
+  });
+  const { singlePost, posts } = reduce(
     feed,
-    postsAction.refreshMostPopularPostsSuccess(page([post(2, { likes: 0, likes_by: [] })])),
+    singlePostActions.savePost(read),
+    ownReply('first', 1),
+    ownReply('second', 2, 1),
   );
-  const liked = reduce(stale, singlePostActions.likePostOptimistic({ threadId: 2, userId: 7 }));
-  expect(liked.posts.mostRecent.data[1]?.likes).toBe(1);
-  expect(liked.posts.mostPopular.data[0]?.likes).toBe(1);
+  expect(singlePost.replies?.map(({ id }) => id)).toEqual([77, 'second']);
+  expect([singlePost.reply_count, posts.mostPopular?.data[0]?.reply_count]).toEqual([2, 2]);
 });
 
 test('edits of another post or event leave the open one alone', () => {
   const edited = reduce(
     feed,
-    singlePostActions.submitReplyOptimistic({ threadId: 1, reply }),
     singlePostActions.likePostOptimistic({ threadId: 1, userId: 8 }),
     eventsAction.attendEventOptimistic({ threadId: 4, userId: 8 }),
   );
@@ -111,18 +116,20 @@ test('edits of another post or event leave the open one alone', () => {
 test('the open post keeps what a partial answer lacks, but nothing of the post before', () => {
   const { fetchSinglePostSuccess } = singlePostActions;
   const partial = { thread_id: '2', title: 'New title' };
-  const getPost = (community: CommunityState) => singlePostSelector.getSinglePost({ community });
-  expect(getPost(reduce(feed, fetchSinglePostSuccess(partial)))).toEqual({ ...post(2), ...partial });
-  expect(getPost(reduce(feed, fetchSinglePostSuccess({ thread_id: 5 })))).toEqual({ thread_id: 5 });
+  const getPost = (community: CommunityState, threadId: number) =>
+    singlePostSelector.getSinglePost({ community, edits: [] }, threadId);
+  expect(getPost(reduce(feed, fetchSinglePostSuccess(partial)), 2)).toEqual({ ...post(2), ...partial });
+  expect(getPost(reduce(feed, fetchSinglePostSuccess({ thread_id: 5 })), 5)).toEqual({ thread_id: 5 });
+  expect(getPost(feed, 5)).toBeUndefined();
   const community = reduce(feed, singleEventAction.fetchSingleEventSuccess({ thread_id: 5 }));
-  expect(singleEventSelector.isAttendingEvent({ community }, 7)).toBe(false);
+  expect(singleEventSelector.isAttendingEvent({ community, edits: [] }, 7)).toBe(false);
 });
 
 test('the next page follows the last one, without what moved over from it', () => {
   const { fetchNextMostRecentPostsSuccess } = postsAction;
   const grown = reduce(feed, fetchNextMostRecentPostsSuccess(page([post(2), post(3)], 3)));
   const idsOf = (community: CommunityState) =>
-    postsSelector.getMostRecentPosts({ community }).map(({ thread_id }) => thread_id);
+    postsSelector.getMostRecentPosts({ community, edits: [] })?.map(({ thread_id }) => thread_id);
   expect(idsOf(grown)).toEqual([1, 2, 3]);
   const late = reduce(
     grown,
@@ -130,7 +137,7 @@ test('the next page follows the last one, without what moved over from it', () =
     fetchNextMostRecentPostsSuccess(page([post(4)], 4)),
   );
   expect(idsOf(late)).toEqual([9]);
-  expect(postsSelector.getMostRecentPostsNextPage({ community: late })).toBe(2);
+  expect(postsSelector.getMostRecentPostsNextPage({ community: late, edits: [] })).toBe(2);
 });
 
 test('events stand under their month', () => {
@@ -145,10 +152,10 @@ test('events stand under their month', () => {
       ]),
     ),
   );
-  const months = eventsSelector.getEvents({ community });
-  expect(Object.entries(months).map(([month, events]) => [month, events.length])).toEqual([
+  const months = eventsSelector.getEvents({ community, edits: [] });
+  expect(Object.entries(months ?? {}).map(([month, events]) => [month, events.length])).toEqual([
     ['December', 1],
     ['January', 2],
   ]);
-  expect(eventsSelector.getEvents({ community: { ...community } })).toBe(months);
+  expect(eventsSelector.getEvents({ community: { ...community }, edits: [] })).toBe(months);
 });

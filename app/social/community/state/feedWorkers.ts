@@ -1,67 +1,50 @@
 import { api } from '@core/api';
 import type { Paged } from '@core/api/types';
-import { createLoggerWithTag } from '@core/services/logger';
 import { carryOut } from '@/store/carryOut';
-import { call, put, select, takeLatest, type Watcher } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
+import { call, put, type Routine, select, takeLatest, type Watcher } from '@/store/effects';
+import { readCurrent } from '@/store/readCurrent';
 import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
-import { eventsAction, postsAction } from './actions';
+import { eventsAction, type PagedList, postsAction } from './actions';
 import { toFirstPage, toPagedList } from './pages';
-import { readUntilUnchanged } from './reading';
 import { eventsSelector, postsSelector } from './selectors';
 
-const log = createLoggerWithTag('Community');
-
-function* firstPage<T>(ask: (page: number) => Promise<Paged<T>>, getHeld: (state: RootState) => T[]) {
-  return toFirstPage(yield* readUntilUnchanged(getHeld, () => call(() => ask(1))));
-}
-
-/** The page after those that are there. When it doesn't come, they stay, and the list's end asks again. */
-function* nextPage<T>(
-  ask: (page: number) => Promise<Paged<T>>,
-  page: number,
-  explain: (error: unknown) => string,
-) {
-  try {
-    return toPagedList(yield* call(() => ask(page)));
-  } catch (error) {
-    log('no next page', error);
-    yield* put(messageAction.showMessage(explain(error)));
-  }
-}
-
 const { failedToFetchPosts, failedToRefreshPosts, failedToFetchEvents, failedToRefreshEvents } = appMessages;
+
 type Order = 'MostRecent' | 'MostPopular';
 const feeds = {
-  MostRecent: {
-    ask: api.getMostRecentPosts,
-    getHeld: postsSelector.getMostRecentPosts,
-    getNextPage: postsSelector.getMostRecentPostsNextPage,
-  },
-  MostPopular: {
-    ask: api.getMostPopularPosts,
-    getHeld: postsSelector.getMostPopularPosts,
-    getNextPage: postsSelector.getMostPopularPostsNextPage,
-  },
+  MostRecent: { ask: api.getMostRecentPosts, getNextPage: postsSelector.getMostRecentPostsNextPage },
+  MostPopular: { ask: api.getMostPopularPosts, getNextPage: postsSelector.getMostPopularPostsNextPage },
 };
+
+/** The page after those that are held. */
+const getPage = <T>(
+  ask: (page: number) => Promise<Paged<T>>,
+  getNumber: (state: RootState) => number,
+): Routine<PagedList<T>> =>
+  function* () {
+    return toPagedList(yield* call(ask, yield* select(getNumber)));
+  };
 
 /** The same posts in two orders, each with pages of its own. */
 function createPostsWorkers(order: Order) {
-  const { ask, getHeld, getNextPage } = feeds[order];
+  const { ask, getNextPage } = feeds[order];
+  const getFirstPage = readCurrent(
+    ({ community }) => community.posts,
+    function* () {
+      return toFirstPage(yield* call(ask, 1));
+    },
+  );
   return {
     *fetch() {
-      const operation = `fetch${order}Posts` as const;
-      yield* carryOut(postsAction, operation, () => firstPage(ask, getHeld), failedToFetchPosts);
+      yield* carryOut(postsAction, `fetch${order}Posts` as const, getFirstPage, failedToFetchPosts);
     },
     *refresh() {
-      const operation = `refresh${order}Posts` as const;
-      yield* carryOut(postsAction, operation, () => firstPage(ask, getHeld), failedToRefreshPosts);
+      yield* carryOut(postsAction, `refresh${order}Posts` as const, getFirstPage, failedToRefreshPosts);
     },
     *fetchNext() {
-      const page = yield* select(getNextPage);
-      const next = yield* call(() => nextPage(ask, page, failedToFetchPosts));
-      if (next) yield* put(postsAction[`fetchNext${order}PostsSuccess` as const](next));
+      const operation = `fetchNext${order}Posts` as const;
+      yield* carryOut(postsAction, operation, getPage(ask, getNextPage), failedToFetchPosts);
     },
   };
 }
@@ -69,48 +52,40 @@ const mostRecent = createPostsWorkers('MostRecent');
 const mostPopular = createPostsWorkers('MostPopular');
 
 /** Three lists that come together or not at all. */
-async function getEvents() {
+async function askForEvents() {
   const asked = [api.getNewEvents(), api.getUpcomingEvents(), api.getEvents(1)] as const;
   const [data, upcoming, others] = await Promise.all(asked);
   return { news: { data }, upcoming: { data: upcoming }, others: toFirstPage(others) };
 }
 
-const askForEvents = () =>
-  readUntilUnchanged(
-    ({ community }) => community.events,
-    () => call(getEvents),
-  );
+const getEvents = readCurrent(
+  ({ community }) => community.events,
+  () => call(askForEvents),
+);
 
 function* fetchEvents() {
-  yield* carryOut(
-    eventsAction,
-    'fetchAllEvents',
-    function* () {
-      const { news, upcoming, others } = yield* call(askForEvents);
-      yield* put(eventsAction.fetchNewEventsSuccess(news));
-      yield* put(eventsAction.fetchUpcomingEventsSuccess(upcoming));
-      yield* put(eventsAction.fetchOtherEventsSuccess(others));
-    },
-    failedToFetchEvents,
-  );
+  const fetchAll: Routine<void> = function* () {
+    const { news, upcoming, others } = yield* call(getEvents);
+    yield* put(eventsAction.fetchNewEventsSuccess(news));
+    yield* put(eventsAction.fetchUpcomingEventsSuccess(upcoming));
+    yield* put(eventsAction.fetchOtherEventsSuccess(others));
+  };
+  yield* carryOut(eventsAction, 'fetchAllEvents', fetchAll, failedToFetchEvents);
 }
+
 function* refreshEvents() {
-  yield* carryOut(
-    eventsAction,
-    'refreshAllEvents',
-    function* () {
-      const { news, upcoming, others } = yield* call(askForEvents);
-      yield* put(eventsAction.refreshNewEventsSuccess(news));
-      yield* put(eventsAction.refreshUpcomingEventsSuccess(upcoming));
-      yield* put(eventsAction.refreshOtherEventsSuccess(others));
-    },
-    failedToRefreshEvents,
-  );
+  const refreshAll: Routine<void> = function* () {
+    const { news, upcoming, others } = yield* call(getEvents);
+    yield* put(eventsAction.refreshNewEventsSuccess(news));
+    yield* put(eventsAction.refreshUpcomingEventsSuccess(upcoming));
+    yield* put(eventsAction.refreshOtherEventsSuccess(others));
+  };
+  yield* carryOut(eventsAction, 'refreshAllEvents', refreshAll, failedToRefreshEvents);
 }
+
 function* fetchNextOtherEvents() {
-  const page = yield* select(eventsSelector.getNextPage);
-  const next = yield* call(() => nextPage(api.getEvents, page, failedToFetchEvents));
-  if (next) yield* put(eventsAction.fetchNextOtherEventsSuccess(next));
+  const getNext = getPage(api.getEvents, eventsSelector.getNextPage);
+  yield* carryOut(eventsAction, 'fetchNextOtherEvents', getNext, failedToFetchEvents);
 }
 
 export const feedWatchers: Watcher[] = [

@@ -2,7 +2,7 @@ import type { CommunityEvent, Id, Post } from '@core/api/types';
 import { mergeSame } from '@core/store/mergeSame';
 import { sameId } from '@core/utils/sameId';
 import type { CommunityAction, PagedList } from './actions';
-import { addPage, countReply, editThread, setAttending, setLiked, setReply } from './threads';
+import { addPage, addReply, editThread, setAttending, setLiked } from './threads';
 
 declare module '@/store/state' {
   interface RootState {
@@ -13,51 +13,45 @@ declare module '@/store/state' {
   }
 }
 
+/** Lists are absent until they were read. */
 export type CommunityState = {
-  posts: { mostRecent: PagedList<Post>; mostPopular: PagedList<Post> };
+  posts: { mostRecent?: PagedList<Post>; mostPopular?: PagedList<Post> };
   events: {
-    new: { data: CommunityEvent[] };
-    upcoming: { data: CommunityEvent[] };
-    others: PagedList<CommunityEvent>;
+    new?: { data: CommunityEvent[] };
+    upcoming?: { data: CommunityEvent[] };
+    others?: PagedList<CommunityEvent>;
   };
   /** The last one that was opened: empty before the first. */
   singlePost: Partial<Post>;
-  /** By post the comment that was refused, until it stands in its field again. */
-  unsentReplies: Readonly<Record<string, string>>;
   singleEvent: Partial<CommunityEvent>;
 };
 
-const initialState: CommunityState = {
-  posts: {
-    mostRecent: { data: [], nextPage: 1, totalPages: 1 },
-    mostPopular: { data: [], nextPage: 1, totalPages: 1 },
-  },
-  events: { new: { data: [] }, upcoming: { data: [] }, others: { data: [], nextPage: 0, totalPages: 1 } },
-  singlePost: {},
-  unsentReplies: {},
-  singleEvent: {},
-};
+const initialState: CommunityState = { posts: {}, events: {}, singlePost: {}, singleEvent: {} };
+
+const withoutNext = <List extends object>(list: List | undefined) => list && { ...list, hasNextFailed: true };
 
 /** A post can stand in both lists and be the open one. */
 function editPost(
   state: CommunityState,
   threadId: Id,
-  editListed: (post: Post) => Post,
-  editOpen: (post: Partial<Post>) => Partial<Post>,
+  edit: <P extends Partial<Post>>(post: P) => P,
 ): CommunityState {
   const { posts, singlePost } = state;
   return {
     ...state,
     posts: {
-      mostRecent: editThread(posts.mostRecent, threadId, editListed),
-      mostPopular: editThread(posts.mostPopular, threadId, editListed),
+      mostRecent: editThread(posts.mostRecent, threadId, edit<Post>),
+      mostPopular: editThread(posts.mostPopular, threadId, edit<Post>),
     },
-    singlePost: sameId(singlePost.thread_id, threadId) ? editOpen(singlePost) : singlePost,
+    singlePost: sameId(singlePost.thread_id, threadId) ? edit(singlePost) : singlePost,
   };
 }
 
-function attendEvent(state: CommunityState, threadId: Id, userId: Id, isAttending: boolean): CommunityState {
-  const edit = setAttending(userId, isAttending);
+function editEvent(
+  state: CommunityState,
+  threadId: Id,
+  edit: <E extends Partial<CommunityEvent>>(event: E) => E,
+): CommunityState {
   const { events, singleEvent } = state;
   return {
     ...state,
@@ -70,10 +64,10 @@ function attendEvent(state: CommunityState, threadId: Id, userId: Id, isAttendin
   };
 }
 
-function likePost(state: CommunityState, threadId: Id, userId: Id, isLiked: boolean): CommunityState {
-  const edit = setLiked(userId, isLiked);
-  return editPost(state, threadId, edit, edit);
-}
+const savePost = (state: CommunityState, post: Post) =>
+  editPost(state, post.thread_id, (held) => ({ ...held, ...post }));
+const saveEvent = (state: CommunityState, event: CommunityEvent) =>
+  editEvent(state, event.thread_id, (held) => ({ ...held, ...event }));
 
 export function communityReducer(state = initialState, action: CommunityAction): CommunityState {
   const { posts, events } = state;
@@ -83,11 +77,15 @@ export function communityReducer(state = initialState, action: CommunityAction):
       return { ...state, posts: { ...posts, mostRecent: action.payload } };
     case 'FETCH_NEXT_MOST_RECENT_POSTS_SUCCESS':
       return { ...state, posts: { ...posts, mostRecent: addPage(posts.mostRecent, action.payload) } };
+    case 'FETCH_NEXT_MOST_RECENT_POSTS_ERROR':
+      return { ...state, posts: { ...posts, mostRecent: withoutNext(posts.mostRecent) } };
     case 'FETCH_MOST_POPULAR_POSTS_SUCCESS':
     case 'REFRESH_MOST_POPULAR_POSTS_SUCCESS':
       return { ...state, posts: { ...posts, mostPopular: action.payload } };
     case 'FETCH_NEXT_MOST_POPULAR_POSTS_SUCCESS':
       return { ...state, posts: { ...posts, mostPopular: addPage(posts.mostPopular, action.payload) } };
+    case 'FETCH_NEXT_MOST_POPULAR_POSTS_ERROR':
+      return { ...state, posts: { ...posts, mostPopular: withoutNext(posts.mostPopular) } };
 
     case 'FETCH_NEW_EVENTS_SUCCESS':
     case 'REFRESH_NEW_EVENTS_SUCCESS':
@@ -100,36 +98,32 @@ export function communityReducer(state = initialState, action: CommunityAction):
       return { ...state, events: { ...events, others: action.payload } };
     case 'FETCH_NEXT_OTHER_EVENTS_SUCCESS':
       return { ...state, events: { ...events, others: addPage(events.others, action.payload) } };
+    case 'FETCH_NEXT_OTHER_EVENTS_ERROR':
+      return { ...state, events: { ...events, others: withoutNext(events.others) } };
 
-    case 'FETCH_SINGLE_POST_SUCCESS':
-      return { ...state, singlePost: mergeSame('thread_id', state.singlePost, action.payload) };
-    case 'FETCH_SINGLE_EVENT_SUCCESS':
-      return { ...state, singleEvent: mergeSame('thread_id', state.singleEvent, action.payload) };
+    case 'FETCH_SINGLE_POST_SUCCESS': {
+      const singlePost = mergeSame('thread_id', state.singlePost, action.payload);
+      return savePost({ ...state, singlePost }, action.payload);
+    }
+    case 'SAVE_POST':
+      return savePost(state, action.post);
+    case 'FETCH_SINGLE_EVENT_SUCCESS': {
+      const singleEvent = mergeSame('thread_id', state.singleEvent, action.payload);
+      return saveEvent({ ...state, singleEvent }, action.payload);
+    }
+    case 'SAVE_EVENT':
+      return saveEvent(state, action.event);
 
     case 'UPDATE_LIKE_POST_OPTIMISTIC':
-    case 'UPDATE_UNLIKE_POST_REVERT':
-      return likePost(state, action.threadId, action.userId, true);
+      return editPost(state, action.threadId, setLiked(action.userId, true));
     case 'UPDATE_UNLIKE_POST_OPTIMISTIC':
-    case 'UPDATE_LIKE_POST_REVERT':
-      return likePost(state, action.threadId, action.userId, false);
+      return editPost(state, action.threadId, setLiked(action.userId, false));
     case 'UPDATE_ATTEND_EVENT_OPTIMISTIC':
-    case 'UPDATE_UNATTEND_EVENT_REVERT':
-      return attendEvent(state, action.threadId, action.userId, true);
+      return editEvent(state, action.threadId, setAttending(action.userId, true));
     case 'UPDATE_UNATTEND_EVENT_OPTIMISTIC':
-    case 'UPDATE_ATTEND_EVENT_REVERT':
-      return attendEvent(state, action.threadId, action.userId, false);
+      return editEvent(state, action.threadId, setAttending(action.userId, false));
     case 'UPDATE_SUBMIT_REPLY_OPTIMISTIC':
-      return editPost(state, action.threadId, countReply(1), setReply(action.reply, true));
-    case 'UPDATE_SUBMIT_REPLY_REVERT': {
-      const { threadId, reply } = action;
-      const unsent = [state.unsentReplies[threadId], reply.body].filter(Boolean).join('\n');
-      return {
-        ...editPost(state, threadId, countReply(-1), setReply(reply, false)),
-        unsentReplies: { ...state.unsentReplies, [threadId]: unsent },
-      };
-    }
-    case 'UNSENT_REPLY_TAKEN':
-      return { ...state, unsentReplies: { ...state.unsentReplies, [action.threadId]: '' } };
+      return editPost(state, action.threadId, addReply(action));
     default:
       return state;
   }

@@ -5,59 +5,77 @@ import {
   createIsFetchingSelector,
   createIsRefreshingSelector,
 } from '@core/store/status';
+import { sameId } from '@core/utils/sameId';
 import { time } from '@core/utils/time';
+import { createShown } from '@/store/edits/createShown';
 import type { RootState } from '@/store/state';
+import { communityReducer } from './reducer';
 import { isAmong } from './threads';
 
-type State = Pick<RootState, 'community'>;
+type State = Pick<RootState, 'community' | 'edits'>;
+
+const getCommunity = createShown(({ community }: State) => community, communityReducer);
+const getPosts = (state: State) => getCommunity(state).posts;
+const getEvents = (state: State) => getCommunity(state).events;
 
 /** Months in the order in which they first occur. Events a year apart share their month. */
-function groupByMonth(events: readonly CommunityEvent[]): Record<string, CommunityEvent[]> {
+function groupByMonth(events: readonly CommunityEvent[] | undefined) {
+  if (!events) return undefined;
   const months: Record<string, CommunityEvent[]> = {};
   for (const event of events)
     (months[time.getMonthNameFromTimeStamp(event.event_datetime ?? 0)] ??= []).push(event);
   return months;
 }
 
+// Lists give nothing until they were read.
+
 export const postsSelector = {
-  getMostRecentPosts: ({ community }: State) => community.posts.mostRecent.data,
-  getMostRecentPostsNextPage: ({ community }: State) => community.posts.mostRecent.nextPage,
-  getMostRecentPostsTotalPages: ({ community }: State) => community.posts.mostRecent.totalPages,
+  getMostRecentPosts: (state: State) => getPosts(state).mostRecent?.data,
+  getMostRecentPostsNextPage: (state: State) => getPosts(state).mostRecent?.nextPage ?? 1,
+  getMostRecentPostsTotalPages: (state: State) => getPosts(state).mostRecent?.totalPages ?? 1,
   isFetchingMostRecentPosts: createIsFetchingSelector('MOST_RECENT_POSTS'),
   isRefreshingMostRecentPosts: createIsRefreshingSelector('MOST_RECENT_POSTS'),
   haveMostRecentPostsFailed: createHasFailedSelector('MOST_RECENT_POSTS'),
+  isFetchingNextMostRecentPosts: createIsFetchingSelector('NEXT_MOST_RECENT_POSTS'),
+  haveNextMostRecentPostsFailed: (state: State) => !!getPosts(state).mostRecent?.hasNextFailed,
 
-  getMostPopularPosts: ({ community }: State) => community.posts.mostPopular.data,
-  getMostPopularPostsNextPage: ({ community }: State) => community.posts.mostPopular.nextPage,
-  getMostPopularPostsTotalPages: ({ community }: State) => community.posts.mostPopular.totalPages,
+  getMostPopularPosts: (state: State) => getPosts(state).mostPopular?.data,
+  getMostPopularPostsNextPage: (state: State) => getPosts(state).mostPopular?.nextPage ?? 1,
+  getMostPopularPostsTotalPages: (state: State) => getPosts(state).mostPopular?.totalPages ?? 1,
   isFetchingMostPopularPosts: createIsFetchingSelector('MOST_POPULAR_POSTS'),
   isRefreshingMostPopularPosts: createIsRefreshingSelector('MOST_POPULAR_POSTS'),
   haveMostPopularPostsFailed: createHasFailedSelector('MOST_POPULAR_POSTS'),
+  isFetchingNextMostPopularPosts: createIsFetchingSelector('NEXT_MOST_POPULAR_POSTS'),
+  haveNextMostPopularPostsFailed: (state: State) => !!getPosts(state).mostPopular?.hasNextFailed,
 };
 
 export const eventsSelector = {
-  getNewEvents: ({ community }: State) => community.events.new.data,
-  getUpcomingEvents: ({ community }: State) => community.events.upcoming.data,
-  getEvents: createSelector([({ community }: State) => community.events.others.data], groupByMonth),
-  getNextPage: ({ community }: State) => community.events.others.nextPage,
-  getNumberOfPages: ({ community }: State) => community.events.others.totalPages,
+  getNewEvents: (state: State) => getEvents(state).new?.data,
+  getUpcomingEvents: (state: State) => getEvents(state).upcoming?.data,
+  getEvents: createSelector([(state: State) => getEvents(state).others?.data], groupByMonth),
+  getNextPage: (state: State) => getEvents(state).others?.nextPage ?? 0,
+  getNumberOfPages: (state: State) => getEvents(state).others?.totalPages ?? 1,
   isFetchingEvents: createIsFetchingSelector('ALL_EVENTS'),
   isRefreshingEvents: createIsRefreshingSelector('ALL_EVENTS'),
   haveEventsFailed: createHasFailedSelector('ALL_EVENTS'),
+  isFetchingNextEvents: createIsFetchingSelector('NEXT_OTHER_EVENTS'),
+  haveNextEventsFailed: (state: State) => !!getEvents(state).others?.hasNextFailed,
 };
 
+/** The last thread that was opened, unless it is another one. */
+const ifItIs = <Thread extends { thread_id?: Id }>(held: Thread, threadId: Id) =>
+  sameId(held.thread_id, threadId) ? held : undefined;
+
 export const singlePostSelector = {
-  getSinglePost: ({ community }: State) => community.singlePost,
-  getThreadId: ({ community }: State) => community.singlePost.thread_id ?? '',
-  hasLikedPost: ({ community }: State, userId: Id | undefined) =>
-    isAmong(community.singlePost.likes_by, userId),
-  getUnsentReply: ({ community }: State, threadId: Id) => community.unsentReplies[threadId] ?? '',
+  getSinglePost: (state: State, threadId: Id) => ifItIs(getCommunity(state).singlePost, threadId),
+  hasLikedPost: (state: State, userId: Id | undefined) =>
+    isAmong(getCommunity(state).singlePost.likes_by, userId),
   hasFailed: createHasFailedSelector('SINGLE_POST'),
 };
 
 export const singleEventSelector = {
-  getSingleEvent: ({ community }: State) => community.singleEvent,
-  isAttendingEvent: ({ community }: State, userId: Id | undefined) =>
-    isAmong(community.singleEvent.rsvps, userId),
+  getSingleEvent: (state: State, threadId: Id) => ifItIs(getCommunity(state).singleEvent, threadId),
+  isAttendingEvent: (state: State, userId: Id | undefined) =>
+    isAmong(getCommunity(state).singleEvent.rsvps, userId),
   hasFailed: createHasFailedSelector('SINGLE_EVENT'),
 };

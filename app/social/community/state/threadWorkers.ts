@@ -1,61 +1,62 @@
-import { api, isUncertain } from '@core/api';
-import type { CommunityEvent, Id, Post, PostReply } from '@core/api/types';
-import { id } from '@core/utils/id';
-import { sameId } from '@core/utils/sameId';
+import { api } from '@core/api';
+import type { CommunityEvent, Id, Post } from '@core/api/types';
+import { log } from '@core/services/logger';
+import { id as ids } from '@core/utils/id';
 import { authSelector } from '@/store/authorization/selectors';
-import { carryOut, changeAtOnce } from '@/store/carryOut';
-import { inTurn } from '@/store/inTurn';
-import { type ActionOf, call, put, select, takeEvery, takeLatest, type Watcher } from '@/store/effects';
+import { carryOut } from '@/store/carryOut';
+import { edit, type EditOptions, unlessGone } from '@/store/edits/edit';
+import {
+  type ActionOf,
+  call,
+  inBackground,
+  put,
+  type Routine,
+  select,
+  takeEvery,
+  takeLatest,
+  type Watcher,
+} from '@/store/effects';
 import { modalAction } from '@/store/modal/actions';
+import { readCurrent } from '@/store/readCurrent';
 import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
+import { fieldOf } from '../../state/actions';
+import { textsSelector } from '../../state/selectors';
+import { followText, sendText } from '../../state/sendText';
 import { eventsAction, singleEventAction, singlePostActions } from './actions';
-import { readUntilUnchanged } from './reading';
-import { singleEventSelector, singlePostSelector } from './selectors';
-import { isAmong } from './threads';
+import { singlePostSelector } from './selectors';
+import { countAlike, isAmong } from './threads';
 
-// One post or event: opening it, and what the resident does with it. Edits show at once wherever the thread stands; each
-// runs to its end, and those of one thread reach the server in their order.
+// One post or event: opening it, and what the resident does with it.
 
-const thing = (threadId: Id) => `thread ${threadId}`;
-
-const read = <Thread extends Post | CommunityEvent>(threadId: Id, getHeld: (state: RootState) => unknown) =>
-  readUntilUnchanged(
-    getHeld,
-    inTurn(thing(threadId), () => call(api.getSingleThread<Thread>, threadId)),
-  );
-
-/** When the answer gets lost, the thread itself tells whether the edit has arrived. */
-const edit = <Thread extends Post | CommunityEvent>(
-  threadId: Id,
-  request: (threadId: Id) => Promise<unknown>,
-  isDone: (thread: Thread) => boolean,
-) =>
-  inTurn(thing(threadId), function* () {
-    try {
-      yield* call(request, threadId);
-    } catch (error) {
-      if (!isUncertain(error) || !isDone(yield* call(api.getSingleThread<Thread>, threadId))) throw error;
-    }
-  });
+const getEdits = ({ edits }: RootState) => edits;
+const readPost = (threadId: Id) => readCurrent(getEdits, () => call(api.getSingleThread<Post>, threadId));
+const readEvent = (threadId: Id) =>
+  readCurrent(getEdits, () => call(api.getSingleThread<CommunityEvent>, threadId));
 
 function* fetchSinglePost({ threadId }: ActionOf<'FETCH_SINGLE_POST'>) {
-  yield* carryOut(
-    singlePostActions,
-    'fetchSinglePost',
-    () => call(read<Post>, threadId, singlePostSelector.getSinglePost),
-    appMessages.failedToFetchSinglePost,
-  );
+  const { failedToFetchSinglePost } = appMessages;
+  yield* carryOut(singlePostActions, 'fetchSinglePost', readPost(threadId), failedToFetchSinglePost);
 }
 
 function* fetchSingleEvent({ threadId }: ActionOf<'FETCH_SINGLE_EVENT'>) {
-  yield* carryOut(
-    singleEventAction,
-    'fetchSingleEvent',
-    () => call(read<CommunityEvent>, threadId, singleEventSelector.getSingleEvent),
-    appMessages.failedToFetchSingleEvent,
-  );
+  const { failedToFetchSingleEvent } = appMessages;
+  yield* carryOut(singleEventAction, 'fetchSingleEvent', readEvent(threadId), failedToFetchSingleEvent);
 }
+
+const verifyPost = (threadId: Id, hasChanged: (post: Post) => boolean): Routine<boolean> =>
+  function* () {
+    const post = yield* call(readPost(threadId));
+    yield* put(singlePostActions.savePost(post));
+    return hasChanged(post);
+  };
+
+const verifyEvent = (threadId: Id, hasChanged: (event: CommunityEvent) => boolean): Routine<boolean> =>
+  function* () {
+    const event = yield* call(readEvent(threadId));
+    yield* put(singleEventAction.saveEvent(event));
+    return hasChanged(event);
+  };
 
 function* withUser(threadId: Id) {
   const userId = yield* select(authSelector.getUserId);
@@ -65,70 +66,92 @@ function* withUser(threadId: Id) {
 
 function* likePost({ threadId }: ActionOf<'UPDATE_LIKE_POST'>) {
   const change = yield* call(withUser, threadId);
-  yield* changeAtOnce(
-    singlePostActions.likePostOptimistic(change),
-    singlePostActions.likePostRevert(change),
-    edit<Post>(threadId, api.likePost, ({ likes_by }) => isAmong(likes_by, change.userId)),
-    appMessages.failedToLikePost,
-  );
+  yield* edit(singlePostActions.likePostOptimistic(change), {
+    thing: `like of ${threadId}`,
+    ask: () => call(api.likePost, threadId),
+    verify: verifyPost(threadId, ({ likes_by }) => isAmong(likes_by, change.userId)),
+    explain: appMessages.failedToLikePost,
+  });
 }
 
 function* unlikePost({ threadId }: ActionOf<'UPDATE_UNLIKE_POST'>) {
   const change = yield* call(withUser, threadId);
-  yield* changeAtOnce(
-    singlePostActions.unlikePostOptimistic(change),
-    singlePostActions.unlikePostRevert(change),
-    edit<Post>(threadId, api.unlikePost, ({ likes_by }) => !isAmong(likes_by, change.userId)),
-    appMessages.failedToUnlikePost,
-  );
-}
-
-/** The resident's own comments that say just that. One that was written here has no author's id yet. */
-const countAlike = ({ replies = [] }: Partial<Post>, text: string, userId: Id | undefined) =>
-  replies.filter(
-    ({ body, user }) => body === text && (user?.user_id === undefined || sameId(user.user_id, userId)),
-  ).length;
-
-function* submitReply({ threadId, text }: ActionOf<'UPDATE_SUBMIT_REPLY'>) {
-  const { name, picture } = yield* select(authSelector.getProfile);
-  const userId = yield* select(authSelector.getUserId);
-  const before = countAlike(yield* select(singlePostSelector.getSinglePost), text, userId);
-  const reply: PostReply = { id: id.generateId(), body: text, user: { name, picture } };
-  yield* changeAtOnce(
-    singlePostActions.submitReplyOptimistic({ threadId, reply }),
-    singlePostActions.submitReplyRevert({ threadId, reply }),
-    edit<Post>(
-      threadId,
-      () => api.replyToPost(text, threadId),
-      (post) => countAlike(post, text, userId) > before,
-    ),
-    appMessages.failedToSubmitReply,
-  );
+  yield* edit(singlePostActions.unlikePostOptimistic(change), {
+    thing: `like of ${threadId}`,
+    ask: unlessGone(() => call(api.unlikePost, threadId)),
+    verify: verifyPost(threadId, ({ likes_by }) => !isAmong(likes_by, change.userId)),
+    explain: appMessages.failedToUnlikePost,
+  });
 }
 
 function* attendEvent({ threadId }: ActionOf<'UPDATE_ATTEND_EVENT'>) {
   const change = yield* call(withUser, threadId);
-  const isOnList = yield* changeAtOnce(
-    eventsAction.attendEventOptimistic(change),
-    eventsAction.attendEventRevert(change),
-    edit<CommunityEvent>(threadId, api.attendEvent, ({ rsvps }) => isAmong(rsvps, change.userId)),
-    appMessages.failedToRsvpEvent,
-  );
+  const isOnList = yield* edit(eventsAction.attendEventOptimistic(change), {
+    thing: `attendance of ${threadId}`,
+    ask: () => call(api.attendEvent, threadId),
+    verify: verifyEvent(threadId, ({ rsvps }) => isAmong(rsvps, change.userId)),
+    explain: appMessages.failedToRsvpEvent,
+  });
   if (isOnList)
     yield* put(modalAction.showModal({ main: 'Success', sub: 'You have been added to the RSVP list' }));
 }
 
 function* unattendEvent({ threadId }: ActionOf<'UPDATE_UNATTEND_EVENT'>) {
   const change = yield* call(withUser, threadId);
-  yield* changeAtOnce(
-    eventsAction.unattendEventOptimistic(change),
-    eventsAction.unattendEventRevert(change),
-    edit<CommunityEvent>(threadId, api.unattendEvent, ({ rsvps }) => !isAmong(rsvps, change.userId)),
-    appMessages.failedToDeleteEventRsvp,
-  );
+  yield* edit(eventsAction.unattendEventOptimistic(change), {
+    thing: `attendance of ${threadId}`,
+    ask: unlessGone(() => call(api.unattendEvent, threadId)),
+    verify: verifyEvent(threadId, ({ rsvps }) => !isAmong(rsvps, change.userId)),
+    explain: appMessages.failedToDeleteEventRsvp,
+  });
+}
+
+/** The server gives the comment its time, and knows how many there are by now. */
+function* readCommentedPost(threadId: Id) {
+  try {
+    yield* put(singlePostActions.savePost(yield* call(readPost(threadId))));
+  } catch (error) {
+    log('the post with the new comment was not read', error);
+  }
+}
+
+function submitting(change: ActionOf<'UPDATE_SUBMIT_REPLY_OPTIMISTIC'>): EditOptions {
+  const { threadId, reply, alikeBefore } = change;
+  return {
+    thing: `comments on ${threadId}`,
+    *ask() {
+      yield* call(api.replyToPost, reply.body, threadId);
+      yield* inBackground(readCommentedPost, threadId);
+    },
+    verify: verifyPost(threadId, ({ replies }) => countAlike(replies, reply) > alikeBefore),
+    whileInDoubt: { ...change, reply: { ...reply, isInDoubt: true } },
+    explain: appMessages.failedToSubmitReply,
+  };
+}
+
+function* submitReply({ threadId, text }: ActionOf<'UPDATE_SUBMIT_REPLY'>) {
+  const { name, picture } = yield* select(authSelector.getProfile);
+  const user_id = yield* select(authSelector.getUserId);
+  const post = yield* select(singlePostSelector.getSinglePost, threadId);
+  const reply = { id: ids.generateId(), body: text, user: { user_id, name, picture } };
+  const change = singlePostActions.submitReplyOptimistic({
+    threadId,
+    reply,
+    replyCount: (post?.reply_count ?? 0) + 1,
+    alikeBefore: countAlike(post?.replies, reply),
+  });
+  yield* sendText({ id: reply.id, field: fieldOf.post(threadId), words: text, change }, submitting(change));
+}
+
+/** Comments whose answer the end of the app cut off. */
+function* followSentReplies() {
+  for (const text of yield* select(textsSelector.getSent))
+    if (text.change.type === 'UPDATE_SUBMIT_REPLY_OPTIMISTIC')
+      yield* followText(text, submitting(text.change));
 }
 
 export const threadWatchers: Watcher[] = [
+  followSentReplies,
   takeLatest('FETCH_SINGLE_POST', fetchSinglePost),
   takeLatest('FETCH_SINGLE_EVENT', fetchSingleEvent),
   takeEvery('UPDATE_LIKE_POST', likePost),

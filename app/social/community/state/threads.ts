@@ -1,8 +1,8 @@
 import type { CommunityEvent, Id, Post, PostReply } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
-import type { PagedList } from './actions';
+import type { PagedList, ReplyToThread } from './actions';
 
-// Changes of posts and events, which are both threads. An edit and its revert are each other's opposite.
+// Posts and events are both threads. Each change says what then holds: a thread that has it already stays as it is.
 
 type Thread = { thread_id: Id };
 type Person = { user_id: Id; picture?: string | null };
@@ -14,8 +14,11 @@ export const isAmong = (people: readonly Person[] | undefined, userId: Id | unde
  * Adds the page that follows. A late answer that doesn't follow any more is dropped, and so is what moved over from
  * the page before, because something new came in at the top.
  */
-export function addPage<T extends Thread>(list: PagedList<T>, page: PagedList<T>): PagedList<T> {
-  if (page.nextPage !== list.nextPage + 1) return list;
+export function addPage<T extends Thread>(
+  list: PagedList<T> | undefined,
+  page: PagedList<T>,
+): PagedList<T> | undefined {
+  if (!list || page.nextPage !== list.nextPage + 1) return list;
   const listed = new Set(list.data.map((thread) => String(thread.thread_id)));
   return {
     ...page,
@@ -25,20 +28,17 @@ export function addPage<T extends Thread>(list: PagedList<T>, page: PagedList<T>
 
 /** A list without that thread stays the same list. */
 export function editThread<T extends Thread, List extends { data: T[] }>(
-  list: List,
+  list: List | undefined,
   threadId: Id,
   edit: (thread: T) => T,
-): List {
+): List | undefined {
   const isIt = (thread: T) => sameId(thread.thread_id, threadId);
-  return list.data.some(isIt)
+  return list?.data.some(isIt)
     ? { ...list, data: list.data.map((thread) => (isIt(thread) ? edit(thread) : thread)) }
     : list;
 }
 
-/**
- * Puts a user among the people of a thread or takes him away. The count moves only when that changes something, since
- * one list may know already what another doesn't.
- */
+/** Adds a user to the people of a thread or removes them. The count follows only when that changes something. */
 function setAmong(people: Person[] = [], count = people.length, userId: Id, isIn: boolean) {
   const others = people.filter(({ user_id }) => !sameId(user_id, userId));
   const wasIn = others.length < people.length;
@@ -62,20 +62,19 @@ export const setAttending =
     return { ...event, rsvps: people, rsvps_count: count };
   };
 
-/** The lists show how many replies a post has, not which. */
-export const countReply =
-  (change: 1 | -1) =>
-  (post: Post): Post => ({ ...post, reply_count: (post.reply_count ?? 0) + change });
+/** How many comments of the same author say the same. */
+export const countAlike = (replies: readonly PostReply[] = [], { body, user }: PostReply): number =>
+  replies.filter((one) => one.body === body && sameId(one.user?.user_id, user?.user_id)).length;
 
-export const setReply =
-  (reply: PostReply, isThere: boolean) =>
-  (post: Partial<Post>): Partial<Post> => {
-    const { replies = [], reply_count = replies.length } = post;
-    const others = replies.filter(({ id }) => !sameId(id, reply.id));
-    const wasThere = others.length < replies.length;
+/** The lists of posts know how many comments a post has, not which. */
+export const addReply =
+  ({ reply, replyCount, alikeBefore }: ReplyToThread) =>
+  <P extends Partial<Post>>(post: P): P => {
+    const others = post.replies?.filter(({ id }) => !sameId(id, reply.id));
+    const isMissing = others && countAlike(others, reply) <= alikeBefore;
     return {
       ...post,
-      replies: isThere ? [...others, reply] : others,
-      reply_count: reply_count + Number(isThere) - Number(wasThere),
+      ...(isMissing && { replies: [...others, reply] }),
+      reply_count: Math.max(post.reply_count ?? 0, replyCount),
     };
   };

@@ -1,0 +1,63 @@
+import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
+import { withPersist } from '@core/store/withPersist';
+import { clearedAtSignOut } from '@/store/clearedAtSignOut';
+import type { SentText, TextsAction } from './actions';
+
+declare module '@/store/state' {
+  interface RootState {
+    texts: TextsState;
+  }
+  interface SliceActions {
+    texts: TextsAction;
+  }
+}
+
+export type Draft = {
+  words: string;
+  /** It was sent and didn't arrive. */
+  isUnsent?: boolean;
+};
+
+/** What residents write to others outlives the app until it has arrived. */
+export type TextsState = {
+  /** By field. */
+  drafts: Readonly<Record<string, Draft>>;
+  /** What may or may not have arrived, the oldest first. */
+  sent: readonly SentText[];
+};
+
+const initialState: TextsState = { drafts: {}, sent: [] };
+
+function reducer(state = initialState, action: TextsAction): TextsState {
+  const { drafts, sent } = state;
+  switch (action.type) {
+    case 'WRITE_DRAFT': {
+      const { [action.field]: _, ...others } = drafts;
+      return { sent, drafts: action.words ? { ...others, [action.field]: { words: action.words } } : others };
+    }
+    case 'KEEP_SENT_TEXT':
+      return { drafts, sent: [...sent, action.text] };
+    case 'REMOVE_SENT_TEXT':
+      return { drafts, sent: sent.filter(({ id }) => id !== action.id) };
+    case 'RETURN_SENT_TEXT': {
+      const text = sent.find(({ id }) => id === action.id);
+      if (!text) return state;
+      const { field, words } = text;
+      const written = drafts[field];
+      // In the order in which they were written: what is typed by now comes after what was sent.
+      const all = written?.isUnsent ? [written.words, words] : [words, written?.words];
+      return {
+        drafts: { ...drafts, [field]: { words: all.filter(Boolean).join('\n'), isUnsent: true } },
+        sent: sent.filter((one) => one !== text),
+      };
+    }
+    default:
+      return state;
+  }
+}
+
+export const textsReducer = withPersist<TextsState>({
+  key: 'texts',
+  storage,
+  keep: ['drafts', 'sent'],
+})(clearedAtSignOut(reducer));
