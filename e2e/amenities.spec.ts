@@ -55,16 +55,9 @@ test('a cancelled reservation makes room for the next one, also when its list is
 
   const path = '/amenities/reservation/*';
   const cancel = page.getByRole('button', { name: /^Cancel Swimming Pool/ });
-  const confirm = async () => {
-    await cancel.click();
-    await page.getByRole('button', { name: 'Yes' }).click();
-  };
-  await services.rule({ path, method: 'DELETE', drop: true }); // it is cancelled, but nobody is told
-  await confirm();
-  await expect(page.getByText(/^Something went wrong canceling the reservation\. Error: /)).toBeVisible();
-
-  await services.rule({ path, method: 'DELETE', hold: 'answer' });
-  await confirm();
+  await services.rule({ path, method: 'DELETE', drop: true, hold: 'answer' }); // it is cancelled, but nobody is told
+  await cancel.click();
+  await page.getByRole('button', { name: 'Yes' }).click();
   await expect(cancel).toBeDisabled();
   await page.getByTestId('headerBack').last().click();
   await services.release('answer');

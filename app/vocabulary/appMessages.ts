@@ -11,6 +11,7 @@ export const appMessages = {
   genericErrorMsg: withError('Something went wrong. '),
   /** In place of a failure when the answer got lost and nobody can tell yet. */
   mayHaveBeenDone: 'There was no answer, so this may have been done. Please check before you try again.',
+  stillBeingSent: 'This is still being sent. Please wait a moment.',
   failedToUpdateUserInfo: withError('Unable to update information. '),
   failedToCloseAccount: () => 'Unable to close account',
   failedToMatchPassword: 'Password does not match',

@@ -85,7 +85,7 @@ const questions = (): WorkOrderOption[] => [
   },
 ];
 
-const order = (id: number, days: number, given: Omit<WorkOrder, 'id' | 'reported_date'>): KeptWorkOrder => ({
+const order = (id: number, days: number, given: Omit<WorkOrder, 'reported_date'>): KeptWorkOrder => ({
   id,
   reported_date: moment({ days: -days }),
   answers: [],

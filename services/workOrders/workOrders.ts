@@ -1,5 +1,5 @@
 import { DateTime } from 'luxon';
-import type { PmsOption } from '@core/api/types';
+import type { PmsOption, WorkOrder } from '@core/api/types';
 import type { WorkOrderStatus } from '@/vocabulary/appConstants';
 import { fullName, ownUnit } from '../api/people';
 import { isRecord, textOf } from '../http/body';
@@ -28,7 +28,7 @@ export const workOrderRoutes = [
   questions,
 
   resident.get('/units/:unit/work_order', (call, unitId) =>
-    ordersOf(call, unitId).map(({ answers, photos, ...order }) => order),
+    ordersOf(call, unitId).map(({ id, answers, photos, ...order }): WorkOrder => order),
   ),
 
   resident.get('/units/:unit/work_order_count', (call, unitId) => ({

@@ -6,13 +6,15 @@ import type { PickedFile } from '@core/platform/pickedFile';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { AvatarEditor } from '@/components/people/AvatarEditor';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
+import { useAppStore } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { RegistrationParams } from '../routes';
+import { register } from '../state/registrationWorkers';
 import { RegistrationForm, type RegistrationValues } from './form/RegistrationForm';
 import { kinds } from './kinds';
 import { track } from './track';
 import { useOwner } from './useOwner';
-import { useRegister } from './useRegister';
 
 type Props = NativeStackScreenProps<RegistrationParams, 'CreateRegistration'>;
 
@@ -24,22 +26,28 @@ export default function CreateRegistration({ route, navigation }: Props) {
     defaultValues: { values: kind.getNewValues(owner), files: {} },
   });
   const photo = useWatch({ control, name: 'files.photo' });
-  const [create, isCreating] = useRegister(kind, owner, (registrationId) => {
-    if (registrationId === undefined) navigation.goBack();
-    else navigation.replace('RegistrationDetails', { registrationId, registrationType: type });
-  });
+  const { run } = useAppStore();
+  const [create, isCreating] = useServerAction(
+    ({ values, files }: RegistrationValues) =>
+      run(register, kind, owner, { values, send: () => kind.create(owner, values, files) }),
+    {
+      onDone(made) {
+        if (!made) return;
+        const { id: registrationId } = made;
+        if (registrationId === undefined) navigation.goBack();
+        else navigation.replace('RegistrationDetails', { registrationId, registrationType: type });
+      },
+    },
+  );
 
   const setPhoto = (picked?: PickedFile) => picked && setValue('files.photo', picked);
-  const submit = handleSubmit(({ values, files }) =>
-    create({ values, files, send: () => kind.create(owner, values, files) }),
-  );
   return (
     <ScreenWithStickyButton
       buttonText="Submit"
       isLoading={isCreating}
       onPress={() => {
         track(type, 'SUBMIT');
-        void submit();
+        void handleSubmit(create)();
       }}
     >
       {photo ? (

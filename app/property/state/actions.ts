@@ -1,5 +1,4 @@
-import type { AccessCode, BalanceInfo, Id, PmsOption, WorkOrder } from '@core/api/types';
-import type { PickedFile } from '@core/platform/pickedFile';
+import type { AccessCode, BalanceInfo, Id, WorkOrder } from '@core/api/types';
 import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
 import type { RegistrationType } from '@/vocabulary/appConstants';
 import type { mimoAction } from '../checklist/state/info/actions';
@@ -7,16 +6,6 @@ import type { mimoAction } from '../checklist/state/info/actions';
 /** How many work orders the unit has. */
 export type WorkOrderCount = { count?: number };
 type HistoryAnswer = { data: WorkOrder[] };
-
-export type WorkOrderDraft = { message: string; options: PmsOption[]; photos: readonly PickedFile[] };
-/** A new work order on its way. */
-export type Submission = {
-  isSubmitting: boolean;
-  /** The service has it, though perhaps not all of its photos. */
-  workOrderId?: Id;
-  sentPhotos: readonly PickedFile[];
-  isDone: boolean;
-};
 
 export const paymentAction = {
   /** Opens the property's own payment page. */
@@ -37,35 +26,18 @@ export const workOrderAction = {
   fetchWorkOrderHistoryRefreshStart: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH_START' }) as const,
   fetchWorkOrderHistoryRefreshSuccess: ({ data }: HistoryAnswer) =>
     ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH_SUCCESS', data }) as const,
-  /** The form's id tells one work order from the next. Sent again, it goes on where it failed. */
-  submitWorkOrder: (formId: string, draft: WorkOrderDraft) =>
-    ({ type: 'SUBMIT_WORK_ORDER', formId, draft }) as const,
-  changeSubmission: (formId: string, change: Partial<Submission>) =>
-    ({ type: 'CHANGE_SUBMISSION', formId, change }) as const,
 
   // One action ends a fetch and a refresh alike.
   fetchWorkOrderHistoryError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
   fetchWorkOrderHistoryRefreshError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
 };
 
-export const unansweredAction = {
-  /** The answer to what was sent got lost. `before` are those like it from before; without them it is settled. */
-  noteUnanswered: (sent: string, before?: readonly string[]) =>
-    ({ type: 'NOTE_UNANSWERED_REQUEST', sent, before }) as const,
-};
-
 export type RegistrationKey = `${RegistrationType}/${Id}`;
-/** It is gone from every list at once, and comes back when the service refuses. */
-export type Removal = 'asked' | 'done';
 
 export const registrationAction = {
-  /** The lists read again. */
+  /** The lists are read again. */
   registrationAdded: () => ({ type: 'REGISTRATION_ADDED' }) as const,
-  deleteRegistration: (registrationType: RegistrationType, id: Id) =>
-    ({ type: 'DELETE_REGISTRATION', registrationType, id }) as const,
-  /** Without a removal the registration is there again. */
-  markRegistration: (key: RegistrationKey, removal?: Removal) =>
-    ({ type: 'MARK_REGISTRATION', key, removal }) as const,
+  removeRegistration: (key: RegistrationKey) => ({ type: 'REMOVE_REGISTRATION', key }) as const,
 };
 
 export type PropertyAction =
@@ -73,5 +45,4 @@ export type PropertyAction =
   | ActionsOf<typeof paymentAction>
   | ActionsOf<typeof accessCodeAction>
   | ActionsOf<typeof workOrderAction>
-  | ActionsOf<typeof mimoAction>
-  | ActionsOf<typeof unansweredAction>;
+  | ActionsOf<typeof mimoAction>;

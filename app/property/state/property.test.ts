@@ -41,7 +41,7 @@ test('work orders stand under their status, each on its own calendar day', () =>
 test("today's work order is yesterday's when the app is looked at again tomorrow", () => {
   jest.useFakeTimers({ now: new Date(2021, 2, 3, 23) });
   const state = reduce(workOrderAction.fetchWorkOrderHistorySuccess({ data: orders.slice(0, 1) }));
-  const getDay = () => workOrderSelector.getWorkOrderHistoryData({ ...state })[0]?.data[0]?.circleText;
+  const getDay = () => workOrderSelector.getWorkOrderHistoryData({ ...state })?.[0]?.data[0]?.circleText;
   expect(getDay()).toBe('Today');
   jest.setSystemTime(new Date(2021, 2, 4, 7));
   expect(getDay()).toBe('Yesterday');

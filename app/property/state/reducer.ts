@@ -1,5 +1,5 @@
 import type { AccessCode, BalanceInfo, ChecklistInfo, WorkOrder } from '@core/api/types';
-import type { PropertyAction, RegistrationKey, Removal, Submission, WorkOrderCount } from './actions';
+import type { PropertyAction, RegistrationKey, WorkOrderCount } from './actions';
 
 declare module '@/store/state' {
   interface RootState {
@@ -10,31 +10,32 @@ declare module '@/store/state' {
   }
 }
 
-type History = { isFetching: boolean; isRefreshing: boolean; data: WorkOrder[] };
+type History = {
+  isFetching: boolean;
+  isRefreshing: boolean;
+  /** Absent until it was read. */
+  data?: WorkOrder[];
+};
 
 export type PropertyState = {
   payment: BalanceInfo;
-  workOrder: { info: WorkOrderCount; history: History; submissions: Readonly<Record<string, Submission>> };
+  workOrder: { info: WorkOrderCount; history: History };
   accessCode: AccessCode;
   /** The move-in checklist. */
   mimo: ChecklistInfo;
-  removedRegistrations: Readonly<Partial<Record<RegistrationKey, Removal>>>;
+  /** Lists that were on their way may still have them. */
+  removedRegistrations: readonly RegistrationKey[];
   /** How many were added in this run. */
   addedRegistrations: number;
-  /** What may have arrived without an answer, with those like it that were there before. */
-  unanswered: Readonly<Record<string, readonly string[] | undefined>>;
 };
-
-export const notSubmitted: Submission = { isSubmitting: false, sentPhotos: [], isDone: false };
 
 const initialState: PropertyState = {
   payment: {},
-  workOrder: { info: {}, history: { isFetching: false, isRefreshing: false, data: [] }, submissions: {} },
+  workOrder: { info: {}, history: { isFetching: false, isRefreshing: false } },
   accessCode: {},
   mimo: {},
-  removedRegistrations: {},
+  removedRegistrations: [],
   addedRegistrations: 0,
-  unanswered: {},
 };
 
 function historyReducer(history: History, action: PropertyAction): History {
@@ -68,20 +69,8 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       return { ...state, workOrder: { ...workOrder, info: { ...workOrder.info, ...action.payload } } };
     case 'REGISTRATION_ADDED':
       return { ...state, addedRegistrations: state.addedRegistrations + 1 };
-    case 'MARK_REGISTRATION': {
-      const removedRegistrations = { ...state.removedRegistrations, [action.key]: action.removal };
-      return { ...state, removedRegistrations };
-    }
-    case 'NOTE_UNANSWERED_REQUEST': {
-      const { [action.sent]: _, ...others } = state.unanswered;
-      const { sent, before } = action;
-      return { ...state, unanswered: before ? { ...others, [sent]: before } : others };
-    }
-    case 'CHANGE_SUBMISSION': {
-      const submission = { ...notSubmitted, ...workOrder.submissions[action.formId], ...action.change };
-      const submissions = { ...workOrder.submissions, [action.formId]: submission };
-      return { ...state, workOrder: { ...workOrder, submissions } };
-    }
+    case 'REMOVE_REGISTRATION':
+      return { ...state, removedRegistrations: [...state.removedRegistrations, action.key] };
     default: {
       const history = historyReducer(workOrder.history, action);
       return history === workOrder.history ? state : { ...state, workOrder: { ...workOrder, history } };

@@ -3,8 +3,9 @@ import type { WorkOrder } from '@core/api/types';
 import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { time } from '@core/utils/time';
 import { workOrderStatusTypes } from '@/vocabulary/appConstants';
+import { createShown } from '@/store/edits/createShown';
 import type { RootState } from '@/store/state';
-import { notSubmitted } from './reducer';
+import { propertyReducer } from './reducer';
 
 type State = Pick<RootState, 'property'>;
 
@@ -57,24 +58,20 @@ export const workOrderSelector = {
   hasFailedToFetchHistory: createHasFailedSelector('WORK_ORDER_HISTORY'),
   getWorkOrderHistoryData: createSelector(
     [getWorkOrderHistory, () => new Date().toDateString()], // what is "Today" is "Yesterday" tomorrow
-    (orders) => toSections(orders),
+    (orders) => orders && toSections(orders),
   ),
   getWorkOrderCount: ({ property }: State) => property.workOrder.info.count ?? 'Unknown',
-  getSubmission:
-    (formId: string) =>
-    ({ property }: State) =>
-      property.workOrder.submissions[formId] ?? notSubmitted,
   isFetchingWorkOrderInfo: createIsFetchingSelector('WORK_ORDER_INFO'),
 };
 
+const getShown = createShown(
+  ({ property }: Pick<RootState, 'property' | 'edits'>) => property,
+  propertyReducer,
+);
+
 export const registrationSelector = {
   getRemoved: ({ property }: State) => property.removedRegistrations,
+  /** With those that the service hasn't deleted yet. */
+  getHidden: (state: Pick<RootState, 'property' | 'edits'>) => getShown(state).removedRegistrations,
   countAdded: ({ property }: State) => property.addedRegistrations,
-};
-
-export const unansweredSelector = {
-  getBefore:
-    (sent: string) =>
-    ({ property }: State) =>
-      property.unanswered[sent],
 };

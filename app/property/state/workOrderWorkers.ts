@@ -1,17 +1,19 @@
+import type { SagaIterator } from 'redux-saga';
 import { api } from '@core/api';
+import type { Id, PmsOption } from '@core/api/types';
+import type { PickedFile } from '@core/platform/pickedFile';
 import { log } from '@core/services/logger';
 import { tracker } from '@core/services/tracker';
 import { appMessages } from '@/vocabulary/appMessages';
 import { trackingEvents } from '@/vocabulary/trackingEvents';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { type ActionOf, call, put, select, takeEvery, takeLatest, type WorkerGroup } from '@/store/effects';
+import { call, put, select, takeLatest, type WorkerGroup } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { setupSelector } from '@/store/setup/selectors';
-import { type Submission, workOrderAction } from './actions';
-import { workOrderSelector } from './selectors';
-import { sendOnce } from './sendOnce';
+import { explainUnsent, sendOnce } from '@/store/unanswered/sendOnce';
+import { workOrderAction } from './actions';
 
 function* getWorkOrderService() {
   const { work_order_api_url } = yield* select(setupSelector.getSettings);
@@ -30,53 +32,80 @@ const fetchHistoryBy = (operation: 'fetchWorkOrderHistory' | 'fetchWorkOrderHist
     yield* carryOut(workOrderAction, operation, ask, appMessages.failedToFetchWorkOrderHistory);
   };
 
-type Home = Readonly<Parameters<typeof api.getWorkOrderHistory>>;
+export type WorkOrderDraft = { message: string; options: PmsOption[]; photos: readonly PickedFile[] };
 
-/** With photos to follow, only those whose id the service tells: the photos need it. */
-async function findAlike(home: Home, message: string, hasPhotos: boolean) {
-  const { data } = await api.getWorkOrderHistory(...home);
-  const alike = data.filter((one) => one.message === message && (one.id || !hasPhotos));
-  return alike.map(({ id, reported_date = '' }) => ({ id, key: reported_date }));
-}
+/** What the service has of a work order. Its id is unknown when the answer got lost: the history doesn't tell it. */
+export type ArrivedWorkOrder = { id?: Id; photos: readonly PickedFile[] };
 
-/** The work order first, then its photos one after another: the service can't take two at a time. */
-function* submitWorkOrder({ formId, draft }: ActionOf<'SUBMIT_WORK_ORDER'>) {
-  const submission = yield* select(workOrderSelector.getSubmission(formId));
-  if (submission.isSubmitting) return;
-  const follow = (change: Partial<Submission>) => put(workOrderAction.changeSubmission(formId, change));
+const normalize = (message = '') => message.trim().toLowerCase();
+
+/** Names are stored in the clear, and residents may write a door code into the description: so it isn't the name. */
+const hashOf = (text: string) =>
+  Array.from(text).reduce((hash, letter) => (31 * hash + (letter.codePointAt(0) ?? 0)) | 0, 0);
+
+const tell = (text: string) => put(messageAction.showMessage(text, { isAnswer: true }));
+
+function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<ArrivedWorkOrder | undefined> {
   const home = yield* getWorkOrderService();
   const userId = yield* select(authSelector.getUserId);
-  const { message, options, photos } = draft;
-  const hasPhotos = photos.length > 0;
-
-  yield* follow({ isSubmitting: true });
-  try {
-    let { workOrderId, sentPhotos } = submission;
-    if (workOrderId === undefined) {
-      ({ id: workOrderId } = yield* sendOnce(
-        { formId, message, options, hasPhotos },
-        () => findAlike(home, message, hasPhotos),
-        () => api.submitWorkOrder(...home, { userId, message, options }),
-      ));
-      yield* follow({ workOrderId });
-    }
-    for (const photo of photos.filter((one) => !sentPhotos.includes(one))) {
-      yield* call(api.addFileToWorkOrder, ...home, workOrderId, photo);
-      sentPhotos = [...sentPhotos, photo];
-      yield* follow({ sentPhotos });
-    }
-    yield* follow({ isSubmitting: false, isDone: true, sentPhotos: [] });
-    tracker.logEvent(trackingEvents.WORK_ORDER_SUBMIT_SUCCESS_VIEW);
-    yield* put(modalAction.showModal({ main: 'Success!', sub: 'Your work order has been created.' }));
-  } catch (error) {
-    log('work order not submitted', error);
-    yield* follow({ isSubmitting: false });
-    // Who has left the form would report it again, told that nothing was submitted.
-    const { workOrderId } = yield* select(workOrderSelector.getSubmission(formId));
-    const explain =
-      workOrderId === undefined ? appMessages.failedToSubmitWorkOrder : appMessages.failedToSendPhotos;
-    yield* put(messageAction.showMessage(explain(error), { isAnswer: true }));
+  const description = normalize(message);
+  const sent = yield* sendOnce(`work order ${hashOf(description)}`, {
+    *read() {
+      const { data } = yield* call(api.getWorkOrderHistory, ...home);
+      return data
+        .filter((order) => normalize(order.message) === description)
+        .map(({ reported_date = '' }) => ({ id: reported_date, date: reported_date }));
+    },
+    send: () => call(api.submitWorkOrder, ...home, { userId, message, options }),
+  });
+  switch (sent.state) {
+    case 'done':
+      return { id: sent.result.id, photos: [] };
+    case 'found':
+      return { photos: [] };
+    default:
+      yield* tell(explainUnsent(sent, appMessages.failedToSubmitWorkOrder));
+      return undefined;
   }
+}
+
+/**
+ * Sends the work order, then its photos one after another: the service can't take two at a time. Gives what has arrived
+ * when a photo fails, so that the next press goes on from there, and nothing when the work order does.
+ */
+export function* submitWorkOrder(
+  draft: WorkOrderDraft,
+  arrived?: ArrivedWorkOrder,
+): SagaIterator<'done' | ArrivedWorkOrder | undefined> {
+  const order = arrived ?? (yield* call(createWorkOrder, draft));
+  if (!order) return undefined;
+  const { id } = order;
+  let { photos } = order;
+  const missing = draft.photos.filter((photo) => !photos.includes(photo));
+  if (id !== undefined) {
+    const home = yield* getWorkOrderService();
+    try {
+      for (const photo of missing) {
+        yield* call(api.addFileToWorkOrder, ...home, id, photo);
+        photos = [...photos, photo];
+      }
+    } catch (error) {
+      log('photos not sent', error);
+      yield* tell(appMessages.failedToSendPhotos(error));
+      return { id, photos };
+    }
+  }
+  tracker.logEvent(trackingEvents.WORK_ORDER_SUBMIT_SUCCESS_VIEW);
+  const isComplete = id !== undefined || missing.length === 0;
+  yield* put(
+    isComplete
+      ? modalAction.showModal({ main: 'Success!', sub: 'Your work order has been created.' })
+      : modalAction.showModal(
+          { main: 'Success!', sub: 'Your work order has been created, but its photos could not be added.' },
+          { autoHide: true, delay: 4000 },
+        ),
+  );
+  return 'done';
 }
 
 export const workOrderWorkers: WorkerGroup = {
@@ -84,6 +113,5 @@ export const workOrderWorkers: WorkerGroup = {
     takeLatest('FETCH_WORK_ORDER_INFO', fetchWorkOrderInfo),
     takeLatest('FETCH_WORK_ORDER_HISTORY', fetchHistoryBy('fetchWorkOrderHistory')),
     takeLatest('FETCH_WORK_ORDER_HISTORY_REFRESH', fetchHistoryBy('fetchWorkOrderHistoryRefresh')),
-    takeEvery('SUBMIT_WORK_ORDER', submitWorkOrder),
   ],
 };

@@ -4,12 +4,11 @@ import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { call, put, select, takeEvery, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
+import { call, put, select, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { checklistWorkers } from '../checklist/state/workers';
 import { accessCodeAction, paymentAction } from './actions';
-import { deleteRegistration } from './deleteRegistration';
 import { workOrderWorkers } from './workOrderWorkers';
 
 /** The property's own payment page, where rent isn't paid in the app. */
@@ -54,6 +53,5 @@ export const propertyWorkers: WorkerGroup = {
     takeLatest('FETCH_ACCESS_CODE', fetchAccessCode),
     ...checklistWorkers.defaultWatchers,
     ...workOrderWorkers.defaultWatchers,
-    takeEvery('DELETE_REGISTRATION', deleteRegistration),
   ],
 };

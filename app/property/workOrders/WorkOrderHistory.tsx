@@ -1,29 +1,38 @@
 import { History } from '@/components/lists/History';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { withTabLoading } from '@/components/screens/withTabLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useStoreData } from '@/store/hooks/server';
 import { workOrderAction } from '../state/actions';
 import { workOrderSelector } from '../state/selectors';
 import { NeedHelpLink } from './NeedHelpLink';
 
-const Orders = withTabLoading(({ fetchData }: { fetchData: () => void }) => {
+const Orders = withTabLoading(() => {
   const dispatch = useAppDispatch();
-  const data = useAppSelector(workOrderSelector.getWorkOrderHistoryData);
+  const orders = useStoreData({
+    get: workOrderSelector.getWorkOrderHistoryData,
+    hasFailed: workOrderSelector.hasFailedToFetchHistory,
+    fetch: workOrderAction.fetchWorkOrderHistory,
+  });
   const isRefreshing = useAppSelector(workOrderSelector.getWorkOrderIsRefreshing);
-  const hasFailed = useAppSelector(workOrderSelector.hasFailedToFetchHistory);
-  if (data.length > 0)
-    return (
-      <History
-        reachesEdge
-        data={data}
-        isRefreshing={isRefreshing}
-        refreshData={() => dispatch(workOrderAction.fetchWorkOrderHistoryRefresh())}
-        renderLink={() => <NeedHelpLink isSmall />}
-      />
-    );
-  if (hasFailed) return <TryAgain message="Your work orders could not be loaded." onRetry={fetchData} />;
-  return <EmptyBackgroundWithMessage message="You have not submitted any work orders!" />;
+  return (
+    <WhenLoaded answer={orders} failure="Your work orders could not be loaded.">
+      {(data) =>
+        data.length > 0 ? (
+          <History
+            reachesEdge
+            data={data}
+            isRefreshing={isRefreshing}
+            refreshData={() => dispatch(workOrderAction.fetchWorkOrderHistoryRefresh())}
+            renderLink={() => <NeedHelpLink isSmall />}
+          />
+        ) : (
+          <EmptyBackgroundWithMessage message="You have not submitted any work orders!" />
+        )
+      }
+    </WhenLoaded>
+  );
 });
 
 /** What was reported before, by its state. */

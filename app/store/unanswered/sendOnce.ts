@@ -1,6 +1,7 @@
 import type { SagaIterator } from 'redux-saga';
 import { isUncertain } from '@core/api';
 import { log } from '@core/services/logger';
+import { appMessages } from '@/vocabulary/appMessages';
 import { call, delay, put, race, type Routine, select, storeNow } from '../effects';
 import { messageBar } from '../message/messageBar';
 import { type Note, unansweredAction } from './actions';
@@ -31,6 +32,12 @@ export type Sent<Result> =
   | { state: 'failed'; error: unknown; mayHaveArrived: boolean }
   /** The same is being sent right now. */
   | { state: 'busy' };
+
+/** What the resident is told when nothing was sent, or when nobody knows. `explain` has the text for a failure. */
+export const explainUnsent = (
+  sent: Extract<Sent<unknown>, { state: 'busy' | 'failed' }>,
+  explain: (error: unknown) => string,
+) => (sent.state === 'busy' ? appMessages.stillBeingSent : explain(sent.error));
 
 /** Older ones come into a list with its next pages: they are not new. */
 const newSince = ({ ids, writtenAt }: Note, kept: readonly Kept[]) =>

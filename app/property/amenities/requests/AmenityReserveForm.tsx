@@ -2,18 +2,17 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { DateTime } from 'luxon';
-import { api } from '@core/api';
 import { tracker } from '@core/services/tracker';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useServerAction } from '@/store/hooks/server';
-import { unitSelector } from '@/store/unit/selectors';
+import { useAppDispatch } from '@/store/hooks';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesParams } from '../routes';
-import { showRequestSent } from '../parts/requestSent';
+import { explainRequest, showRequestSent } from '../parts/requestTexts';
+import { useReserve } from '../parts/useReserve';
+import { requestReservation } from '../state/reservationWorkers';
 import { createRequest, writeMoment } from './request';
 
 type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;
@@ -22,14 +21,13 @@ type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;
 export default function AmenityReserveForm({ navigation, route }: Props) {
   const { amenityId, amenityName = 'Amenity' } = route.params;
   const dispatch = useAppDispatch();
-  const propertyId = useAppSelector(unitSelector.getPropertyId);
   const [opened] = useState(() => new Date());
   const [start, setStart] = useState<Date>();
   const [end, setEnd] = useState<Date>();
   const [notes, setNotes] = useState('');
 
-  const [submit, isSubmitting] = useServerAction(api.requestReservation, {
-    explain: appMessages.failedToRequestReservation,
+  const [submit, isSubmitting] = useReserve(requestReservation, {
+    explain: explainRequest(appMessages.failedToRequestReservation),
     onDone() {
       dispatch(showRequestSent(amenityName));
       tracker.logEvent('AMENITY_SUBMIT_SUCCESS_VIEW');
@@ -38,7 +36,7 @@ export default function AmenityReserveForm({ navigation, route }: Props) {
   });
   function send() {
     tracker.logEvent('AMENITY_SUBMIT');
-    submit(propertyId, amenityId, createRequest({ start, end, notes }));
+    submit(amenityId, createRequest({ start, end, notes }));
   }
 
   const dateField = (label: string, value: Date | undefined, onComplete: (date: Date) => void) => (

@@ -1,5 +1,5 @@
-import type { AmenityUserSettings, SignedWaiver } from '@core/api/types';
-import type { AmenityAction, Progress } from './actions';
+import type { AmenityUserSettings } from '@core/api/types';
+import type { AmenityAction } from './actions';
 
 declare module '@/store/state' {
   interface RootState {
@@ -11,73 +11,33 @@ declare module '@/store/state' {
 }
 
 export type AmenitiesState = {
-  /** As the service has them. Absent until they were read. */
-  saved?: AmenityUserSettings;
-  /** What the service doesn't have yet, by facility. It is shown already. */
-  pins: Readonly<Record<string, boolean>>;
-  waivers: Readonly<Record<string, SignedWaiver>>;
-  /** Reservations that are being cancelled or are so already: nobody can cancel them again. */
+  /** The resident's pins and signed waivers. Absent until they were read. */
+  settings?: AmenityUserSettings;
+  /** Lists that were on their way may still have them. */
   cancelled: readonly string[];
-  /** Grows with each booking and cancelling. */
+  /** Grows whenever reservations or free times may have changed. */
   reservationsVersion: number;
-  /** By the forms that sent them. */
-  sentReservations: Readonly<Record<string, Progress>>;
 };
 
-const initialState: AmenitiesState = {
-  pins: {},
-  waivers: {},
-  cancelled: [],
-  reservationsVersion: 0,
-  sentReservations: {},
-};
-
-/** The whole record as the resident left it. Facilities that he pinned come in the order in which he did. */
-export function mergeSettings({ saved = {}, pins, waivers }: AmenitiesState): Required<AmenityUserSettings> {
-  const { pinnedFacilityUuids = [], signedWaivers } = saved;
-  const kept = pinnedFacilityUuids.filter((id) => pins[id] !== false);
-  const added = Object.keys(pins).filter((id) => pins[id] && !kept.includes(id));
-  return { pinnedFacilityUuids: [...kept, ...added], signedWaivers: { ...signedWaivers, ...waivers } };
-}
-
-const without = <Value>(
-  record: Readonly<Record<string, Value>>,
-  isSaved: (key: string, value: Value) => boolean,
-) => Object.fromEntries(Object.entries(record).filter(([key, value]) => !isSaved(key, value)));
-
-/** What was changed while `saved` was on its way stays to be sent. */
-function withSaved(state: AmenitiesState, saved: AmenityUserSettings): AmenitiesState {
-  const { pinnedFacilityUuids = [], signedWaivers = {} } = saved;
-  return {
-    ...state,
-    saved,
-    pins: without(state.pins, (id, isPinned) => pinnedFacilityUuids.includes(id) === isPinned),
-    waivers: without(state.waivers, (id, { signedOn }) => signedWaivers[id]?.signedOn === signedOn),
-  };
-}
+const initialState: AmenitiesState = { cancelled: [], reservationsVersion: 0 };
 
 export function amenitiesReducer(state = initialState, action: AmenityAction): AmenitiesState {
+  const { settings = {} } = state;
   switch (action.type) {
     case 'FETCH_AMENITY_SETTINGS_SUCCESS':
-      return withSaved(state, action.payload);
-    case 'UPDATE_AMENITY_SETTINGS_SUCCESS':
-      return withSaved(state, { ...state.saved, ...action.payload });
-    case 'PIN_FACILITY': {
-      const { [action.facilityUuid]: _, ...others } = state.pins; // it goes to the end
-      return { ...state, pins: { ...others, [action.facilityUuid]: action.isPinned } };
+      return { ...state, settings: action.payload };
+    case 'PIN_FACILITY_OPTIMISTIC': {
+      const { facilityUuid, isPinned } = action;
+      const others = (settings.pinnedFacilityUuids ?? []).filter((id) => id !== facilityUuid);
+      const pinnedFacilityUuids = isPinned ? [...others, facilityUuid] : others;
+      return { ...state, settings: { ...settings, pinnedFacilityUuids } };
     }
-    case 'SIGN_WAIVER': {
-      const { facilityUuid, waiverUuid, signedOn } = action;
-      return { ...state, waivers: { ...state.waivers, [facilityUuid]: { signedOn, waiverUuid } } };
+    case 'SIGN_WAIVER_OPTIMISTIC': {
+      const signedWaivers = { ...settings.signedWaivers, [action.facilityUuid]: action.waiver };
+      return { ...state, settings: { ...settings, signedWaivers } };
     }
-    case 'FOLLOW_RESERVATION': {
-      const sentReservations = { ...state.sentReservations, [action.formId]: action.progress };
-      return { ...state, sentReservations };
-    }
-    case 'MARK_CANCELLED': {
-      const others = state.cancelled.filter((id) => id !== action.reservationUuid);
-      return { ...state, cancelled: action.isCancelled ? [...others, action.reservationUuid] : others };
-    }
+    case 'CANCEL_RESERVATION_OPTIMISTIC':
+      return { ...state, cancelled: [...state.cancelled, action.reservationUuid] };
     case 'RESERVATIONS_CHANGED':
       return { ...state, reservationsVersion: state.reservationsVersion + 1 };
     default:

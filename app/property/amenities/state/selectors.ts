@@ -1,18 +1,18 @@
-import { createSelector } from 'reselect';
+import type { AmenityUserSettings } from '@core/api/types';
+import { createShown } from '@/store/edits/createShown';
 import type { RootState } from '@/store/state';
-import { mergeSettings } from './reducer';
+import { amenitiesReducer } from './reducer';
 
-type State = Pick<RootState, 'amenities'>;
+type State = Pick<RootState, 'amenities' | 'edits'>;
+
+const noSettings: AmenityUserSettings = {};
+const noPins: readonly string[] = [];
+const getShown = createShown(({ amenities }: State) => amenities, amenitiesReducer);
 
 export const amenitySelector = {
-  /** The resident's pins and signed waivers, as he left them. */
-  getSettings: createSelector([({ amenities }: State) => amenities], mergeSettings),
-  isSettingsKnown: ({ amenities }: State) => amenities.saved !== undefined,
-  /** Of the reservation that the form sent last. */
-  getProgress:
-    (formId: string) =>
-    ({ amenities }: State) =>
-      amenities.sentReservations[formId],
-  getCancelled: ({ amenities }: State) => amenities.cancelled,
+  getSettings: (state: State) => getShown(state).settings ?? noSettings,
+  /** The ids of the facilities that stand first. */
+  getPinned: (state: State) => getShown(state).settings?.pinnedFacilityUuids ?? noPins,
+  getCancelled: (state: State) => getShown(state).cancelled,
   getReservationsVersion: ({ amenities }: State) => amenities.reservationsVersion,
 };

@@ -4,7 +4,7 @@ import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
 import { amenityAction } from './actions';
 
-const { pinFacility, signWaiver, fetchAmenitySettings } = amenityAction;
+const { pinFacility, fetchAmenitySettings } = amenityAction;
 
 /** Answers reading and writing the settings; everything else is of no interest here. */
 async function startSignedIn(answers: { GET?: () => Answer; PATCH?: () => Answer | Promise<Answer> }) {
@@ -43,37 +43,28 @@ test('quick pins arrive one after the other, the newest list last', async () => 
   await until(() => received().length === 2);
   app.dispatch(pinFacility('gym', true));
   app.dispatch(pinFacility('old', false));
-  app.dispatch(signWaiver('pool', 'waiver'));
-  expect(settings().pinnedFacilityUuids).toEqual(['pool', 'gym']);
+  expect(settings()).toMatchObject(pinned('pool', 'gym'));
   expect(received()).toEqual(['read', pinned('old', 'pool')]);
   arrive();
-  await until(() => received().length === 5);
-  expect(received().slice(3)).toEqual([
-    pinned('pool', 'gym'),
-    { signedWaivers: { pool: { waiverUuid: 'waiver', signedOn: expect.any(String) } } },
-  ]);
-  await until(() => Object.keys(app.getState().amenities.waivers).length === 0);
-  expect(app.getState().amenities).toMatchObject({ saved: settings(), pins: {} });
+  await until(() => app.getState().edits.length === 0);
+  expect(received().slice(2)).toEqual([pinned('old', 'pool', 'gym'), pinned('pool', 'gym')]);
+  expect(settings()).toMatchObject(pinned('pool', 'gym'));
 });
 
 test('nothing is written over settings that could not be read', async () => {
   let status = 500;
   const { app, received, settings } = await startSignedIn({ GET: () => ({ status }) });
-  app.dispatch(fetchAmenitySettings());
   app.dispatch(pinFacility('pool', true));
-  await until(() => app.messages.length === 2);
-  expect(app.messages).toEqual([
-    expect.stringMatching(/^Failed to retrieve amenity user settings Error: /),
-    expect.stringMatching(/^Failed to update amenity user settings Error: /),
-  ]);
-  expect(received()).toEqual(['read', 'read']);
-  expect(settings()).toMatchObject(pinned('pool')); // it stays where the tap put it
+  await until(() => app.messages.length === 1);
+  expect(app.messages).toEqual([expect.stringMatching(/^Failed to update amenity user settings Error: /)]);
+  expect(received()).toEqual(['read']);
+  expect(settings()).toEqual({});
 
   status = 404; // nobody has any before the first pin
   app.dispatch(pinFacility('gym', true));
-  await until(() => app.messages.length === 3);
-  expect(received().slice(2)).toEqual(['read', pinned('pool', 'gym')]);
-  expect(app.messages[2]).toBe('Amenity pinned to top');
+  await until(() => app.messages.length === 2);
+  expect(received().slice(1)).toEqual(['read', pinned('gym')]);
+  expect(app.messages[1]).toBe('Amenity pinned to top');
 });
 
 test('what still waits at the sign-out is dropped', async () => {
@@ -81,7 +72,7 @@ test('what still waits at the sign-out is dropped', async () => {
   app.dispatch(pinFacility('pool', true));
   app.dispatch(pinFacility('gym', true));
   app.dispatch(authAction.deauth());
-  expect(settings()).toEqual({ pinnedFacilityUuids: [], signedWaivers: {} });
+  expect(settings()).toEqual({});
   app.dispatch(authAction.saveAuth(...signInOf('Bo')));
   app.dispatch(fetchAmenitySettings());
   app.dispatch(pinFacility('sauna', true));

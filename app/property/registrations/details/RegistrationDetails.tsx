@@ -2,19 +2,18 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
+import type { Id } from '@core/api/types';
 import { TapGuard } from '@core/views/overlays/TapGuard';
 import { HeaderRight } from '@/components/screens/HeaderRight';
 import { JumpingDots } from '@/components/loading/JumpingDots';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
-import { appMessages } from '@/vocabulary/appMessages';
-import { registrationAction } from '../../state/actions';
+import { deleteRegistration, register, updateRegistration } from '../../state/registrationWorkers';
 import { registrationSelector } from '../../state/selectors';
 import { EditForm } from '../form/EditForm';
 import type { RegistrationValues } from '../form/RegistrationForm';
 import type { Kind, Owner, Registration } from '../kinds';
 import { track } from '../track';
-import { useRegister } from '../useRegister';
 import { RegistrationView } from './RegistrationView';
 
 type Props = { kind: Kind; owner: Owner; stored: Registration };
@@ -22,17 +21,18 @@ type Props = { kind: Kind; owner: Owner; stored: Registration };
 /** Shows a registration, and lets the resident change it in place. */
 export function RegistrationDetails({ kind, owner, stored }: Props) {
   const { type } = kind;
-  const dispatch = useAppDispatch();
+  const { run } = useAppStore();
   const navigation = useNavigation();
   const [registration, setRegistration] = useState(stored);
   const [isEditing, setEditing] = useState(false);
   const form = useForm<RegistrationValues>();
 
   const [save, isSaving] = useServerAction(
-    ({ values, files }: RegistrationValues) => registration.update(owner, values, files),
+    ({ values, files }: RegistrationValues) =>
+      run(updateRegistration, kind, owner, registration, values, files),
     {
-      explain: (error) => appMessages.failedToUpdateRegistration(type, error),
       onDone(changed) {
+        if (!changed) return;
         setRegistration(changed);
         setEditing(false);
       },
@@ -40,12 +40,18 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
   );
 
   const [isResent, setResent] = useState(false);
-  const [register, isResending] = useRegister(kind, owner, () => setResent(true));
-  const { values, resend } = registration;
+  const { id, values, resend } = registration;
+  const [sendAgain, isResending] = useServerAction(
+    (send: () => Promise<Id | undefined>) =>
+      run(register, kind, owner, { values, known: [{ id: String(id) }], send }),
+    { onDone: (made) => made && setResent(true) },
+  );
 
-  const removal = useAppSelector(registrationSelector.getRemoved)[`${type}/${registration.id}`];
+  const key = `${type}/${id}` as const;
+  const isRemoved = useAppSelector(registrationSelector.getRemoved).includes(key);
+  const isHidden = useAppSelector(registrationSelector.getHidden).includes(key);
   const isFocused = useIsFocused();
-  const isOver = isResent || removal === 'done';
+  const isOver = isResent || isRemoved;
   useEffect(() => {
     if (isOver && isFocused) navigation.goBack();
   }, [isOver, isFocused, navigation]);
@@ -75,12 +81,12 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
       <RegistrationView
         registration={registration}
         kind={kind}
-        isDeleting={removal === 'asked'}
+        isDeleting={isHidden}
         isResending={isResending}
-        resend={resend && (() => register({ values, send: () => resend(owner) }))}
+        resend={resend && (() => sendAgain(() => resend(owner)))}
         remove={() => {
           track(type, 'DELETE_CLICKED');
-          dispatch(registrationAction.deleteRegistration(type, registration.id));
+          void run(deleteRegistration, kind, owner, id);
         }}
       />
     );

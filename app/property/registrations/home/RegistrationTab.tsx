@@ -7,13 +7,13 @@ import { TapGuard } from '@core/views/overlays/TapGuard';
 import { Line } from '@/components/cards/Line';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
-import { registrationAction } from '../../state/actions';
+import { deleteRegistration } from '../../state/registrationWorkers';
 import { registrationSelector } from '../../state/selectors';
-import type { Kind, Registration } from '../kinds';
+import type { Kind, Owner, Registration } from '../kinds';
 import { track } from '../track';
 import { useOwner } from '../useOwner';
 import { RegistrationRow } from './RegistrationRow';
@@ -37,22 +37,24 @@ export function RegistrationTab({ kind }: { kind: Kind }) {
 
   return (
     <WhenLoaded answer={registrations} failure={`Your ${kind.plural} could not be loaded.`}>
-      {(data) => <Rows kind={kind} data={data} refreshing={isRefetching} onRefresh={refetch} />}
+      {(data) => <Rows kind={kind} owner={owner} data={data} refreshing={isRefetching} onRefresh={refetch} />}
     </WhenLoaded>
   );
 }
 
 type RowsProps = {
   kind: Kind;
+  owner: Owner;
   data: readonly Registration[];
   refreshing: boolean;
   onRefresh: () => void;
 };
 
-function Rows({ kind: { type, icon }, data, ...refresh }: RowsProps) {
-  const dispatch = useAppDispatch();
-  const removed = useAppSelector(registrationSelector.getRemoved);
-  const rows = data.filter(({ id }) => !removed[`${type}/${id}`]);
+function Rows({ kind, owner, data, ...refresh }: RowsProps) {
+  const { type, icon } = kind;
+  const { run } = useAppStore();
+  const hidden = useAppSelector(registrationSelector.getHidden);
+  const rows = data.filter(({ id }) => !hidden.includes(`${type}/${id}`));
 
   function open(registrationId: Id) {
     track(type, 'CARD_CLICKED');
@@ -60,7 +62,7 @@ function Rows({ kind: { type, icon }, data, ...refresh }: RowsProps) {
   }
   function remove(id: Id) {
     track(type, 'DELETE_CLICKED');
-    dispatch(registrationAction.deleteRegistration(type, id));
+    void run(deleteRegistration, kind, owner, id);
   }
   return (
     <>

@@ -4,7 +4,7 @@ import type { PickedFile } from '@core/platform/pickedFile';
 import { object } from '@core/utils/object';
 import type { ListItemRecord } from '@/components/lists/CustomizedListItem';
 import type { RegistrationType } from '@/vocabulary/appConstants';
-import { type Field, getChanges, getEverything, type Values } from './fields';
+import { type Field, getChanges, getEverything, normalize, type Values } from './fields';
 
 /** Whose registrations they are. */
 export type Owner = { userId: Id | undefined; unitId: Id | undefined; propertyId: Id; userName: string };
@@ -22,6 +22,8 @@ type Shown = {
 export type Registration = Shown & {
   id: Id;
   image?: string;
+  /** The address of the vaccination record. */
+  document?: string;
   /** What its form begins with. */
   values: Values;
   /** Sends what was changed, and gives what the service made of it. */
@@ -43,13 +45,19 @@ export type Kind = {
   get: (owner: Owner, id: Id) => Promise<Registration>;
   /** Gives the id of the new one, when the service tells it. */
   create: (owner: Owner, values: Values, files: Files) => Promise<Id | undefined>;
+  remove: (owner: Owner, id: Id) => Promise<unknown>;
+  /** What residents tell two of a kind apart by: the same text for the same visitor on the same days. */
+  identify: (values: Values) => string;
 };
 
 type Change = { body: FormFields } & Files;
 
-type Description<Stored extends object> = Pick<Kind, 'type' | 'plural' | 'icon' | 'fields'> & {
+type Description<Stored extends object> = Pick<Kind, 'type' | 'plural' | 'icon' | 'fields' | 'remove'> & {
+  /** The fields that residents tell them apart by. */
+  identifiedBy: readonly string[];
   getId: (stored: Stored) => Id | undefined;
   getImage: (stored: Stored) => string | undefined;
+  getDocument?: (stored: Stored) => string | undefined;
   show: (stored: Stored) => Shown;
   /** Those values of the form that aren't the stored fields of their names. */
   getValues: (stored: Partial<Stored>) => Values;
@@ -71,7 +79,7 @@ const toValue = ({ kind }: Field, stored: unknown) =>
   kind === 'choices' ? (Array.isArray(stored) ? stored.map(String) : []) : String(stored ?? '');
 
 export function createKind<Stored extends object>(kind: Description<Stored>): Kind {
-  const { type, plural, icon, fields, toBody = (values) => values } = kind;
+  const { type, plural, icon, fields, remove, identifiedBy, toBody = (values) => values } = kind;
 
   function getValues(stored: Partial<Stored>): Values {
     const known = new Map<string, unknown>(Object.entries(stored));
@@ -86,6 +94,7 @@ export function createKind<Stored extends object>(kind: Description<Stored>): Ki
       ...kind.show(stored),
       id,
       image: kind.getImage(stored) || undefined,
+      document: kind.getDocument?.(stored),
       values,
       async update(owner, changed, files) {
         const changes = getChanges(fields, values, changed);
@@ -108,6 +117,12 @@ export function createKind<Stored extends object>(kind: Description<Stored>): Ki
     plural,
     icon,
     fields,
+    remove,
+    identify: (values) =>
+      fields
+        .filter(({ name }) => identifiedBy.includes(name))
+        .map((field) => normalize(field, values).trim().replace(/\s+/g, ' ').toLowerCase())
+        .join(' '),
     getNewValues: ({ userName }) => ({ ...getValues({}), [kind.ownerField]: userName }),
     list: async (owner) => readAll(await kind.list(owner)),
     get: async (owner, id) => read(await kind.get(owner, id), id),

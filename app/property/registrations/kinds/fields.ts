@@ -1,4 +1,6 @@
 import type { Choices, Id } from '@core/api/types';
+import { number } from '@core/utils/number';
+import { getDate } from './getDate';
 
 /** What stands in a form, by the names under which the service keeps it. */
 export type Values = Readonly<Record<string, string | readonly string[]>>;
@@ -20,23 +22,24 @@ export const toList = (value: string | readonly string[] = []): readonly string[
 
 const isSent = ({ kind }: Field) => kind !== 'fixed' && kind !== 'document';
 
-/** "+1 (512) 555-0100" is the same number as "5125550100". */
-const digitsOf = (phone: string) => phone.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
-
-function isSame(field: Field, before: Values, after: Values): boolean {
-  if (field.kind === 'choices') {
-    const [old, chosen] = [toList(before[field.name]), toList(after[field.name])];
-    return old.length === chosen.length && old.every((key, index) => key === chosen[index]);
+/** The same text for the same value, however it is written: "+1 (512) 555-0100" is the number "5125550100". */
+export function normalize(field: Field, values: Values): string {
+  const value = textOf(values, field.name);
+  switch (field.kind) {
+    case 'phone':
+      return value.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
+    case 'date':
+      return value && getDate(value);
+    case 'text':
+      return field.isNumber && number.isNumeric(value || NaN) ? String(Number(value)) : value;
+    default:
+      return value;
   }
-  const [old, entered] = [textOf(before, field.name), textOf(after, field.name)];
-  if (field.kind === 'phone') return digitsOf(old) === digitsOf(entered);
-  const areNumbers = field.kind === 'text' && field.isNumber && old !== '' && entered !== '';
-  return old === entered || (!!areNumbers && Number(old) === Number(entered));
 }
 
 /** What differs from what the form began with. */
 export const getChanges = (fields: readonly Field[], before: Values, after: Values): Values =>
-  pick(after, (field) => !isSame(field, before, after), fields);
+  pick(after, (field) => normalize(field, before) !== normalize(field, after), fields);
 
 export const getEverything = (fields: readonly Field[], values: Values): Values =>
   pick(values, () => true, fields);

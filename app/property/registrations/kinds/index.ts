@@ -4,7 +4,7 @@ import { pet } from './pet';
 import { vehicle } from './vehicle';
 import { visitor } from './visitor';
 
-export type { Kind, Owner, Registration } from './createKind';
+export type { Files, Kind, Owner, Registration } from './createKind';
 
 /** In the order in which they are offered. */
 export const kinds: Readonly<Record<RegistrationType, Kind>> = { pet, vehicle, visitor };

@@ -104,6 +104,21 @@ test('what the service has no value for is empty', async () => {
   );
 });
 
+test.each<[keyof typeof kinds, Values, Values, boolean]>([
+  ['vehicle', { plate_number: 'klm 1 ' }, { plate_number: 'KLM 1' }, true],
+  ['pet', { name: 'Rex', breed: 'Pug' }, { name: 'Rex', breed: '' }, true],
+  [
+    'visitor',
+    { name: 'Cher ', start_date: '2026-05-01T12:00:00Z' },
+    { name: 'cher', start_date: '2026-05-01' },
+    true,
+  ],
+  ['visitor', { name: 'Cher', end_date: '2026-05-02' }, { name: 'Cher', end_date: '2026-05-03' }, false],
+])('whether this %s is the other one: %j, %j', (type, typed, stored, isSame) => {
+  const { identify } = kinds[type];
+  expect(identify(typed) === identify(stored)).toBe(isSame);
+});
+
 test('only a rejected pet is sent again, whole but for its status', async () => {
   sent.mockReset();
   answer({ createPet: keep });

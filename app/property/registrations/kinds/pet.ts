@@ -45,8 +45,10 @@ export const pet = createKind<PetRegistration>({
     { name: 'housebroken', label: 'Housebroken?', kind: 'yesNo' },
     { name: 'therapy', label: 'Therapy/Service Animal?', kind: 'yesNo' },
   ],
+  identifiedBy: ['name'],
   getId: ({ id }) => id,
   getImage: ({ photo_url }) => photo_url,
+  getDocument: ({ vaccination_record_url }) => vaccination_record_url,
 
   show(stored) {
     const { name, type, breed = '', status, color = [], vaccination_record_url: record } = stored;
@@ -92,4 +94,5 @@ export const pet = createKind<PetRegistration>({
   create: ({ propertyId }, change) =>
     api.createPet({ resource: 'properties', resourceId: propertyId, ...change }),
   update: (_, petId, change) => api.updatePet({ petId, ...change }),
+  remove: (_, petId) => api.deletePet(petId),
 });

@@ -37,6 +37,7 @@ export const vehicle = createKind<VehicleRegistration>({
       load: async (id) => (await api.getVehicleColors(id)).colors,
     },
   ],
+  identifiedBy: ['plate_number'],
   getId: ({ id }) => id,
   getImage: ({ photos }) => Object.values(photos ?? {})[0],
 
@@ -64,4 +65,5 @@ export const vehicle = createKind<VehicleRegistration>({
   get: ({ userId }, id) => api.getVehicleRegistration('users', userId, id),
   create: (owner, change) => api.createVehicle({ ...of(owner), ...change }),
   update: (owner, vehicleId, change) => api.updateVehicle({ ...of(owner), vehicleId, ...change }),
+  remove: (owner, vehicleId) => api.deleteVehicle({ ...of(owner), vehicleId }),
 });

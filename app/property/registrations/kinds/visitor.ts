@@ -30,6 +30,7 @@ export const visitor = createKind<VisitorRegistration>({
     { name: 'visitor_phone', label: 'Phone', kind: 'phone' },
     { name: 'description', label: 'Visitor Details', kind: 'text', isLong: true },
   ],
+  identifiedBy: ['name', 'start_date', 'end_date'],
   getId: ({ visitor_id }) => visitor_id,
   getImage: ({ details }) => details?.photo,
 
@@ -74,4 +75,5 @@ export const visitor = createKind<VisitorRegistration>({
   get: (_, id) => api.getVisitor(id),
   create: (_, { body, photo }) => api.createVisitor(body, photo),
   update: (_, visitorId, { body, photo }) => api.updateVisitor({ visitorId, body, photo }),
+  remove: (_, visitorId) => api.deleteVisitor(visitorId),
 });

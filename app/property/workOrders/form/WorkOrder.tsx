@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { api } from '@core/api';
-import { id } from '@core/utils/id';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector } from '@/store/hooks';
@@ -17,19 +16,18 @@ export function WorkOrder({ onSubmit }: { onSubmit: () => void }) {
     () => api.getWorkOrderOptions(service, unitId),
     appMessages.failedToFetchWorkOrderOptions,
   );
-  const [form, setForm] = useState(() => ({ id: id.generateId(), isFirst: true }));
+  const [submitted, setSubmitted] = useState(0);
 
   if (isFetching) return <JumpingDots />;
   return (
     <WorkOrderForm
-      key={form.id}
-      formId={form.id}
-      isFirst={form.isFirst}
+      key={submitted} // the next one begins empty
+      isFirst={submitted === 0}
       options={data.options}
       isImagesEnabled={data.images}
       isMultipleImagesEnabled={data.multi_images}
       onDone={() => {
-        setForm({ id: id.generateId(), isFirst: false });
+        setSubmitted(submitted + 1);
         onSubmit();
       }}
     />

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { WorkOrderOption } from '@core/api/types';
 import type { PickedFile } from '@core/platform/pickedFile';
@@ -6,14 +6,14 @@ import { tracker } from '@core/services/tracker';
 import { string } from '@core/utils/string';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppStore } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { testIds } from '@/vocabulary/testIds';
 import { trackingEvents } from '@/vocabulary/trackingEvents';
-import { workOrderAction } from '../../state/actions';
-import { workOrderSelector } from '../../state/selectors';
+import { type ArrivedWorkOrder, submitWorkOrder, type WorkOrderDraft } from '../../state/workOrderWorkers';
 import { NeedHelpLink, useHelpNumbers } from '../NeedHelpLink';
 import { type Answers, getPmsOptions, readQuestions } from './questions';
 import { ImagePickerBox } from './ImagePickerBox';
@@ -21,7 +21,6 @@ import { InputBox } from './InputBox';
 import { Questions } from './Questions';
 
 type Props = {
-  formId: string;
   isFirst: boolean;
   options?: readonly WorkOrderOption[];
   isImagesEnabled?: boolean;
@@ -32,20 +31,25 @@ type Props = {
 type Values = { description: string; answers: Answers; photos: readonly PickedFile[] };
 const nothing: Values = { description: '', answers: {}, photos: [] };
 
-export function WorkOrderForm({ formId, isFirst, options = [], onDone, ...images }: Props) {
+export function WorkOrderForm({ isFirst, options = [], onDone, ...images }: Props) {
   const dispatch = useAppDispatch();
   const { hasNumber } = useHelpNumbers();
   const [values, setValues] = useState(nothing);
   const change = (part: Partial<Values>) => setValues((before) => ({ ...before, ...part }));
 
-  const submission = useAppSelector(workOrderSelector.getSubmission(formId));
-  const { isSubmitting, isDone } = submission;
-  const finish = useEffectEvent(onDone);
-  useEffect(() => {
-    if (isDone) finish();
-  }, [isDone]);
-  const hasArrived = submission.workOrderId !== undefined;
-  const isLocked = isSubmitting || hasArrived;
+  const { run } = useAppStore();
+  /** The work order is there, though not all of its photos are. */
+  const [arrived, setArrived] = useState<ArrivedWorkOrder>();
+  const [send, isSubmitting] = useServerAction(
+    (draft: WorkOrderDraft) => run(submitWorkOrder, draft, arrived),
+    {
+      onDone(outcome) {
+        if (outcome === 'done') onDone();
+        else if (outcome) setArrived(outcome);
+      },
+    },
+  );
+  const isLocked = isSubmitting || !!arrived;
 
   const questions = readQuestions(options, values.answers);
   const isValid =
@@ -60,7 +64,7 @@ export function WorkOrderForm({ formId, isFirst, options = [], onDone, ...images
     }
     tracker.logEvent(trackingEvents.WORK_ORDER_SUBMIT);
     const { description: message, photos } = values;
-    dispatch(workOrderAction.submitWorkOrder(formId, { message, photos, options: getPmsOptions(questions) }));
+    send({ message, photos, options: getPmsOptions(questions) });
   }
 
   return (
@@ -96,7 +100,7 @@ export function WorkOrderForm({ formId, isFirst, options = [], onDone, ...images
             setValues((before) => ({ ...before, answers: { ...before.answers, ...answers } }))
           }
         />
-        {hasArrived && !isSubmitting && (
+        {arrived && !isSubmitting && (
           <Text role="alert" style={styles.note}>
             Your request has arrived. “Submit” sends the photos that are still missing.
           </Text>

@@ -1,8 +1,6 @@
 import type { Id } from './common';
 
 export type WorkOrder = {
-  /** Not every service tells it. */
-  id?: Id;
   reported_date?: string;
   message?: string;
   reported_by?: string;

@@ -8,12 +8,13 @@ import { messageAction } from '@/store/message/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
+import { useReserve } from '../../parts/useReserve';
+import { reserve } from '../../state/reservationWorkers';
 import { type Choice, type Draft, getBooking } from './booking';
 import { FIELD_WIDTH, GuestsField } from './GuestsField';
 import { Heading, HoursFields } from './Hours';
 import { ResidentLine } from './ResidentLine';
 import { StayDates } from './StayDates';
-import { useReserve } from './useReserve';
 import { useWaiver } from './WaiverConsent';
 
 type Props = {
@@ -31,15 +32,17 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
   const [draft, setDraft] = useState<Draft>({ start, includeResource: false });
   const change = (part: Partial<Draft>) => setDraft((before) => ({ ...before, ...part }));
   const waiver = useWaiver(facility);
-  const [reserve, isReserving] = useReserve(() => {
-    onClose();
-    onBooked?.();
-    dispatch(messageAction.showMessage(appMessages.reservationCreated, { type: 'success' }));
+  const [send, isSending] = useReserve(reserve, {
+    explain: appMessages.failedToCreateReservation,
+    onDone() {
+      onClose();
+      onBooked?.();
+      dispatch(messageAction.showMessage(appMessages.reservationCreated, { type: 'success' }));
+    },
   });
   const booking = getBooking(facility, choice, draft);
-  const book = () =>
-    booking && reserve({ facilityUuid: facility.facilityUuid, ...booking }, waiver.waiverUuid);
-  const close = isReserving ? undefined : onClose; // what is on its way can't be taken back
+  const book = () => booking && send({ facilityUuid: facility.facilityUuid, ...booking }, waiver.waiverUuid);
+  const close = isSending ? undefined : onClose; // what is on its way can't be taken back
 
   return (
     <BottomSheetWithButtons
@@ -70,11 +73,11 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
         </ScrollView>
       )}
       buttons={[
-        { text: 'Cancel', type: outlinedButtonTypes.TYPE1, disabled: isReserving, onPress: onClose },
+        { text: 'Cancel', type: outlinedButtonTypes.TYPE1, disabled: isSending, onPress: onClose },
         {
           text: 'Book Now',
           disabled: !booking || !waiver.isSettled,
-          isLoading: isReserving,
+          isLoading: isSending,
           onPress: book,
         },
       ]}

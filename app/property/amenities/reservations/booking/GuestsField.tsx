@@ -26,7 +26,7 @@ export function GuestsField({ facility, choice, value, onChange }: Props) {
       title="Guests"
       style={{ width: FIELD_WIDTH }}
       options={options}
-      value={options.find(({ id }) => id === value)?.name}
+      value={options.find(({ id, disabled }) => id === value && !disabled)?.name}
       onSelect={({ id }) => onChange(id)}
     />
   );

@@ -9,10 +9,18 @@ import {
   isOffered,
   timeHasPassed,
 } from '../schedule/facilityDay';
-import { getFullFacilityEndTimes, getFullFacilityStartTimes, type TimeChoice } from '../schedule/times';
+import { getFullFacilityEndTimes, getFullFacilityStartTimes } from '../schedule/times';
 
 /** What was tapped in a day's schedule, or the days that were chosen on the calendar. */
 export type Choice = { day: FacilityDay; slot: DaySlot; start: Minutes } | { stay: Stay };
+
+/** The same choice in what was read last. A slot that is gone can no longer be had. */
+export function updateChoice(choice: Choice, day: FacilityDay | undefined): Choice {
+  if ('stay' in choice || day?.day !== choice.day.day) return choice;
+  const { slot } = choice;
+  const found = day.slots.find(({ start, end }) => start === slot.start && end === slot.end);
+  return { ...choice, day, slot: found ?? { ...slot, slot: { ...slot.slot, status: 'unavailable' } } };
+}
 
 /** What the resident adds to it. */
 export type Draft = {
@@ -40,8 +48,9 @@ export function getGuestOptions(facility: Facility, choice: Choice) {
   });
 }
 
-const isStillOffered = (choices: readonly TimeChoice[], time: Minutes | undefined) =>
-  choices.some(({ id, disabled }) => id === time && !disabled);
+/** Of times and of numbers of guests. */
+const isStillOffered = (options: readonly { id: number; disabled?: boolean }[], chosen: number | undefined) =>
+  options.some(({ id, disabled }) => id === chosen && !disabled);
 
 /** The start and end that a whole facility is reserved for. An end that the start doesn't allow is none. */
 export function getHours(day: FacilityDay, { start, end }: Draft) {
@@ -84,6 +93,8 @@ function getStay(choice: Choice, draft: Draft): Stay | undefined {
 export function getBooking(facility: Facility, choice: Choice, draft: Draft): Booking | undefined {
   const { groupSize, includeResource } = draft;
   const stay = isAvailable(choice, draft) && getStay(choice, draft);
-  if (!stay || (asksForGuests(facility) && !groupSize)) return undefined;
+  if (!stay) return undefined;
+  if (asksForGuests(facility) && !isStillOffered(getGuestOptions(facility, choice), groupSize))
+    return undefined;
   return { ...stay, includeResource, groupSize: groupSize ?? 1 };
 }

@@ -1,10 +1,17 @@
 import { useCallback, useState } from 'react';
 import type { Facility } from '@core/api/types';
 import { AddReservationModal } from './AddReservationModal';
-import type { Choice } from './booking';
+import type { FacilityDay } from '../schedule/facilityDay';
+import { type Choice, updateChoice } from './booking';
+
+type Options = {
+  /** As it was read last: somebody else may have been quicker. */
+  day?: FacilityDay;
+  onBooked?: () => void;
+};
 
 /** The booking sheet, and what opens it. It begins anew each time, so that nothing of a cancelled booking is left. */
-export function useBookingSheet(facility: Facility, onBooked?: () => void) {
+export function useBookingSheet(facility: Facility, { day, onBooked }: Options) {
   const [opened, setOpened] = useState<{ choice: Choice; count: number }>();
   const [isVisible, setVisible] = useState(false);
   const open = useCallback((choice: Choice) => {
@@ -15,7 +22,7 @@ export function useBookingSheet(facility: Facility, onBooked?: () => void) {
     <AddReservationModal
       key={opened.count}
       facility={facility}
-      choice={opened.choice}
+      choice={updateChoice(opened.choice, day)}
       isVisible={isVisible}
       onClose={() => setVisible(false)}
       onBooked={onBooked}

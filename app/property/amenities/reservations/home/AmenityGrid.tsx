@@ -15,7 +15,7 @@ type Props = {
 
 /** The amenities of one kind, two in a row. */
 export function AmenityGrid({ type, facilities, open }: Props) {
-  const { pinnedFacilityUuids } = useAppSelector(amenitySelector.getSettings);
+  const pinned = useAppSelector(amenitySelector.getPinned);
   if (facilities.length === 0)
     return (
       <EmptyBackgroundWithMessage
@@ -24,7 +24,7 @@ export function AmenityGrid({ type, facilities, open }: Props) {
     );
   return (
     <View style={styles.grid}>
-      {orderAmenities(facilities, pinnedFacilityUuids).map((facility) => (
+      {orderAmenities(facilities, pinned).map((facility) => (
         <AmenityCard key={facility.facilityUuid} facility={facility} onPress={() => open(facility)} />
       ))}
     </View>

@@ -12,8 +12,7 @@ type Props = { facility: Facility; size: number; style?: StyleProp<ViewStyle> };
 /** Pins an amenity to the top of the list, or takes the pin out. */
 export function PinButton({ facility: { facilityUuid, name }, size, style }: Props) {
   const dispatch = useAppDispatch();
-  const { pinnedFacilityUuids } = useAppSelector(amenitySelector.getSettings);
-  const isPinned = pinnedFacilityUuids.includes(facilityUuid);
+  const isPinned = useAppSelector(amenitySelector.getPinned).includes(facilityUuid);
   return (
     <TouchableNative
       accessibilityLabel={`Pin ${name ?? 'amenity'} to top`}

@@ -7,8 +7,10 @@ import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
-import { showRequestSent } from '../../parts/requestSent';
-import { useReserve } from '../booking/useReserve';
+import { appMessages } from '@/vocabulary/appMessages';
+import { explainRequest, showRequestSent } from '../../parts/requestTexts';
+import { useReserve } from '../../parts/useReserve';
+import { reserve } from '../../state/reservationWorkers';
 import { useWaiver } from '../booking/WaiverConsent';
 import { type Minutes, toInstant, writeDay } from '../parts/clock';
 import { type FacilityDay } from '../schedule/facilityDay';
@@ -35,16 +37,19 @@ export function RequestForm({ day, tapped, onDone }: Props) {
   const ends = getEndTimes(day, start?.id);
   const end = ends.find(({ id, disabled }) => id === endId && !disabled);
 
-  const [reserve, isReserving] = useReserve(() => {
-    dispatch(showRequestSent(facility.name));
-    onDone();
+  const [send, isSending] = useReserve(reserve, {
+    explain: explainRequest(appMessages.failedToCreateReservation),
+    onDone() {
+      dispatch(showRequestSent(facility.name));
+      onDone();
+    },
   });
   function submit() {
     if (!start || !end) return;
     const startDateTime = toInstant(facility, day.day, start.id);
     const endDateTime = toInstant(facility, day.day, end.id);
     const { facilityUuid } = facility;
-    reserve(
+    send(
       { facilityUuid, startDateTime, endDateTime, includeResource: false, groupSize: 1, notes },
       waiver.waiverUuid,
     );
@@ -57,7 +62,7 @@ export function RequestForm({ day, tapped, onDone }: Props) {
           small
           text="Submit"
           disabled={!start || !end || !waiver.isSettled}
-          isLoading={isReserving}
+          isLoading={isSending}
           onPress={submit}
         />
       )}

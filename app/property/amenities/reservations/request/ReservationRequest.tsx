@@ -2,10 +2,10 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppSelector } from '@/store/hooks';
-import { useServerData } from '@/store/hooks/server';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesNewParams } from '../../routes';
+import { useReservationData } from '../parts/useReservationData';
 import { readDay } from '../schedule/facilityDay';
 import { RequestForm } from './RequestForm';
 
@@ -15,7 +15,7 @@ type Props = NativeStackScreenProps<AmenitiesNewParams, 'ReservationRequest'>;
 export default function ReservationRequest({ navigation, route }: Props) {
   const { amenityId, selectedDate, start } = route.params;
   const propertyId = useAppSelector(unitSelector.getPropertyId);
-  const day = useServerData(async () => {
+  const day = useReservationData(async () => {
     const [facility, availability] = await Promise.all([
       api.getSingleAmenityNew(propertyId, amenityId),
       api.getAmenityAvailability(propertyId, amenityId, selectedDate),

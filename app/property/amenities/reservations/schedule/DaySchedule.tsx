@@ -26,7 +26,7 @@ export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
   const { navigate } = useNavigation<NavigationProp<AmenitiesNewParams>>();
   const [picked, setPicked] = useState<Day>();
   const answer = useFacilityDay(amenity, picked);
-  const [sheet, openSheet] = useBookingSheet(amenity);
+  const [sheet, openSheet] = useBookingSheet(amenity, { day: answer.data });
 
   const selectedDate = picked ?? answer.data?.day;
   const openRequest = useCallback(

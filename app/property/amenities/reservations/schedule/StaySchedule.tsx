@@ -13,7 +13,7 @@ import { describeLengths, getStay } from './stay';
 export function StaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
   const { maxReservationDays, minMultiDayReservation, maxMultiDayReservation } = amenity;
   const [range, setRange] = useState<DayRange>({});
-  const [sheet, openSheet] = useBookingSheet(amenity, () => setRange({}));
+  const [sheet, openSheet] = useBookingSheet(amenity, { onBooked: () => setRange({}) });
   const today = getToday(amenity);
 
   useEffect(() => {

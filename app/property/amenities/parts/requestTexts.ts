@@ -1,6 +1,8 @@
+import { isUncertain } from '@core/api';
 import { modalAction } from '@/store/modal/actions';
 
-/** What the resident reads after asking the property for a time. */
+// What residents read after asking the office for a time.
+
 export const showRequestSent = (amenityName = 'the amenity') =>
   modalAction.showModal(
     {
@@ -9,3 +11,7 @@ export const showRequestSent = (amenityName = 'the amenity') =>
     },
     { autoHide: true, delay: 3000 },
   );
+
+/** When the answer gets lost, nobody can look up whether the office has the request. */
+export const explainRequest = (explain: (error: unknown) => string) => (error: unknown) =>
+  isUncertain(error) ? `${explain(error)}\n\nIt may have arrived all the same.` : explain(error);

@@ -1,0 +1,87 @@
+import { DateTime } from 'luxon';
+import { api } from '@core/api';
+import type { AmenityRequest, Id, Wish } from '@core/api/types';
+import { appMessages } from '@/vocabulary/appMessages';
+import { authSelector } from '@/store/authorization/selectors';
+import { edit, unlessGone } from '@/store/edits/edit';
+import { type ActionOf, call, inBackground, put, select } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
+import { profileSelector } from '@/store/profile/selectors';
+import { sendOnce } from '@/store/unanswered/sendOnce';
+import { unitSelector } from '@/store/unit/selectors';
+import { amenityAction } from './actions';
+import { signWaiver } from './settingsWorkers';
+
+const { cancelReservationOptimistic, reservationsChanged } = amenityAction;
+
+/** The resident's reservations that aren't over. What the office still has to confirm isn't among them. */
+function* readReservations(maxDate: string) {
+  const propertyId = yield* select(unitSelector.getPropertyId);
+  const residentUuid = yield* select(authSelector.getUserId);
+  return yield* call(api.getReservations, { propertyId, residentUuid, minTime: '0000', maxDate });
+}
+
+const traits = ['facilityUuid', 'startDate', 'startTime', 'endDate', 'endTime', 'groupSize'] as const;
+
+function* findAlike(wish: Wish) {
+  if (!('startDate' in wish)) return []; // nothing tells which requests the office has
+  const reservations = yield* call(readReservations, wish.startDate);
+  return reservations
+    .filter((one) => traits.every((trait) => one[trait] === wish[trait]))
+    .map(({ reservationUuid }) => ({ id: reservationUuid }));
+}
+
+/**
+ * Books an amenity, or asks the office for it. It goes on when the form is left: the waiver that was agreed to is
+ * recorded all the same.
+ */
+export function* reserve(wish: Wish, waiverUuid?: string) {
+  const { facilityUuid } = wish;
+  const propertyId = yield* select(unitSelector.getPropertyId);
+  const resident = {
+    residentUuid: yield* select(authSelector.getUserId),
+    residentName: yield* select(profileSelector.getUserUserName),
+    residentUnitName: yield* select(unitSelector.getUnitName),
+  };
+  const start = 'startDate' in wish ? `${wish.startDate} ${wish.startTime}` : wish.startDateTime;
+  const sent = yield* sendOnce(`reservation ${facilityUuid} ${start}`, {
+    read: () => call(findAlike, wish),
+    send: () => call(api.createReservation, propertyId, { ...wish, ...resident }),
+  });
+  const hasArrived = sent.state === 'done' || sent.state === 'found';
+  const isRefused = sent.state === 'failed' && !sent.mayHaveArrived; // somebody else may have been quicker
+  if (hasArrived || isRefused) yield* put(reservationsChanged());
+  if (hasArrived && waiverUuid) yield* inBackground(signWaiver, facilityUuid, waiverUuid);
+  return sent;
+}
+
+/** For properties without reservations of their own: asks the office for a time. Nothing tells which requests it has. */
+export function* requestReservation(amenityId: Id, request: AmenityRequest) {
+  const propertyId = yield* select(unitSelector.getPropertyId);
+  return yield* sendOnce(`amenity request ${amenityId}`, {
+    *read() {
+      return [];
+    },
+    send: () => call(api.requestReservation, propertyId, amenityId, request),
+  });
+}
+
+const DAYS_AHEAD = 365;
+
+export function* cancelReservation({ reservationUuid, amenityName }: ActionOf<'CANCEL_RESERVATION'>) {
+  const propertyId = yield* select(unitSelector.getPropertyId);
+  const isDone = yield* edit(cancelReservationOptimistic(reservationUuid), {
+    thing: `reservation ${reservationUuid}`,
+    ask: unlessGone(() => call(api.cancelReservation, propertyId, reservationUuid)),
+    *verify() {
+      const lastDay = DateTime.now().plus({ days: DAYS_AHEAD }).toISODate();
+      const reservations = yield* call(readReservations, lastDay);
+      return !reservations.some((one) => one.reservationUuid === reservationUuid);
+    },
+    explain: appMessages.cancelReservationError,
+  });
+  if (!isDone) return;
+  yield* put(reservationsChanged());
+  const text = appMessages.cancelReservationSuccess(amenityName);
+  yield* put(messageAction.showMessage(text, { type: 'success' }));
+}

@@ -1,0 +1,70 @@
+import type { Wish } from '@core/api/types';
+import type { Answer } from '@core/api/testServer';
+import { authAction } from '@/store/authorization/actions';
+import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { unitAction } from '@/store/unit/actions';
+import { amenityAction } from './actions';
+
+const bike: Wish = {
+  facilityUuid: 'bike',
+  startDate: '2026-05-01',
+  endDate: '2026-05-01',
+  startTime: 900,
+  endTime: 1000,
+  groupSize: 1,
+  includeResource: false,
+};
+
+/** `faults` tells which of the next requests fail: "lost" ones are carried out all the same. */
+async function startSignedIn(there: Wish[] = []) {
+  let made = there.map((wish, index) => ({ ...wish, reservationUuid: String(index) }));
+  let faults: (undefined | 'lost' | 'refused')[] = [];
+  const phone = await createTestPhone(({ method, url }): Answer => {
+    if (!url.startsWith('/amenities/reservation')) return { body: {} };
+    const fault = faults.shift();
+    if (fault === 'refused') return { status: 409 };
+    if (method === 'POST') made = [...made, { ...bike, reservationUuid: String(made.length) }];
+    if (method === 'DELETE')
+      made = made.filter(({ reservationUuid }) => !url.includes(`/${reservationUuid}?`));
+    return fault === 'lost' ? undefined : { body: method === 'GET' ? made : {} };
+  });
+  const app = await phone.startApp();
+  const { startWatchers } = await import('@/store/effects');
+  const { amenityWorkers } = await import('./workers');
+  const { reserve } = await import('./reservationWorkers');
+  await app.run(startWatchers, amenityWorkers);
+  app.dispatch(authAction.saveAuth(...signInOf('Ada')));
+  app.dispatch(unitAction.fetchUnitSuccess({ id: 'unit of Ada', property: { id: 'home' } }));
+  return {
+    app,
+    count: () => made.length,
+    fail: (...next: typeof faults) => void (faults = next),
+    reserve: async (wish = bike) => (await app.run(reserve, wish))?.state,
+  };
+}
+
+test('a reservation is made once, though neither the list nor its answer arrived', async () => {
+  const { count, fail, reserve } = await startSignedIn();
+  fail('lost', 'lost');
+  expect(await reserve()).toBe('found');
+  expect(count()).toBe(1);
+  expect(await reserve()).toBe('done'); // the next one is for a friend
+  expect(count()).toBe(2);
+});
+
+test('one at another time doesn’t count as the one that was sent', async () => {
+  const { count, fail, reserve } = await startSignedIn([{ ...bike, endTime: 1100 }]);
+  fail(undefined, 'refused');
+  expect(await reserve()).toBe('failed');
+  expect(count()).toBe(1);
+  expect(await reserve()).toBe('done');
+});
+
+test('a cancelled reservation is told as cancelled, though the answer got lost', async () => {
+  const { app, count, fail } = await startSignedIn([bike]);
+  fail('lost');
+  app.dispatch(amenityAction.cancelReservation('0', 'Bike'));
+  await until(() => app.messages.length > 0);
+  expect(app.messages).toEqual(['Your reservation for the Bike has been cancelled.']);
+  expect(count()).toBe(0);
+});

@@ -1,0 +1,28 @@
+import { authAction } from '@/store/authorization/actions';
+import { createTestPhone, signInOf } from '@/store/root/testPhone';
+import { setupAction } from '@/store/setup/actions';
+
+const photo = { uri: 'data:image/png;base64,AA==', name: 'tap.png', type: 'image/png' };
+
+test('a work order whose answer got lost is filed once, and the resident hears that its photos are missing', async () => {
+  const orders: object[] = [];
+  let storedMeanwhile = '';
+  const phone = await createTestPhone(({ method, url, body }) => {
+    if (!url.endsWith('/work_order')) return { body: {} };
+    if (method === 'GET') return { body: orders };
+    storedMeanwhile = phone.stored();
+    // The service trims, and its history tells no ids.
+    orders.push({ message: JSON.parse(body).message.trim(), reported_date: new Date().toISOString() });
+    return undefined;
+  });
+  const app = await phone.startApp();
+  const { submitWorkOrder } = await import('./workOrderWorkers');
+  app.dispatch(authAction.saveAuth(...signInOf('Ada')));
+  app.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
+  const submit = () => app.run(submitWorkOrder, { message: 'The tap drips. ', options: [], photos: [photo] });
+  expect(await submit()).toBe('done');
+  expect(orders).toHaveLength(1);
+  expect(app.getState().modal.subText).toMatch(/^Your work order has been created, but its photos/);
+  expect(storedMeanwhile).toContain('work order');
+  expect(storedMeanwhile).not.toContain('drips'); // a description may hold a door code
+});
