@@ -68,7 +68,7 @@ test('after a restart a door opens without waiting for the list of devices, whic
   await services.rule({ path: '/api/devices', hold: 'list', times: 0 });
   await page.reload();
   const unconfirmed = page.locator('[role=progressbar]');
-  await expect(unconfirmed).toHaveCount(4);
+  await expect(unconfirmed).toHaveCount(7);
   await frontDoor(page, 'locked').click();
   await expect
     .poll(async () => (await services.state()).devices[2011].last_state.data.state)

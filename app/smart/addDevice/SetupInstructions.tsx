@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import type { Id } from '@core/api/types';
 import { TextButton } from '@/components/buttons/TextButton';
@@ -16,6 +16,7 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const data = useAppSelector((state) => addDeviceSelector.getDeviceSetupInstructions(state, profileId));
+  const isSearching = useAppSelector(addDeviceSelector.isSearching);
   const isFound = useAppSelector(addDeviceSelector.hasConnectedDevice);
   return (
     <Page
@@ -37,6 +38,12 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
       ]}
     >
       <Instructions data={data} />
+      {isSearching && (
+        <View role="status" style={styles.search}>
+          <ActivityIndicator size="small" color={appStyles.theme.getPrimaryText()} />
+          <Text style={styles.text}>The hub is looking for your device. This can take a few minutes.</Text>
+        </View>
+      )}
       <View style={styles.help}>
         <Text style={styles.text}>!Having issues? </Text>
         <TextButton text="Click to Exit" textStyle={styles.link} onPress={() => navigation.goBack()} />
@@ -46,8 +53,9 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
   );
 }
 
-const { text, theme } = appStyles;
+const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
+  search: { flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s },
   help: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   text: text.caption,
   link: { ...text.caption, ...text.strong, color: theme.primaryText },

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { History } from '@/components/lists/History';
 import { TryAgain } from '@/components/loading/TryAgain';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { TabView } from '@/components/screens/TabView';
 import { withTabLoading } from '@/components/screens/withTabLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -32,13 +33,14 @@ export default function DeviceHistory() {
 
 type Props = ComponentProps<typeof History> & { hasFailed: boolean; fetchData: () => void };
 
-const LoadedHistory = withTabLoading(({ hasFailed, fetchData, ...history }: Props) =>
-  hasFailed && history.data.length === 0 ? (
+const LoadedHistory = withTabLoading(({ hasFailed, fetchData, ...history }: Props) => {
+  if (history.data.length > 0) return <History {...history} />;
+  return hasFailed ? (
     <TryAgain message="The history could not be loaded." onRetry={fetchData} />
   ) : (
-    <History {...history} />
-  ),
-);
+    <EmptyBackgroundWithMessage message="Nothing has happened in the last month." />
+  );
+});
 
 /** The tabs share one list in the store, which begins anew with each of them. So only the open one draws it. */
 function Events({ focused, types }: { focused: boolean; types?: string[] }) {

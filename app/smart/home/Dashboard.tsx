@@ -85,13 +85,13 @@ function Devices({ showThermActions }: DevicesProps) {
 
 const { color, dimension, text } = appStyles;
 const GAP = 0.07 * dimension.fullHeight;
-/** The last switches can be scrolled out from under the floating button. */
-const BUTTON_ROOM = 0.3 * dimension.fullWidth;
+/** The list ends above the floating button, which would cover the buttons of a tile. */
+const BUTTON_ROOM = 0.22 * dimension.fullWidth;
 
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
-  list: { flex: 1 },
-  content: { gap: GAP, paddingBottom: BUTTON_ROOM },
+  list: { flex: 1, marginBottom: BUTTON_ROOM },
+  content: { gap: GAP, paddingBottom: appStyles.space.m },
   greeting: {
     ...text.screenTitle,
     paddingTop: 0.05 * dimension.fullHeight,

@@ -1,8 +1,6 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
-import { Deferred } from '@core/views/loading/Deferred';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
-import { useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { DeviceIcon } from '../parts/DeviceIcon';
 import {
@@ -12,7 +10,7 @@ import {
   PADDING_VERTICAL,
   STATUS_TEXT_PADDING,
 } from '../parts/geometry';
-import { devicesSelector } from '../state/devices/selectors';
+import { Unconfirmed } from '../parts/Unconfirmed';
 import type { DeviceView } from '../state/devices/views';
 
 type Props = {
@@ -57,23 +55,6 @@ export const DeviceTile = ({ device, status, onPress, second }: Props) => (
   </View>
 );
 
-/**
- * What stands there is what the resident wants, or what the phone knew before. Most of it is confirmed before anyone would
- * see this. At a bad signal nobody should walk away from a door too soon.
- */
-function Unconfirmed({ device }: { device: DeviceView }) {
-  const isOld = useAppSelector((state) => devicesSelector.mayDeviceBeOld(state, device.id));
-  const draw = () => (
-    <ActivityIndicator
-      aria-hidden
-      size="small"
-      color={appStyles.theme.getText2()}
-      style={styles.unconfirmed}
-    />
-  );
-  return (device.isWaiting || isOld) && <Deferred>{draw}</Deferred>;
-}
-
 const { color, text, theme } = appStyles;
 const leftEnd = { borderTopLeftRadius: CIRCLE_SIZE / 2, borderBottomLeftRadius: CIRCLE_SIZE / 2 };
 
@@ -93,7 +74,6 @@ const styles = createThemedStyles({
   name: text.label,
   state: { flexDirection: 'row', alignItems: 'center' },
   status: { ...text.small, flexShrink: 1 },
-  unconfirmed: { marginVertical: -4, transform: [{ scale: 0.7 }] },
   second: {
     ...leftEnd,
     position: 'absolute',

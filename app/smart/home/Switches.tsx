@@ -6,6 +6,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
 import { DeviceIcon } from '../parts/DeviceIcon';
 import { CIRCLE_SIZE, INSET, PADDING_VERTICAL, STATUS_TEXT_PADDING } from '../parts/geometry';
+import { Unconfirmed } from '../parts/Unconfirmed';
 import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
 import type { SwitchView } from '../state/devices/views';
@@ -35,10 +36,14 @@ const Switch = memo(function Switch({ item }: { item: SwitchView }) {
     <View style={styles.item}>
       <Touchable
         accessibilityLabel={`${name}, ${item.state}`}
+        aria-busy={item.isWaiting}
         testID={`device-${item.id}`}
         onPress={() => dispatch(devicesAction.toggleSwitch(item.id))}
       >
         <DeviceIcon device={item} />
+        <View style={styles.unconfirmed}>
+          <Unconfirmed device={item} />
+        </View>
       </Touchable>
       <Text numberOfLines={2} style={styles.name}>
         {name}
@@ -58,5 +63,6 @@ const styles = createThemedStyles({
     paddingVertical: 0.2 * CIRCLE_SIZE,
     paddingHorizontal: PADDING_VERTICAL,
   },
+  unconfirmed: { position: 'absolute', right: -0.1 * CIRCLE_SIZE, bottom: 0 },
   name: { ...text.small, color: theme.text1, textAlign: 'center' },
 });

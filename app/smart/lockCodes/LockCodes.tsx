@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 import type { Id } from '@core/api/types';
 import { string } from '@core/utils/string';
 import { Touchable } from '@core/views/buttons/Touchable';
@@ -16,6 +16,7 @@ import type { CodeCategory, CodeItem } from '../state/lockCodes/selectors';
 import { CodeRow } from './CodeRow';
 
 type Props = WithConfirmDialogProps & {
+  lockName: string;
   categories: readonly CodeCategory[];
   /** The lock has told its codes. */
   isKnown: boolean;
@@ -27,6 +28,7 @@ type Props = WithConfirmDialogProps & {
   extendCode: (codeId: Id) => void;
   deleteCode: (codeId: Id) => void;
   resyncCodes: () => void;
+  isResyncing: boolean;
 };
 
 /** The keypad codes of one lock, by category. */
@@ -43,7 +45,12 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
     });
   return (
     <BackgroundWithTriangles offsetHeader>
-      <ScreenWithButtons backgroundColor="transparent" buttons={[{ buttonText: 'Good to Go!' }]}>
+      <ScreenWithButtons
+        backgroundColor="transparent"
+        headerText={props.lockName}
+        buttons={[{ buttonText: 'Good to Go!' }]}
+      >
+        {categories.length === 0 && <Text style={styles.none}>This lock has no codes.</Text>}
         <CustomizedExpandableList<CodeItem>
           data={categories}
           extraData={statuses}
@@ -79,10 +86,16 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
           <Touchable
             accessibilityLabel="Re-Sync Lock Codes"
             hitSlop={appStyles.size.hitSlop}
+            aria-busy={props.isResyncing}
+            disabled={props.isResyncing}
             onPress={resyncCodes}
             style={styles.syncButton}
           >
-            <Icon name="sync" size={0.52 * SYNC_SIZE} color="white" />
+            {props.isResyncing ? (
+              <ActivityIndicator size="small" color="white" />
+            ) : (
+              <Icon name="sync" size={0.52 * SYNC_SIZE} color="white" />
+            )}
           </Touchable>
         </View>
       </ScreenWithButtons>
@@ -106,8 +119,14 @@ const SYNC_SIZE = 0.055 * dimension.fullHeight;
 
 const styles = createThemedStyles({
   list: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1, backgroundColor: color.screenBg },
-  category: { flexDirection: 'row', alignItems: 'center', paddingVertical: BIG_PADDING_VERTICAL },
-  count: { ...text.rowTitle, ...text.strong, width: 0.1 * dimension.fullWidth, color: theme.primaryText },
+  none: { ...text.body, textAlign: 'center' },
+  category: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingVertical: BIG_PADDING_VERTICAL,
+  },
+  count: { ...text.rowTitle, ...text.strong, minWidth: 0.1 * dimension.fullWidth, color: theme.primaryText },
   categoryName: { ...text.rowTitle, flex: 1 },
   add: { alignSelf: 'flex-end', paddingTop: space.s, paddingBottom: BIG_PADDING_VERTICAL },
   sync: {

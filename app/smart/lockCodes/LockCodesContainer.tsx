@@ -19,6 +19,7 @@ export default function LockCodesContainer({
   const isFetching = useAppSelector(devicesSelector.isFetchingLockCodes);
   return (
     <LoadedLockCodes
+      lockName={useAppSelector((state) => devicesSelector.getDeviceById(state, lockId)?.name ?? '')}
       categories={useAppSelector((state) => devicesSelector.getGroupedLockCodesForLock(state, lockId))}
       statuses={useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId))}
       isFetching={isFetching && !isKnown} // somebody may wait at the door for a code that the phone knows
@@ -29,6 +30,7 @@ export default function LockCodesContainer({
       editCode={(codeId) => navigation.navigate('CreateCode', { lockId, codeId })}
       extendCode={(codeId) => navigation.navigate('ExtendCode', { lockId, codeId })}
       deleteCode={(codeId) => dispatch(devicesAction.deleteCode(lockId, codeId))}
+      isResyncing={useAppSelector(devicesSelector.isResyncingLockCodes)}
       resyncCodes={() => dispatch(devicesAction.resyncCodes(lockId))}
     />
   );

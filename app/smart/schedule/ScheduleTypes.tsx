@@ -3,6 +3,7 @@ import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { EndSpace } from '@core/views/lists/EndSpace';
+import { Icon } from '@core/views/pictures/Icon';
 import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { unitAction } from '@/store/unit/actions';
@@ -46,7 +47,10 @@ const ScheduleCard = ({ title, description, isCurrent, onPress }: CardProps) => 
     onPress={onPress}
     style={styles.card}
   >
-    <Text style={styles.title}>{title}</Text>
+    <View style={styles.heading}>
+      <Text style={styles.title}>{title}</Text>
+      {isCurrent && <Icon name="checkmark-circle" size={22} color={appStyles.theme.getPrimaryText()} />}
+    </View>
     <View style={styles.line} />
     <Text style={styles.description}>{description}</Text>
   </Touchable>
@@ -64,7 +68,8 @@ const styles = createThemedStyles({
     backgroundColor: color.screenBg,
     ...appStyles.shadowStyle,
   },
-  title: text.rowTitle,
+  heading: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  title: { ...text.rowTitle, flex: 1 },
   line: {
     width: (dimension.fullWidth - 2 * space.m) / 9.5,
     height: 0.005 * dimension.fullHeight,

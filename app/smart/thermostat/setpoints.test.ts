@@ -8,6 +8,8 @@ test.each<[Setpoints, 'heat' | 'cool', number, Setpoints]>([
   [{ heat: 79, cool: 90 }, 'heat', 9, { heat: 80, cool: 90 }],
   [{ heat: 79 }, 'heat', 9, { heat: 80 }],
   [{ cool: 74 }, 'cool', -1, { cool: 73 }],
+  [{ heat: 50 }, 'heat', 3, { heat: 53 }],
+  [{ heat: 50 }, 'heat', -1, { heat: 50 }],
 ])('%j with %s changed by %i gives %j', (before, kind, by, after) => {
   let setpoints = before;
   for (let i = 0; i < Math.abs(by); i++) setpoints = step(setpoints, kind, by > 0 ? 1 : -1);

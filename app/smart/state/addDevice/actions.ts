@@ -14,6 +14,8 @@ export const addDeviceAction = {
   connectDevice: () => ({ type: 'CONNECT_DEVICE' }) as const,
   cancelConnectDevice: () => ({ type: 'CANCEL_CONNECT_DEVICE' }) as const,
   connectDeviceSuccess: (device: ConnectedDevice) => ({ type: 'CONNECT_DEVICE_SUCCESS', device }) as const,
+  /** The hub has given up. */
+  connectDeviceError: () => ({ type: 'CONNECT_DEVICE_ERROR' }) as const,
   clearConnectedDevice: () => ({ type: 'CLEAR_CONNECTED_DEVICE' }) as const,
   /** The device that was found needs a while before it can be tested. */
   letDeviceSettle: () => ({ type: 'LET_DEVICE_SETTLE' }) as const,

@@ -4,7 +4,12 @@ import { type Normalized, withNormalizedData } from '@core/store/wrappers';
 import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { AddDeviceAction, ConnectedDevice } from './actions';
 
-export type AddDeviceState = { deviceProfiles: Normalized<DeviceProfile>; connected: ConnectedDevice };
+export type AddDeviceState = {
+  deviceProfiles: Normalized<DeviceProfile>;
+  /** The hub is looking for a new device. */
+  isSearching: boolean;
+  connected: ConnectedDevice;
+};
 
 const noProfiles: Normalized<DeviceProfile> = { byId: {}, allIds: [] };
 const noDevice: ConnectedDevice = {};
@@ -24,4 +29,17 @@ function connected(state = noDevice, action: AddDeviceAction): ConnectedDevice {
   }
 }
 
-export const addDeviceReducer = clearedAtSignOut(combineReducers({ deviceProfiles, connected }));
+function isSearching(state = false, { type }: AddDeviceAction): boolean {
+  switch (type) {
+    case 'CONNECT_DEVICE':
+      return true;
+    case 'CONNECT_DEVICE_SUCCESS':
+    case 'CONNECT_DEVICE_ERROR':
+    case 'CANCEL_CONNECT_DEVICE':
+      return false;
+    default:
+      return state;
+  }
+}
+
+export const addDeviceReducer = clearedAtSignOut(combineReducers({ deviceProfiles, isSearching, connected }));

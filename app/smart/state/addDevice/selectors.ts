@@ -35,6 +35,7 @@ export const addDeviceSelector = {
   isFetchingDeviceProfiles: createIsFetchingSelector('DEVICE_PROFILES'),
   haveDeviceProfilesFailed: createHasFailedSelector('DEVICE_PROFILES'),
 
+  isSearching: ({ smart }: State) => smart.addDevice.isSearching,
   getConnectedDevice: ({ smart }: State) => smart.addDevice.connected,
   hasConnectedDevice: ({ smart }: State) => (smart.addDevice.connected.id ?? null) !== null,
   isAddingHub: createIsUpdatingSelector('ADD_HUB'),

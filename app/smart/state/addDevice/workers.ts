@@ -122,6 +122,7 @@ function* connectDevice() {
     yield* put(addDeviceAction.connectDeviceSuccess({ id, identifier, type }));
   } catch (error) {
     log("Couldn't connect device. Error:", error);
+    yield* put(addDeviceAction.connectDeviceError());
     yield* put(messageAction.showMessage(messages.failedToConnectDevice));
   }
 }
@@ -148,7 +149,7 @@ function* submitName({ unitId, deviceName }: ActionOf<'SUBMIT_NAME'>) {
   try {
     const { id } = yield* select(addDeviceSelector.getConnectedDevice);
     if (id === undefined) throw new Error('No device was found');
-    yield* call(api.updateDevice, id, deviceName);
+    yield* underOverlay(() => call(api.updateDevice, id, deviceName));
     yield* inBackground(completeAddDevice, unitId);
   } catch (error) {
     log('Failed to submit name. Error:', error);

@@ -3,14 +3,12 @@ import {
   type ActionsOf,
   asVerb,
   createFetchActions,
-  createOptimisticUpdateActions,
   createRefreshActions,
   createUpdateActions,
 } from '@core/store/actionCreator';
 import { lockCodesAction } from '../lockCodes/actions';
 
 type Report = { id: Id; attributes: DeviceStateData };
-type Renamed = { id: Id; name: string };
 type WifiSetup = { networkName: string; channel: string; securityType: string; password: string };
 
 const fetching = createFetchActions<'DEVICES', Device[], { unitId: Id }>('DEVICES');
@@ -43,8 +41,6 @@ export const devicesAction = {
     ({ type: 'CHANGE_STATE_START', id, key, wanted }) as const,
   changeStateSuccess: (id: Id, key: string) => ({ type: 'CHANGE_STATE_SUCCESS', id, key }) as const,
   changeStateError: (id: Id, key: string) => ({ type: 'CHANGE_STATE_ERROR', id, key }) as const,
-
-  ...createOptimisticUpdateActions<'DEVICE_NAME', Renamed & { previousName: string }, Renamed>('DEVICE_NAME'),
 
   ...asVerb(createUpdateActions<'HUB_INCLUDE', undefined>('HUB_INCLUDE')),
   ...asVerb(createUpdateActions<'HUB_EXCLUDE', undefined>('HUB_EXCLUDE')),

@@ -1,8 +1,6 @@
-import { api } from '@core/api';
 import type { DeviceStateData, Id } from '@core/api/types';
 import { id as ids } from '@core/utils/id';
 import { messages } from '@core/utils/messages';
-import { changeAtOnce } from '@/store/carryOut';
 import {
   type ActionOf,
   call,
@@ -155,20 +153,10 @@ function planSetpoints(state: RootState, { id, heat, cool }: ActionOf<'UPDATE_TH
   };
 }
 
-function* updateDeviceName({ id, name, previousName }: ActionOf<'UPDATE_DEVICE_NAME'>) {
-  yield* changeAtOnce(
-    devicesAction.updateDeviceNameOptimistic({ id, name }),
-    devicesAction.updateDeviceNameRevert({ id, name: previousName }),
-    () => call(api.updateDevice, id, name),
-    messages.failedToUpdateDeviceName,
-  );
-}
-
 export const controlWatchers = [
   control('UPDATE_LOCK', planLock, messages.failedToLockDoor),
   control('UPDATE_SWITCH', planSwitch, messages.failedToTurnOffSwitch),
   control('UPDATE_THERM_MODE', planMode, messages.failedToChangeThermMode),
   control('UPDATE_THERM_FAN_MODE', planFanMode, messages.failedToChangeThermFanMode),
   control('UPDATE_THERM_SETPOINTS', planSetpoints, messages.failedToChangeThermSetpoints),
-  takeEvery('UPDATE_DEVICE_NAME', updateDeviceName),
 ];

@@ -57,9 +57,6 @@ function byId(devices: DevicesById = {}, action: DevicesAction): DevicesById {
       return change(devices, action.id, (device) => refuse(device, action.key));
     case 'UPDATE_SETUP_WIFI_SUCCESS':
       return change(devices, action.payload.id, (device) => report(device, action.payload.attributes));
-    case 'UPDATE_DEVICE_NAME_OPTIMISTIC':
-    case 'UPDATE_DEVICE_NAME_REVERT':
-      return change(devices, action.id, (device) => ({ ...device, name: action.name }));
     default:
       return devices;
   }

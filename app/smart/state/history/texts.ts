@@ -19,7 +19,7 @@ const changed =
 const turned =
   (state: string): Write =>
   (event) =>
-    `${event.resource?.name ?? 'device'} turned ${state}${by(event)}`;
+    `${event.resource?.name || 'device'} turned ${state}${by(event)}`;
 
 const keypadEndings: Partial<Record<string, string>> = {
   temporary: ' using temporary code',

@@ -1,7 +1,11 @@
 import type { Id, LockCode, LockCodeInfo, LockCodePermission } from '@core/api/types';
-import { createFetchActions } from '@core/store/actionCreator';
+import { createFetchActions, createUpdateActions } from '@core/store/actionCreator';
 
 const fetching = createFetchActions<'LOCK_CODES', undefined, { id: Id }>('LOCK_CODES');
+const { updateLockCodesSyncStart, updateLockCodesSyncSuccess } = createUpdateActions<
+  'LOCK_CODES_SYNC',
+  undefined
+>('LOCK_CODES_SYNC');
 
 /** `id` is always the lock's. A code that is being created has a temporary id. Part of `devicesAction`. */
 export const lockCodesAction = {
@@ -10,6 +14,8 @@ export const lockCodesAction = {
   saveCodes: (id: Id, codes: LockCode[]) => ({ type: 'SAVE_CODES', id, codes }) as const,
   savePermissions: (payload: LockCodePermission[]) => ({ type: 'SAVE_PERMISSIONS', payload }) as const,
   resyncCodes: (id: Id) => ({ type: 'RESYNC_CODES', id }) as const,
+  updateLockCodesSyncStart,
+  updateLockCodesSyncSuccess,
 
   createCode: (code: { id: Id; codeValue: string; codeType: string; unitId: Id }) =>
     ({ type: 'CREATE_CODE', ...code }) as const,

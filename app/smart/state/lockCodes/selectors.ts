@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import type { Id, LockCode, LockCodePermission } from '@core/api/types';
-import { createIsFetchingSelector } from '@core/store/status';
+import { createIsFetchingSelector, createIsUpdatingSelector } from '@core/store/status';
 import { sameId } from '@core/utils/sameId';
 import type { RootState } from '@/store/state';
 import type { LockCodeStatus } from './reducer';
@@ -55,4 +55,5 @@ export const lockCodesSelector = {
   getLockCodeStatusesForLock: ({ smart }: State, lockId: Id) =>
     smart.devices.lockCodes.statuses[lockId] ?? noStatuses,
   isFetchingLockCodes: createIsFetchingSelector('LOCK_CODES'),
+  isResyncingLockCodes: createIsUpdatingSelector('LOCK_CODES_SYNC'),
 };

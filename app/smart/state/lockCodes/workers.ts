@@ -180,11 +180,13 @@ function* getLockCodes({ id }: ActionOf<'FETCH_LOCK_CODES'>) {
 
 /** The hub's events then bring what has changed. */
 function* resyncLockCodes({ id }: ActionOf<'RESYNC_CODES'>) {
+  yield* put(devicesAction.updateLockCodesSyncStart());
   try {
     yield* call(pushToHub, commands.lock.sync(yield* getAddress(id)));
   } catch (error) {
     yield* put(messageAction.showMessage(messages.failedToSyncCodes(error), { isAnswer: true }));
   }
+  yield* put(devicesAction.updateLockCodesSyncSuccess());
 }
 
 export const lockCodeWatchers = [
