@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import type { Facility } from '@core/api/types';
 import { browser } from '@core/services/browser';
 import { tracker } from '@core/services/tracker';
+import { browserShowsPdf } from '@core/views/pages/PdfPage';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { CustomCheckBox } from '@/components/fields/CustomCheckBox';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -10,6 +11,7 @@ import { messageAction } from '@/store/message/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { amenitySelector } from '../../state/selectors';
 import { getWaiverAddress, isWaiverNeeded } from './waiver';
+import { WaiverPage } from './WaiverPage';
 
 /** Nobody can agree to what he hasn't opened. */
 type Consent = 'unread' | 'read' | 'agreed';
@@ -31,12 +33,14 @@ type Props = { facility: Facility; value: Consent; onChange: (consent: Consent) 
 
 function WaiverConsent({ facility, value, onChange }: Props) {
   const dispatch = useAppDispatch();
+  const [isShown, setShown] = useState(false);
+  const address = getWaiverAddress(facility);
   function open() {
     tracker.logEvent('AMENITY_WAIVER_VIEW');
-    const address = getWaiverAddress(facility);
     if (!browser.isPage(address))
       return dispatch(messageAction.showMessage('This waiver is missing. Please ask your property.'));
-    browser.open(address);
+    if (browserShowsPdf) browser.open(address);
+    else setShown(true);
     if (value === 'unread') onChange('read');
   }
   return (
@@ -53,6 +57,7 @@ function WaiverConsent({ facility, value, onChange }: Props) {
         <UnderlinedTextButton text="this waiver." onPress={open} textStyle={styles.link} />
       </View>
       {value === 'unread' && <Text style={styles.hint}>Please open the waiver first.</Text>}
+      {!!address && <WaiverPage address={address} isVisible={isShown} onClose={() => setShown(false)} />}
     </View>
   );
 }

@@ -1,0 +1,2 @@
+export const browserShowsPdf = true;
+export const PdfPage = () => null;
