@@ -8,7 +8,7 @@ import { WhenHomeIsKnown } from '../parts/WhenHomeIsKnown';
 import { RegistrationContainer } from './home/RegistrationContainer';
 
 const Details = lazyScreen(() => import('./details/RegistrationDetailsContainer'));
-const Create = lazyScreen(() => import('./CreateRegistration'));
+const Create = lazyScreen(() => import('./form/CreateRegistration'));
 
 const Stack = createNativeStackNavigator<RegistrationParams>();
 

@@ -13,7 +13,7 @@ import { registrationSelector } from '../../state/selectors';
 import { EditForm } from '../form/EditForm';
 import type { RegistrationValues } from '../form/RegistrationForm';
 import type { Kind, Owner, Registration } from '../kinds';
-import { track } from '../track';
+import { track } from '../parts/track';
 import { RegistrationView } from './RegistrationView';
 
 type Props = { kind: Kind; owner: Owner; stored: Registration };

@@ -4,7 +4,7 @@ import { useServerData } from '@/store/hooks/server';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { RegistrationParams } from '../../routes';
 import { kinds } from '../kinds';
-import { useOwner } from '../useOwner';
+import { useOwner } from '../parts/useOwner';
 import { RegistrationDetails } from './RegistrationDetails';
 
 type Props = NativeStackScreenProps<RegistrationParams, 'RegistrationDetails'>;

@@ -8,7 +8,7 @@ import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
 import { trackingEvents } from '@/vocabulary/trackingEvents';
 import { kinds } from '../kinds';
-import { getEvent, track } from '../track';
+import { getEvent, track } from '../parts/track';
 import { RegistrationTab } from './RegistrationTab';
 
 /** What the resident registered with the property, and the way to register more. */

@@ -14,8 +14,8 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { deleteRegistration } from '../../state/registrationWorkers';
 import { registrationSelector } from '../../state/selectors';
 import type { Kind, Owner, Registration } from '../kinds';
-import { track } from '../track';
-import { useOwner } from '../useOwner';
+import { track } from '../parts/track';
+import { useOwner } from '../parts/useOwner';
 import { RegistrationRow } from './RegistrationRow';
 
 /** The resident's registrations of one kind, read again at every return, and when one arrives whose form was left. */

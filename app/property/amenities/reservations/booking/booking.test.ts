@@ -1,6 +1,6 @@
 import type { AmenityUserSettings, Facility, SlotStatus } from '@core/api/types';
 import { readDay } from '../schedule/facilityDay';
-import { type Choice, type Draft, getBooking, getGuestOptions } from './booking';
+import { type Choice, type Draft, getBooking, getGuestOptions, updateChoice } from './booking';
 import { isWaiverNeeded } from './waiver';
 
 const DAY = '2026-05-01';
@@ -52,6 +52,16 @@ test.each<[string, Given, Partial<Draft>, ReturnType<typeof getBooking>]>([
   ['after midnight', { to: 200 }, { start: 1455, end: 1515 }, times('2026-05-02', 15, '2026-05-02', 115)],
 ])('when a whole facility is reserved: %s', (_, given, hours, booking) => {
   expect(getBooking(whole, tap(whole, given), { ...nothing, ...hours })).toEqual(booking);
+});
+
+test('what somebody else has taken meanwhile can no longer be booked', () => {
+  const groups: Facility = { ...room, guestsAllowed: true, maxPeoplePerReservation: 5 };
+  const book = (now: Given) =>
+    getBooking(groups, updateChoice(tap(groups, {}), tap(groups, now).day), { ...nothing, groupSize: 3 });
+  expect(book({})).toMatchObject({ startTime: 900, groupSize: 3 });
+  expect(book({ numAvailable: 2 })).toBeUndefined();
+  expect(book({ status: 'full' })).toBeUndefined();
+  expect(book({ from: 930 })).toBeUndefined(); // the day was divided anew
 });
 
 const group = { guestsAllowed: true, maxPeoplePerReservation: 5, totalOccupancy: 7 };

@@ -1,7 +1,7 @@
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';
-import type { Owner } from './kinds';
+import type { Owner } from '../kinds';
 
 export const useOwner = (): Owner => ({
   userId: useAppSelector(authSelector.getUserId),

@@ -9,12 +9,12 @@ import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyBut
 import { useAppStore } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
-import type { RegistrationParams } from '../routes';
-import { register } from '../state/registrationWorkers';
-import { RegistrationForm, type RegistrationValues } from './form/RegistrationForm';
-import { kinds } from './kinds';
-import { track } from './track';
-import { useOwner } from './useOwner';
+import type { RegistrationParams } from '../../routes';
+import { register } from '../../state/registrationWorkers';
+import { RegistrationForm, type RegistrationValues } from './RegistrationForm';
+import { kinds } from '../kinds';
+import { track } from '../parts/track';
+import { useOwner } from '../parts/useOwner';
 
 type Props = NativeStackScreenProps<RegistrationParams, 'CreateRegistration'>;
 
