@@ -13,7 +13,6 @@ const WorkOrders = lazyScreen(() => import('./workOrders/WorkOrderNavigator'));
 
 const Stack = createNativeStackNavigator<PropertyParams>();
 
-/** The portal, and above it what the property offers by itself. */
 export default function PropertyNavigator() {
   return (
     <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false }}>

@@ -7,7 +7,7 @@ import type { RegistrationType } from '@/vocabulary/appConstants';
 export const workOrderTabIndexes = { SUBMIT: 0, HISTORY: 1 } as const;
 
 const { SUBMIT, HISTORY } = workOrderTabIndexes;
-/** An address has texts only. */
+/** Parameters from a URL are texts. */
 const readTab = (text: string) => (text === String(HISTORY) ? HISTORY : SUBMIT);
 
 export type WorkOrderParams = {

@@ -10,7 +10,7 @@ import { BackgroundWithSection } from '../parts/BackgroundWithSection';
 import { accessCodeAction } from '../state/actions';
 import { accessCodeSelector } from '../state/selectors';
 
-/** The code of the building's door, read afresh each time: the property may have changed it. */
+/** Reads the door code on every visit, since the property may have changed it. */
 export default function AccessCodeContainer() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -20,7 +20,7 @@ export default function AccessCodeContainer() {
   const hasFailed = useAppSelector(accessCodeSelector.hasFailedToFetch);
 
   const fetchData = useCallback(() => void dispatch(accessCodeAction.fetchAccessCode()), [dispatch]);
-  useLayoutEffect(fetchData, [fetchData]); // before the first drawing, which would show an empty code otherwise
+  useLayoutEffect(fetchData, [fetchData]); // before the first paint, which would show an empty code
 
   if (isFetching) return <JumpingDots />;
   if (hasFailed && !code)

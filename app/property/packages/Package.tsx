@@ -14,7 +14,7 @@ const tabs = [
   { key: 'history', title: 'history' },
 ];
 
-/** One parcel: the code that opens its locker, or else its photos, over what is known of it. */
+/** Shows the locker's code, or else the photos, above the details and the history. */
 export function Package({ data }: { data: PackageRecord }) {
   const { access_code: code, photos = {} } = data;
   const about = (

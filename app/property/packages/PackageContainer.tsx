@@ -7,7 +7,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import type { PackagesParams } from '../routes';
 import { Package } from './Package';
 
-/** It has no header: what stands in its place brings the way back. */
+/** The screen has no header: each of its states draws a back button. */
 export default function PackageContainer({ route }: NativeStackScreenProps<PackagesParams, 'Package'>) {
   const { packageId } = route.params;
   const { data, error, refetch } = useServerData(

@@ -12,7 +12,6 @@ import { useServerData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 
-/** Where the parcel has been, and in whose hands. */
 export function PackageHistory({ packageId }: { packageId: Id }) {
   const history = useServerData(
     () => api.getPackageHistory(packageId),

@@ -46,7 +46,7 @@ export function PackagesTabBar() {
   );
 }
 
-/** That a parcel went back is said only when it happened. */
+/** The tab for returned packages exists only when there are any. */
 function PackagesByState({ data }: { data: readonly PackageRecord[] }) {
   const inState = (wanted: string) => data.filter(({ status }) => status === wanted);
   return (

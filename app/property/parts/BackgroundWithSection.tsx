@@ -5,7 +5,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { first: ReactNode; second?: ReactNode; button: ReactNode };
 
-/** Two areas whose colours cut into each other's corners: what matters above, how to leave below. */
+/** Two sections whose colours cut into each other's corners, with the button in the lower one. */
 export function BackgroundWithSection({ first, second, button }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -34,7 +34,7 @@ const { color, dimension, space, theme } = appStyles;
 const width = 0.34 * dimension.fullWidth;
 const height = 0.08 * dimension.fullHeight;
 
-// Where a wide transparent edge meets a coloured one, the coloured one ends as a triangle.
+// A coloured border that meets a transparent one is drawn as a triangle.
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
   content: { flexGrow: 1 },

@@ -11,11 +11,10 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 
 type Props = {
-  /** The addresses of the pictures. */
   photos: readonly string[];
-  /** How many there may be. */
+  /** The maximum number of photos. */
   most: number;
-  /** How many squares are drawn at least; the empty ones show that more is possible. */
+  /** The minimum number of squares. Empty ones are drawn as placeholders. */
   places: number;
   side: number;
   icon: IconName;
@@ -29,7 +28,6 @@ type Props = {
 
 const LARGEST = 10_000_000;
 
-/** The photos of something in a row, with the way to add one and to remove each. */
 export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, ...props }: Props) {
   const { options, disabled, isRequired, testID } = props;
   const dispatch = useAppDispatch();

@@ -7,7 +7,7 @@ import { unitAction } from '@/store/unit/actions';
 
 const hasFailed = createHasFailedSelector('UNIT');
 
-/** For screens whose requests name the property: they can be opened before the resident's home has come. */
+/** For screens whose requests need the property's id: a link can open them before the unit was read. */
 export function WhenHomeIsKnown({ children }: PropsWithChildren) {
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector((state) => state.unit.property?.id !== undefined);

@@ -6,7 +6,6 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { testIds } from '@/vocabulary/testIds';
 import type { PortalAction } from './portalActions';
 
-/** The portal's tiles, which come in from the right edge. */
 export const Actions = ({ data }: { data: readonly PortalAction[] }) => (
   <View style={styles.tiles}>
     <View style={styles.upper} />

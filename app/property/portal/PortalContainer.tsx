@@ -17,7 +17,6 @@ import { useFreshChecklistInfo } from '../checklist/parts/useFreshChecklistInfo'
 import { Actions } from './Actions';
 import { getActions } from './portalActions';
 
-/** "My Property": what the property offers, and who is there for the resident. */
 export function PortalContainer() {
   const dispatch = useAppDispatch();
   const settings = useAppSelector(setupSelector.getSettings);
@@ -52,7 +51,7 @@ export function PortalContainer() {
   );
 }
 
-/** What others may have changed is asked for each time the resident comes here. */
+/** Reads the counts on every visit, since others may have changed them. */
 function useFreshPortal() {
   const dispatch = useAppDispatch();
   const isShown = useIsFocused();

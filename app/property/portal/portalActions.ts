@@ -10,16 +10,16 @@ import { workOrderTabIndexes } from '../routes';
 export type PortalAction = {
   title: string;
   onPress: () => void;
-  /** The lowest stands first. */
+  /** The lowest comes first. */
   priority: number;
-  /** A word before the count. */
+  /** The word before the count. */
   status?: string;
   statusCount?: number;
 };
 
 type Inputs = {
   settings: MobileSettings;
-  /** The flag's value: which of the two amenities is offered. */
+  /** The feature flag that chooses between the two amenity features. */
   amenityFlag: string;
   items: PropertyItems;
   workOrderCount: number | string;
@@ -30,7 +30,7 @@ type Inputs = {
 type Candidate = {
   title: string;
   isOn: boolean | undefined;
-  /** Where the property says its place. */
+  /** The property's setting that holds the priority. */
   item?: PropertyItemName;
   priority?: number;
   event: TrackingEvent;
@@ -49,7 +49,7 @@ export function getRegistrationText(settings: MobileSettings): string {
 
 export const compareActions = (a: PortalAction, b: PortalAction) => Math.sign(a.priority - b.priority);
 
-/** What the property offers this resident, in the property's order. */
+/** The tiles that the resident's settings enable, in the property's order. */
 export function getActions({ settings, amenityFlag, items, ...props }: Inputs): PortalAction[] {
   const registrations = getRegistrationText(settings);
   const candidates: Candidate[] = [

@@ -3,12 +3,10 @@ import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
 import type { RegistrationType } from '@/vocabulary/appConstants';
 import type { mimoAction } from '../checklist/state/info/actions';
 
-/** How many work orders the unit has. */
 export type WorkOrderCount = { count?: number };
 type HistoryAnswer = { data: WorkOrder[] };
 
 export const paymentAction = {
-  /** Opens the property's own payment page. */
   openPaymentSite: () => ({ type: 'OPEN_PAYMENT_SITE' }) as const,
   ...createFetchActions<'PAYMENT_INFO', BalanceInfo>('PAYMENT_INFO'),
 };
@@ -27,7 +25,7 @@ export const workOrderAction = {
   fetchWorkOrderHistoryRefreshSuccess: ({ data }: HistoryAnswer) =>
     ({ type: 'FETCH_WORK_ORDER_HISTORY_REFRESH_SUCCESS', data }) as const,
 
-  // One action ends a fetch and a refresh alike.
+  // A fetch and a refresh share one error action.
   fetchWorkOrderHistoryError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
   fetchWorkOrderHistoryRefreshError: () => ({ type: 'FETCH_WORK_ORDER_HISTORY_ERROR' }) as const,
 };
@@ -35,7 +33,7 @@ export const workOrderAction = {
 export type RegistrationKey = `${RegistrationType}/${Id}`;
 
 export const registrationAction = {
-  /** The lists are read again. */
+  /** The lists reload. */
   registrationAdded: () => ({ type: 'REGISTRATION_ADDED' }) as const,
   removeRegistration: (key: RegistrationKey) => ({ type: 'REMOVE_REGISTRATION', key }) as const,
 };

@@ -13,7 +13,7 @@ declare module '@/store/state' {
 type History = {
   isFetching: boolean;
   isRefreshing: boolean;
-  /** Absent until it was read. */
+  /** `undefined` until it was read. */
   data?: WorkOrder[];
 };
 
@@ -23,9 +23,9 @@ export type PropertyState = {
   accessCode: AccessCode;
   /** The move-in checklist. */
   mimo: ChecklistInfo;
-  /** Lists that were on their way may still have them. */
+  /** Kept because screens may still show a list from before. */
   removedRegistrations: readonly RegistrationKey[];
-  /** How many were added in this run. */
+  /** Incremented when one was added: lists reload. */
   addedRegistrations: number;
 };
 
@@ -55,7 +55,7 @@ function historyReducer(history: History, action: PropertyAction): History {
   }
 }
 
-/** What an answer lacks stays as it was. */
+/** Fields that an answer lacks keep their values. */
 export function propertyReducer(state = initialState, action: PropertyAction): PropertyState {
   const { payment, workOrder, accessCode } = state;
   switch (action.type) {
@@ -64,7 +64,7 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
     case 'FETCH_ACCESS_CODE_SUCCESS':
       return { ...state, accessCode: { ...accessCode, ...action.payload } };
     case 'FETCH_CHECKLIST_INFO_SUCCESS':
-      return { ...state, mimo: action.payload }; // one that was reopened lacks the day on which it was handed in
+      return { ...state, mimo: action.payload }; // a reopened one has no submission date any more
     case 'FETCH_WORK_ORDER_INFO_SUCCESS':
       return { ...state, workOrder: { ...workOrder, info: { ...workOrder.info, ...action.payload } } };
     case 'REGISTRATION_ADDED':

@@ -12,12 +12,12 @@ import { registrationAction } from './actions';
 
 type Sent = {
   values: Values;
-  /** One like it that was there before, when a refused one is sent again. */
+  /** The rejected one, when it is submitted again. */
   known?: readonly Kept[];
   send: () => Promise<Id | undefined>;
 };
 
-/** Gives the new registration's id, where the service tells it, and nothing after a failure. */
+/** Gives the new id, if the service returns one, or `undefined` after a failure. */
 export function* register(kind: Kind, owner: Owner, { values, known, send }: Sent) {
   const { type, identify, list } = kind;
   const identity = identify(values);
@@ -40,7 +40,7 @@ export function* register(kind: Kind, owner: Owner, { values, known, send }: Sen
   return { id: sent.state === 'done' ? sent.result : sent.found[0]?.id };
 }
 
-/** Gives what the service made of the changes, and nothing after a failure. */
+/** Gives the updated registration, or `undefined` after a failure. */
 export function* updateRegistration(
   kind: Kind,
   owner: Owner,

@@ -25,7 +25,7 @@ function toRow(order: WorkOrder): WorkOrderRow {
   };
 }
 
-/** One section for each status, in the order in which the statuses first occur. */
+/** Sections keep the order in which their statuses first occur. */
 function toSections(orders: readonly WorkOrder[]): WorkOrderSection[] {
   const sections = new Map<string, WorkOrderRow[]>();
   for (const order of orders) {
@@ -39,7 +39,6 @@ const getWorkOrderHistory = ({ property }: State) => property.workOrder.history.
 
 export const paymentSelector = {
   getPaymentBalance: ({ property }: State) => property.payment.balance ?? 'Unknown',
-  /** Absent until the balance has arrived. */
   getDaysUntilDue: ({ property }: State) => property.payment.days_until_due ?? undefined,
   isFetchingPaymentInfo: createIsFetchingSelector('PAYMENT_INFO'),
 };
@@ -57,7 +56,7 @@ export const workOrderSelector = {
   getWorkOrderIsRefreshing: ({ property }: State) => property.workOrder.history.isRefreshing,
   hasFailedToFetchHistory: createHasFailedSelector('WORK_ORDER_HISTORY'),
   getWorkOrderHistoryData: createSelector(
-    [getWorkOrderHistory, () => new Date().toDateString()], // what is "Today" is "Yesterday" tomorrow
+    [getWorkOrderHistory, () => new Date().toDateString()], // rows say "Today" and "Yesterday"
     (orders) => orders && toSections(orders),
   ),
   getWorkOrderCount: ({ property }: State) => property.workOrder.info.count ?? 'Unknown',
@@ -71,7 +70,7 @@ const getShown = createShown(
 
 export const registrationSelector = {
   getRemoved: ({ property }: State) => property.removedRegistrations,
-  /** With those that the service hasn't deleted yet. */
+  /** Includes those whose deletion isn't confirmed yet. */
   getHidden: (state: Pick<RootState, 'property' | 'edits'>) => getShown(state).removedRegistrations,
   countAdded: ({ property }: State) => property.addedRegistrations,
 };

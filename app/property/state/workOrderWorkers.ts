@@ -34,12 +34,12 @@ const fetchHistoryBy = (operation: 'fetchWorkOrderHistory' | 'fetchWorkOrderHist
 
 export type WorkOrderDraft = { message: string; options: PmsOption[]; photos: readonly PickedFile[] };
 
-/** What the service has of a work order. Its id is unknown when the answer got lost: the history doesn't tell it. */
+/** A work order that was created, and the photos sent so far. The id is unknown after a lost answer: the history has none. */
 export type ArrivedWorkOrder = { id?: Id; photos: readonly PickedFile[] };
 
 const normalize = (message = '') => message.trim().toLowerCase();
 
-/** Names are stored in the clear, and residents may write a door code into the description: so it isn't the name. */
+/** Notes are stored unencrypted, and a description may contain a door code: so the note is named by a hash. */
 const hashOf = (text: string) =>
   Array.from(text).reduce((hash, letter) => (31 * hash + (letter.codePointAt(0) ?? 0)) | 0, 0);
 
@@ -70,8 +70,8 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
 }
 
 /**
- * Sends the work order, then its photos one after another: the service can't take two at a time. Gives what has arrived
- * when a photo fails, so that the next press goes on from there, and nothing when the work order does.
+ * Creates the work order, then uploads its photos one by one, as the service requires. Gives `undefined` if it couldn't be
+ * created. If a photo fails, gives what was sent: passed in again, the next call continues from there.
  */
 export function* submitWorkOrder(
   draft: WorkOrderDraft,

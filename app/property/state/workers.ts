@@ -11,7 +11,7 @@ import { checklistWorkers } from '../checklist/state/workers';
 import { accessCodeAction, paymentAction } from './actions';
 import { workOrderWorkers } from './workOrderWorkers';
 
-/** The property's own payment page, where rent isn't paid in the app. */
+/** For properties where rent is paid on a web page. */
 function* openPaymentSite() {
   const page = browser.openLater();
   let address: string | undefined;
@@ -27,7 +27,7 @@ function* openPaymentSite() {
         : messageAction.showMessage(appMessages.failedToOpenPayment(error), { isAnswer: true }),
     );
   } finally {
-    page.show(address); // also when the resident signs out meanwhile
+    page.show(address); // closes the empty tab, also after a sign-out
   }
 }
 

@@ -7,7 +7,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { BackgroundWithSection } from '../parts/BackgroundWithSection';
 import { useHelpNumbers } from './NeedHelpLink';
 
-/** Whom to call when it can't wait. A property with one number is called there at any hour. */
+/** A property with only one number shows it for all hours. */
 export function Emergency() {
   const navigation = useNavigation();
   const { emergencyPhone, propertyPhone } = useHelpNumbers();

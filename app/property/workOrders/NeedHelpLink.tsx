@@ -7,7 +7,6 @@ import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { trackingEvents } from '@/vocabulary/trackingEvents';
 
-/** Whether the property can be called at all. */
 export function useHelpNumbers() {
   const emergencyPhone = useAppSelector(unitSelector.getEmergencyPhone);
   const propertyPhone = useAppSelector(unitSelector.getPropertyPhone);

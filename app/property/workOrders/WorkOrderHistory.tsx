@@ -35,7 +35,6 @@ const Orders = withTabLoading(() => {
   );
 });
 
-/** What was reported before, by its state. */
 export function WorkOrderHistory({ focused }: { focused: boolean }) {
   const dispatch = useAppDispatch();
   return (

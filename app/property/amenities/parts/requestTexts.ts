@@ -1,8 +1,6 @@
 import { isUncertain } from '@core/api';
 import { modalAction } from '@/store/modal/actions';
 
-// What residents read after asking the office for a time.
-
 export const showRequestSent = (amenityName = 'the amenity') =>
   modalAction.showModal(
     {
@@ -12,6 +10,6 @@ export const showRequestSent = (amenityName = 'the amenity') =>
     { autoHide: true, delay: 3000 },
   );
 
-/** When the answer gets lost, nobody can look up whether the office has the request. */
+/** After a lost answer the app can't look up whether the office has the request. */
 export const explainRequest = (explain: (error: unknown) => string) => (error: unknown) =>
   isUncertain(error) ? `${explain(error)}\n\nIt may have arrived all the same.` : explain(error);

@@ -6,7 +6,7 @@ import { explainUnsent, type Sent } from '@/store/unanswered/sendOnce';
 
 type Options = { explain: (error: unknown) => string; onDone: () => void };
 
-/** Sends a reservation or a request for one. Residents aren't told how it went after they have left the form. */
+/** Sends a reservation, or a request for one. The result is shown only while the form is open. */
 export function useReserve<Args extends unknown[]>(
   send: Work<Args, Sent<unknown>>,
   { explain, onDone }: Options,

@@ -11,7 +11,7 @@ const AmenityReserveForm = lazyScreen(() => import('./AmenityReserveForm'));
 
 const Stack = createNativeStackNavigator<AmenitiesParams>();
 
-/** For properties without reservations of their own: the resident asks, the office answers. */
+/** For properties where residents send a request to the office instead of booking. */
 export default function AmenitiesNavigator() {
   return (
     <Stack.Navigator screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}>

@@ -17,7 +17,7 @@ import { createRequest, writeMoment } from './request';
 
 type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;
 
-/** Asks the office for a time. Nothing has to be filled in: the office judges the request. */
+/** All fields are optional: the office decides. */
 export default function AmenityReserveForm({ navigation, route }: Props) {
   const { amenityId, amenityName = 'Amenity' } = route.params;
   const dispatch = useAppDispatch();
@@ -44,7 +44,7 @@ export default function AmenityReserveForm({ navigation, route }: Props) {
       label={label}
       mode="datetime"
       value={value && writeMoment(DateTime.fromJSDate(value))}
-      date={value ?? start ?? opened} // an end is looked for from the start on
+      date={value ?? start ?? opened} // the end's picker opens at the start
       minimumDate={opened}
       onDatePicked={onComplete}
     />

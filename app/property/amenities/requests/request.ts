@@ -9,7 +9,7 @@ export const writeMoment = (moment: DateTime) => `${day(moment)} ${clockTime(mom
 
 type Wish = { start?: Date; end?: Date; notes: string };
 
-/** What wasn't filled in isn't sent. */
+/** Leaves out empty fields. */
 export function createRequest({ start, end, notes }: Wish): AmenityRequest {
   const from = start && DateTime.fromJSDate(start);
   const to = end && DateTime.fromJSDate(end);

@@ -12,7 +12,7 @@ const ReservationRequest = lazyScreen(() => import('./request/ReservationRequest
 
 const Stack = createNativeStackNavigator<AmenitiesNewParams>();
 
-/** For properties whose amenities have a calendar: residents reserve them by themselves. */
+/** For properties where residents book amenities themselves. */
 export default function AmenitiesNewNavigator() {
   return (
     <Stack.Navigator

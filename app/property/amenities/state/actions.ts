@@ -4,7 +4,6 @@ import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
 export const amenityAction = {
   ...createFetchActions<'AMENITY_SETTINGS', AmenityUserSettings>('AMENITY_SETTINGS'),
 
-  /** Shows the facility before the others, or among them again. */
   pinFacility: (facilityUuid: string, isPinned: boolean) =>
     ({ type: 'PIN_FACILITY', facilityUuid, isPinned }) as const,
   pinFacilityOptimistic: (facilityUuid: string, isPinned: boolean) =>
@@ -12,13 +11,13 @@ export const amenityAction = {
   signWaiverOptimistic: (facilityUuid: string, waiver: SignedWaiver) =>
     ({ type: 'SIGN_WAIVER_OPTIMISTIC', facilityUuid, waiver }) as const,
 
-  /** The resident is told of it by the amenity's name. */
+  /** The name is for the message that confirms it. */
   cancelReservation: (reservationUuid: string, amenityName?: string) =>
     ({ type: 'CANCEL_RESERVATION', reservationUuid, amenityName }) as const,
   cancelReservationOptimistic: (reservationUuid: string) =>
     ({ type: 'CANCEL_RESERVATION_OPTIMISTIC', reservationUuid }) as const,
 
-  /** Whatever shows reservations or free times loads again. */
+  /** Screens that show reservations or availability reload. */
   reservationsChanged: () => ({ type: 'RESERVATIONS_CHANGED' }) as const,
 };
 

@@ -11,11 +11,11 @@ declare module '@/store/state' {
 }
 
 export type AmenitiesState = {
-  /** The resident's pins and signed waivers. Absent until they were read. */
+  /** The resident's pins and signed waivers. `undefined` until they were read. */
   settings?: AmenityUserSettings;
-  /** Lists that were on their way may still have them. */
+  /** Kept because screens may still show a list from before. */
   cancelled: readonly string[];
-  /** Grows whenever reservations or free times may have changed. */
+  /** Incremented whenever reservations or availability may have changed. */
   reservationsVersion: number;
 };
 

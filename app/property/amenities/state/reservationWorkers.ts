@@ -14,7 +14,7 @@ import { signWaiver } from './settingsWorkers';
 
 const { cancelReservationOptimistic, reservationsChanged } = amenityAction;
 
-/** The resident's reservations that aren't over. What the office still has to confirm isn't among them. */
+/** The resident's upcoming reservations, without requests that the office hasn't confirmed yet. */
 function* readReservations(maxDate: string) {
   const propertyId = yield* select(unitSelector.getPropertyId);
   const residentUuid = yield* select(authSelector.getUserId);
@@ -24,7 +24,7 @@ function* readReservations(maxDate: string) {
 const traits = ['facilityUuid', 'startDate', 'startTime', 'endDate', 'endTime', 'groupSize'] as const;
 
 function* findAlike(wish: Wish) {
-  if (!('startDate' in wish)) return []; // nothing tells which requests the office has
+  if (!('startDate' in wish)) return []; // the service doesn't list requests to the office
   const reservations = yield* call(readReservations, wish.startDate);
   return reservations
     .filter((one) => traits.every((trait) => one[trait] === wish[trait]))
@@ -32,8 +32,8 @@ function* findAlike(wish: Wish) {
 }
 
 /**
- * Books an amenity, or asks the office for it. It goes on when the form is left: the waiver that was agreed to is
- * recorded all the same.
+ * Books an amenity, or sends a request for it to the office. It continues when the form is left, so that a signed waiver
+ * is always recorded.
  */
 export function* reserve(wish: Wish, waiverUuid?: string) {
   const { facilityUuid } = wish;
@@ -49,13 +49,13 @@ export function* reserve(wish: Wish, waiverUuid?: string) {
     send: () => call(api.createReservation, propertyId, { ...wish, ...resident }),
   });
   const hasArrived = sent.state === 'done' || sent.state === 'found';
-  const isRefused = sent.state === 'failed' && !sent.mayHaveArrived; // somebody else may have been quicker
+  const isRefused = sent.state === 'failed' && !sent.mayHaveArrived; // someone else may have booked the slot
   if (hasArrived || isRefused) yield* put(reservationsChanged());
   if (hasArrived && waiverUuid) yield* inBackground(signWaiver, facilityUuid, waiverUuid);
   return sent;
 }
 
-/** For properties without reservations of their own: asks the office for a time. Nothing tells which requests it has. */
+/** For properties that only take requests. The service doesn't list them, so there is nothing to compare with. */
 export function* requestReservation(amenityId: Id, request: AmenityRequest) {
   const propertyId = yield* select(unitSelector.getPropertyId);
   return yield* sendOnce(`amenity request ${amenityId}`, {

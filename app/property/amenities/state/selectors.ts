@@ -11,7 +11,6 @@ const getShown = createShown(({ amenities }: State) => amenities, amenitiesReduc
 
 export const amenitySelector = {
   getSettings: (state: State) => getShown(state).settings ?? noSettings,
-  /** The ids of the facilities that stand first. */
   getPinned: (state: State) => getShown(state).settings?.pinnedFacilityUuids ?? noPins,
   getCancelled: (state: State) => getShown(state).cancelled,
   getReservationsVersion: ({ amenities }: State) => amenities.reservationsVersion,

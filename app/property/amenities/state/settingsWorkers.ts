@@ -20,7 +20,7 @@ const readSettings = readCurrent(getHeld, function* () {
   try {
     return yield* call(api.getAmenitiesUserSettings, propertyId, userId);
   } catch (error) {
-    if (error instanceof ApiError && error.statusCode === 404) return {}; // nobody has any before the first pin
+    if (error instanceof ApiError && error.statusCode === 404) return {}; // the record is created by the first pin
     throw error;
   }
 });
@@ -34,24 +34,23 @@ export function* fetchSettings() {
   );
 }
 
-/** Reads them again and keeps them. */
 function* refreshSettings() {
   const settings = yield* call(readSettings);
   yield* put(amenityAction.fetchAmenitySettingsSuccess(settings));
   return settings;
 }
 
-/** Nothing is sent before they were read, or what other phones have pinned would be lost. */
+/** Fails if the settings can't be read: writing a list without knowing it would delete pins from other devices. */
 function* requireSettings() {
   if (yield* select(getHeld)) return;
   try {
     yield* call(refreshSettings);
   } catch (error) {
-    throw new Error(error instanceof Error ? error.message : ''); // unlike a lost answer, it leaves no doubt
+    throw new Error(error instanceof Error ? error.message : ''); // an `ApiError` would count as a lost answer, though nothing was sent
   }
 }
 
-/** The service takes a list only as a whole: what it has, with the change. */
+/** The service takes only complete lists: sends the confirmed one with this change applied. */
 const sendList = (part: keyof AmenityUserSettings, change: AmenityAction): Routine<void> =>
   function* () {
     yield* call(requireSettings);
@@ -81,7 +80,6 @@ export function* pinFacility({ facilityUuid, isPinned }: ActionOf<'PIN_FACILITY'
   yield* put(messageAction.showMessage(text, { type: 'success' }));
 }
 
-/** The resident agreed to it just now. */
 export function* signWaiver(facilityUuid: string, waiverUuid: string) {
   const signedOn = new Date().toISOString();
   const change = amenityAction.signWaiverOptimistic(facilityUuid, { signedOn, waiverUuid });

@@ -18,7 +18,7 @@ import { RegistrationView } from './RegistrationView';
 
 type Props = { kind: Kind; owner: Owner; stored: Registration };
 
-/** Shows a registration, and lets the resident change it in place. */
+/** View mode and edit mode of a registration. */
 export function RegistrationDetails({ kind, owner, stored }: Props) {
   const { type } = kind;
   const { run } = useAppStore();

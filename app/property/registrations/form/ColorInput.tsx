@@ -14,10 +14,10 @@ type Props = {
   onChange: (keys: readonly string[]) => void;
 };
 
-/** Several of the offered colours. They count when the resident is done. */
+/** A multiple choice in a sheet. The selection is applied by "Done". */
 export function ColorInput({ label, value, load, onChange }: Props) {
   const colors = useChoices(load);
-  /** Nothing while the sheet is closed. */
+  /** `undefined` while the sheet is closed. */
   const [selection, setSelection] = useState<readonly string[]>();
   const chosen = selection ?? value;
 

@@ -7,7 +7,6 @@ import { RegistrationForm, type RegistrationValues } from './RegistrationForm';
 
 type Props = { kind: Kind; form: UseFormReturn<RegistrationValues>; picture?: string };
 
-/** The form under the stored picture, which can be exchanged. */
 export function EditForm({ kind, form: { control, setValue }, picture }: Props) {
   const photo = useWatch({ control, name: 'files.photo' });
   return (

@@ -15,7 +15,6 @@ import { YesNoField } from './YesNoField';
 export type RegistrationValues = { values: Values; files: Files };
 type FormControl = Control<RegistrationValues>;
 
-/** The fields of a kind, as its description names them. */
 export const RegistrationForm = ({ fields, control }: { fields: readonly Field[]; control: FormControl }) => (
   <View style={styles.fields}>
     {fields.map((field) => (
@@ -61,7 +60,7 @@ function FormField({ field, control }: { field: Field; control: FormControl }) {
 
 const phone = { mask: '(999) 999-9999' };
 
-/** The start of the picked day where the phone is, as the service keeps moments. */
+/** The service stores days as UTC timestamps: midnight in the phone's time zone. */
 const toMoment = (date: Date) => toDateTime(date).toUTC().toISO({ suppressMilliseconds: true }) ?? '';
 
 const { dimension, space, theme } = appStyles;

@@ -4,7 +4,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { label: string; value: string; onChange: (answer: 'true' | 'false') => void };
 
-/** Neither is marked until it was answered. */
+/** Neither box is checked until there is an answer. */
 export const YesNoField = ({ label, value, onChange }: Props) => (
   <View role="radiogroup" aria-label={label} style={styles.row}>
     <Text style={styles.label}>{label}</Text>

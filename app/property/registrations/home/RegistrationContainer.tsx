@@ -11,7 +11,6 @@ import { kinds } from '../kinds';
 import { getEvent, track } from '../parts/track';
 import { RegistrationTab } from './RegistrationTab';
 
-/** What the resident registered with the property, and the way to register more. */
 export function RegistrationContainer() {
   const settings = useAppSelector(setupSelector.getSettings);
   const offered = Object.values(kinds).filter(({ type }) => settings[`${type}_registration`]);

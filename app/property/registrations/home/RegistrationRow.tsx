@@ -8,7 +8,6 @@ import type { Kind, Registration } from '../kinds';
 type Props = Pick<Registration, 'image' | 'row'> &
   Pick<Kind, 'icon'> & { onPress: () => void; onDeletePress: () => void };
 
-/** The first text names it; the last one stands at the right end. */
 export const RegistrationRow = ({ image, icon, row, onPress, onDeletePress }: Props) => (
   <GmailStyleSwipeableRow rightText="Delete" onRightTextPressed={onDeletePress}>
     <RectButton accessibilityLabel={row.filter(Boolean).join(', ')} onPress={onPress} style={styles.row}>
@@ -45,6 +44,6 @@ const styles = createThemedStyles({
   picture: { width: PICTURE, height: PICTURE },
   name: { ...text.label, flex: 3 },
   more: { ...text.small, maxWidth: '45%' },
-  column: { flex: 2 }, // begins where those of the other rows do
+  column: { flex: 2 }, // aligned with the other rows
   last: { textAlign: 'right' },
 });

@@ -18,7 +18,7 @@ import { track } from '../parts/track';
 import { useOwner } from '../parts/useOwner';
 import { RegistrationRow } from './RegistrationRow';
 
-/** The resident's registrations of one kind, read again at every return, and when one arrives whose form was left. */
+/** Reloads on every return to the screen, and when a create request ends after its form was left. */
 export function RegistrationTab({ kind }: { kind: Kind }) {
   const owner = useOwner();
   const registrations = useServerData(
@@ -32,7 +32,7 @@ export function RegistrationTab({ kind }: { kind: Kind }) {
   const isLoaded = useRef(false);
   useEffect(() => {
     if (isFocused && isLoaded.current) void refetch();
-    isLoaded.current = true; // the first time it loads by itself
+    isLoaded.current = true; // `useServerData` loads the first time
   }, [isFocused, added, refetch]);
 
   return (
@@ -90,6 +90,6 @@ function Rows({ kind, owner, data, ...refresh }: RowsProps) {
 }
 
 const styles = {
-  rows: { paddingBottom: 0.25 * appStyles.dimension.fullWidth }, // the last one comes out from under the floating button
+  rows: { paddingBottom: 0.25 * appStyles.dimension.fullWidth }, // room for the floating button
   empty: { flexGrow: 1 },
 };

@@ -6,67 +6,67 @@ import type { ListItemRecord } from '@/components/lists/CustomizedListItem';
 import type { RegistrationType } from '@/vocabulary/appConstants';
 import { type Field, getChanges, getEverything, normalize, type Values } from './fields';
 
-/** Whose registrations they are. */
+/** The resident, with all ids that requests need. */
 export type Owner = { userId: Id | undefined; unitId: Id | undefined; propertyId: Id; userName: string };
 export type Files = { photo?: PickedFile; vaccinationRecord?: PickedFile };
 
 type Shown = {
-  /** Two or three texts for its row in the list. */
+  /** Two or three texts for the row in the list. */
   row: readonly string[];
   primaryText: string;
   secondaryText: string;
   details: ListItemRecord[];
 };
 
-/** A pet, vehicle or visitor, as the screens use it. */
+/** A pet, vehicle or visitor in the form that all screens share. */
 export type Registration = Shown & {
   id: Id;
   image?: string;
   /** The address of the vaccination record. */
   document?: string;
-  /** What its form begins with. */
+  /** The initial values of the edit form. */
   values: Values;
-  /** Sends what was changed, and gives what the service made of it. */
+  /** Sends only the changed values, and gives the record that the service answers with. */
   update: (owner: Owner, values: Values, files: Files) => Promise<Registration>;
-  /** Only for one that was refused: asks the property once more. */
+  /** Present only for a rejected one: submits it again. */
   resend?: (owner: Owner) => Promise<Id | undefined>;
 };
 
-/** What the screens know of a kind. Its records only its own description knows. */
+/** What screens need to know of pets, vehicles or visitors. The service's record types stay inside `createKind`. */
 export type Kind = {
   type: RegistrationType;
-  /** Names its tab. */
+  /** The title of the tab. */
   plural: string;
-  /** Also in place of a missing picture. */
+  /** Also stands in for a missing picture. */
   icon: 'paw' | 'car' | 'person';
   fields: readonly Field[];
   getNewValues: (owner: Owner) => Values;
   list: (owner: Owner) => Promise<Registration[]>;
   get: (owner: Owner, id: Id) => Promise<Registration>;
-  /** Gives the id of the new one, when the service tells it. */
+  /** Gives the new id, if the service returns one. */
   create: (owner: Owner, values: Values, files: Files) => Promise<Id | undefined>;
   remove: (owner: Owner, id: Id) => Promise<unknown>;
-  /** What residents tell two of a kind apart by: the same text for the same visitor on the same days. */
+  /** Gives the same text for two registrations of the same thing, such as one visitor on the same days. */
   identify: (values: Values) => string;
 };
 
 type Change = { body: FormFields } & Files;
 
 type Description<Stored extends object> = Pick<Kind, 'type' | 'plural' | 'icon' | 'fields' | 'remove'> & {
-  /** The fields that residents tell them apart by. */
+  /** The fields that `identify` compares. */
   identifiedBy: readonly string[];
   getId: (stored: Stored) => Id | undefined;
   getImage: (stored: Stored) => string | undefined;
   getDocument?: (stored: Stored) => string | undefined;
   show: (stored: Stored) => Shown;
-  /** Those values of the form that aren't the stored fields of their names. */
+  /** The form values that can't be read from the stored field of the same name. */
   getValues: (stored: Partial<Stored>) => Values;
-  /** What is sent for values of the form; `stored` when they change a record. */
+  /** Turns form values into the request's fields. `stored` is given for an update. */
   toBody?: (values: Values, stored?: Stored) => FormFields;
-  /** The field that says whose it is, and what a new one tells the service about that. */
+  /** The read-only field with the owner's name, and the owner's fields in a create request. */
   ownerField: string;
   getOwnership: (owner: Owner) => FormFields;
-  /** Of a record that was refused: what asks for it once more. */
+  /** The request's fields to submit a rejected record again. */
   getResendBody?: (stored: Stored) => FormFields | undefined;
 
   list: (owner: Owner) => Promise<Stored[]>;
@@ -87,7 +87,7 @@ export function createKind<Stored extends object>(kind: Description<Stored>): Ki
     return { ...Object.fromEntries(values), ...kind.getValues(stored) };
   }
 
-  /** Only lists and new records are sure to name their id. */
+  /** The id is passed in: answers to a single read or an update may lack it. */
   function read(stored: Stored, id: Id): Registration {
     const values = getValues(stored);
     const registration: Registration = {

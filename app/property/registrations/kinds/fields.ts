@@ -2,17 +2,17 @@ import type { Choices, Id } from '@core/api/types';
 import { number } from '@core/utils/number';
 import { getDate } from './getDate';
 
-/** What stands in a form, by the names under which the service keeps it. */
+/** The values of a form, by the service's field names. */
 export type Values = Readonly<Record<string, string | readonly string[]>>;
 
 export type Field = { name: string; label: string } & (
   | { kind: 'text'; isLong?: boolean; isNumber?: boolean; keyboardType?: 'numeric' }
-  /** Shown and never sent. */
+  /** Read-only, and never sent. */
   | { kind: 'fixed' }
   | { kind: 'phone' | 'date' | 'yesNo' }
-  /** One of these, or several. The property says which there are. */
+  /** A choice, or several, from a list that the property defines. */
   | { kind: 'choice' | 'choices'; load: (propertyId: Id) => Promise<Choices | undefined> }
-  /** The pet's vaccination record, a file beside the values. */
+  /** The pet's vaccination record, which is sent as a file. */
   | { kind: 'document' }
 );
 
@@ -22,7 +22,7 @@ export const toList = (value: string | readonly string[] = []): readonly string[
 
 const isSent = ({ kind }: Field) => kind !== 'fixed' && kind !== 'document';
 
-/** The same text for the same value, however it is written: "+1 (512) 555-0100" is the number "5125550100". */
+/** Gives equal values the same text: "+1 (512) 555-0100" and "5125550100" are one number. */
 export function normalize(field: Field, values: Values): string {
   const value = textOf(values, field.name);
   switch (field.kind) {
@@ -37,7 +37,7 @@ export function normalize(field: Field, values: Values): string {
   }
 }
 
-/** What differs from what the form began with. */
+/** The values that were changed since the form was opened. */
 export const getChanges = (fields: readonly Field[], before: Values, after: Values): Values =>
   pick(after, (field) => normalize(field, before) !== normalize(field, after), fields);
 

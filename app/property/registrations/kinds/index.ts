@@ -6,5 +6,5 @@ import { visitor } from './visitor';
 
 export type { Files, Kind, Owner, Registration } from './createKind';
 
-/** In the order in which they are offered. */
+/** Tabs and menus show them in this order. */
 export const kinds: Readonly<Record<RegistrationType, Kind>> = { pet, vehicle, visitor };

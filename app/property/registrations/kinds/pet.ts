@@ -80,7 +80,7 @@ export const pet = createKind<PetRegistration>({
   },
 
   getValues: (stored) => ({ owner: getOwner(stored) }),
-  /** A new pet weighs whole pounds. */
+  /** The service takes a new pet's weight in whole pounds only. */
   toBody: (values, stored) => (stored ? values : { ...values, weight: parseInt(String(values.weight), 10) }),
   ownerField: 'owner',
   getOwnership: ({ userId, unitId }) => ({ resident_user_id: userId, unit_id: unitId }),

@@ -9,7 +9,7 @@ import { getDate } from './getDate';
 
 const join = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');
 
-/** The first word is the first name, the others are the last. */
+/** The first word becomes the first name, the rest the last name. */
 function split<Who extends 'visitor' | 'resident'>(who: Who, name: unknown) {
   const [first, ...others] = String(name).trim().split(' ');
   return { [`${who}_first_name`]: first, [`${who}_last_name`]: others.join(' ') };

@@ -9,10 +9,10 @@ type Props = {
   onSelect: (answers: Answers) => void;
 };
 
-/** Categories that open, and in them what can be chosen. A category that holds nothing can be chosen itself. */
+/** Categories expand to their sub-categories. Only a category without any can be selected itself. */
 export function CategoryPicker({ categories, onSelect, ...field }: Props) {
   const picks: CategoryEntry[] = [];
-  // Entries are told apart by their place in the list: names and the service's own ids come more than once.
+  // Entries get their position as id: names and the service's ids aren't unique.
   const toNode = (entry: CategoryEntry) => ({
     name: entry.name,
     id: entry.entries.length > 0 ? undefined : picks.push(entry),

@@ -8,7 +8,7 @@ import { questionStyles } from './questionStyles';
 type Photos = readonly PickedFile[];
 type Props = {
   photos: Photos;
-  /** Given how the present photos change: they may be others when a pick comes back. */
+  /** Takes an updater: the photos may have changed while the picker was open. */
   setPhotos: (edit: (photos: Photos) => Photos) => void;
   multiImage?: boolean;
   disabled?: boolean;

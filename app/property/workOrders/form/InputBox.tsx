@@ -5,7 +5,6 @@ import { questionStyles } from './questionStyles';
 
 type Props = { label: string; value: string; onChangeText: (text: string) => void; disabled?: boolean };
 
-/** Room for a few sentences; it grows with them. */
 export const InputBox = (props: Props) => (
   <TextInputWithLabel
     {...props}

@@ -15,7 +15,6 @@ type Props = {
   onAnswer: (answers: Answers) => void;
 };
 
-/** What the property wants to know, each question with its own kind of control. */
 export const Questions = (props: Props) =>
   props.questions
     .filter(({ controlVisible }) => controlVisible)

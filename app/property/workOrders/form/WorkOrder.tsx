@@ -8,7 +8,7 @@ import { setupSelector } from '@/store/setup/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import { WorkOrderForm } from './WorkOrderForm';
 
-/** A new work order. Without the property's questions the description alone will do. */
+/** If the property's questions can't be read, the description alone is enough. */
 export function WorkOrder({ onSubmit }: { onSubmit: () => void }) {
   const unitId = useAppSelector(authSelector.getUnitId);
   const service = useAppSelector(setupSelector.getSettings).work_order_api_url;
@@ -21,7 +21,7 @@ export function WorkOrder({ onSubmit }: { onSubmit: () => void }) {
   if (isFetching) return <JumpingDots />;
   return (
     <WorkOrderForm
-      key={submitted} // the next one begins empty
+      key={submitted} // resets the form
       isFirst={submitted === 0}
       options={data.options}
       isImagesEnabled={data.images}

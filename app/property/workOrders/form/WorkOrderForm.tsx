@@ -38,7 +38,7 @@ export function WorkOrderForm({ isFirst, options = [], onDone, ...images }: Prop
   const change = (part: Partial<Values>) => setValues((before) => ({ ...before, ...part }));
 
   const { run } = useAppStore();
-  /** The work order is there, though not all of its photos are. */
+  /** Set when the work order was created but some photos failed. */
   const [arrived, setArrived] = useState<ArrivedWorkOrder>();
   const [send, isSubmitting] = useServerAction(
     (draft: WorkOrderDraft) => run(submitWorkOrder, draft, arrived),
@@ -55,7 +55,7 @@ export function WorkOrderForm({ isFirst, options = [], onDone, ...images }: Prop
   const isValid =
     !string.isEmptyOrSpaces(values.description) && !questions.some(({ isMissing }) => isMissing);
   const isUntouched = values === nothing;
-  // An emptied form says what it wants only when it is asked.
+  // After a submission the empty form keeps "Submit" enabled, and explains itself when it is pressed.
   const disabled = !isValid && (isFirst || !isUntouched);
 
   function submit() {

@@ -1,25 +1,24 @@
 import type { Id, OptionChoice, PmsOption, WorkOrderOption } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
 
-// The form of a work order asks what the property wants to know. Everything about a question follows from the list of
-// all questions and from what the resident has answered: the form draws it, the check reads it, and it is what is sent.
+// The property defines the questions of a work order. `readQuestions` derives each question's state from all questions
+// and answers; the form, the validation and the request use the result.
 
 export type OptionValue = { name: string; id: Id };
 
-/** What the resident answered, by `option_name`. Answers that are given beforehand aren't in it. */
+/** The resident's answers by `option_name`, without default answers. */
 export type Answers = Readonly<Record<string, OptionValue | undefined>>;
 
-/** A question as it stands now. */
 export type OptionControlState = {
   name: string;
   displayName: string;
   controlType: string;
   controlVisible: boolean;
-  /** The choices that go with the answers to other questions. */
+  /** The choices that are left after the answers to other questions. */
   selectOptions: readonly OptionChoice[];
-  /** The resident's, else the one given beforehand. An answer that no longer fits is none. */
+  /** The resident's answer, else the default. `undefined` if it is no longer among the choices. */
   answer?: OptionValue;
-  /** It has to be answered and isn't. */
+  /** Required, but not answered. */
   isMissing: boolean;
 };
 
@@ -27,7 +26,7 @@ const drawnTypes = ['select', 'text', 'toggle', 'category'];
 const isTyped = (type: string) => type === 'text' || type === 'toggle';
 export const typed = (text: string): OptionValue => ({ name: text, id: text });
 
-/** What is offered under an answer to the question above. */
+/** The choices that depend on the parent question's answer. */
 export const getOptions = (choices: readonly OptionChoice[] = [], parentAnswer?: string) =>
   choices.filter(({ dependent_value }) => !dependent_value || dependent_value === parentAnswer);
 
@@ -44,7 +43,7 @@ function findChoice(
 
 type Place = Pick<OptionControlState, 'controlType' | 'controlVisible' | 'selectOptions'>;
 
-/** A category is known by its name, in the answer too. */
+/** Answers to a category question hold the name in place of the id. */
 const isAnsweredBy = (answer: OptionValue, isCategory: boolean) => (choice: OptionChoice) =>
   choice.name === answer.name && (isCategory || sameId(choice.id, answer.id));
 
@@ -52,7 +51,7 @@ const isOffered = (answer: OptionValue, { controlType, selectOptions }: Place) =
   !!findChoice(selectOptions, isAnsweredBy(answer, controlType === 'category'));
 
 function getDefault(option: WorkOrderOption, place: Place): OptionValue | undefined {
-  const isNo = place.controlType === 'toggle' && option.option_required; // so says the switch before it is touched
+  const isNo = place.controlType === 'toggle' && option.option_required; // an untouched switch shows "No"
   const given = String(option.option_default ?? '') || (isNo ? 'false' : '');
   if (!given || !place.controlVisible) return undefined;
   if (isTyped(place.controlType)) return typed(given);
@@ -61,7 +60,7 @@ function getDefault(option: WorkOrderOption, place: Place): OptionValue | undefi
   return place.controlType === 'category' ? typed(choice.name) : { name: choice.name, id: choice.id };
 }
 
-/** The resident's, unless it is no longer offered. A text that he emptied stays empty. */
+/** The resident's answer if it is still among the choices, else the default. A cleared text stays empty. */
 function getAnswer(option: WorkOrderOption, held: OptionValue | undefined, place: Place) {
   if (held && isTyped(place.controlType)) return held.id ? held : undefined;
   return held && isOffered(held, place) ? held : getDefault(option, place);
@@ -93,12 +92,11 @@ function getControlState(
   };
 }
 
-/** All questions in their order, with what one answer means for the others. */
 export function readQuestions(options: readonly WorkOrderOption[], answers: Answers): OptionControlState[] {
   const known = new Map<WorkOrderOption, OptionControlState | undefined>();
   function read(option: WorkOrderOption): OptionControlState | undefined {
     if (known.has(option)) return known.get(option);
-    known.set(option, undefined); // one that depends on itself, however far round, finds no answer
+    known.set(option, undefined); // ends the recursion if questions depend on each other in a circle
     const { option_name, dependent_on } = option;
     const parent = dependent_on && options.find(({ next_level_name }) => next_level_name === dependent_on);
     const state = getControlState(
@@ -115,10 +113,9 @@ export function readQuestions(options: readonly WorkOrderOption[], answers: Answ
 export const getPmsOptions = (questions: readonly OptionControlState[]): PmsOption[] =>
   questions.flatMap(({ name, answer }) => (answer ? [{ name, id: answer.id }] : []));
 
-/** One pick answers two questions: what kind of trouble it is, and which one of that kind. */
+/** One selection answers both the category and the sub-category question. */
 export type CategoryEntry = { name: string; answers: Answers; entries: readonly CategoryEntry[] };
 
-/** A category and what it holds; several may hold an entry of the same name. */
 export function getCategories(
   { name, selectOptions }: OptionControlState,
   options: readonly WorkOrderOption[],

@@ -25,7 +25,6 @@ type Props = {
   onBooked?: () => void;
 };
 
-/** The last questions before a reservation. Each choice has a sheet of its own, so that no answer is carried over. */
 export function AddReservationModal({ facility, choice, isVisible, onClose, onBooked }: Props) {
   const dispatch = useAppDispatch();
   const start = 'start' in choice ? choice.start : undefined;
@@ -42,7 +41,7 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
   });
   const booking = getBooking(facility, choice, draft);
   const book = () => booking && send({ facilityUuid: facility.facilityUuid, ...booking }, waiver.waiverUuid);
-  const close = isSending ? undefined : onClose; // what is on its way can't be taken back
+  const close = isSending ? undefined : onClose; // a request that was sent can't be cancelled
 
   return (
     <BottomSheetWithButtons

@@ -7,7 +7,7 @@ import { asksForGuests, type Choice, getGuestOptions } from './booking';
 type Props = {
   facility: Facility;
   choice: Choice;
-  /** How many come, the resident included. */
+  /** The group's size, including the resident. */
   value?: number;
   onChange: (groupSize: number) => void;
 };

@@ -10,7 +10,6 @@ type Props = { choice: Choice; draft: Draft };
 
 const write = (time: Minutes | undefined) => (time === undefined ? '' : formatMinutes(time));
 
-/** What the sheet is about, with its time as far as that is known. */
 export function Heading({ choice, draft }: Props) {
   const hours =
     'stay' in choice
@@ -35,7 +34,7 @@ export function Heading({ choice, draft }: Props) {
   );
 }
 
-/** A whole facility is reserved from any start that is free to an end that fits it. */
+/** Start and end can be chosen only when the whole facility is reserved. */
 export function HoursFields({
   choice,
   draft,

@@ -4,7 +4,6 @@ import { profileSelector } from '@/store/profile/selectors';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** In whose name it is reserved. */
 export function ResidentLine() {
   const { userName, email } = useAppSelector(profileSelector.getProfileData);
   const unitName = useAppSelector(unitSelector.getUnitName);

@@ -7,14 +7,13 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 /** "May 01, 2024 | 03:00 PM" */
 function writeMoment(day: string, time: ClockTime | undefined): string {
-  const midnight = DateTime.fromISO(day, { zone: 'utc' }); // no clock is changed there
+  const midnight = DateTime.fromISO(day, { zone: 'utc' }); // UTC has no daylight saving time
   const date = midnight.toFormat('LLLL dd, yyyy');
   return time === undefined
     ? date
     : `${date} | ${midnight.plus({ minutes: minutesOf(time) }).toFormat('hh:mm a')}`;
 }
 
-/** The days of a stay, to be looked at once more. */
 export const StayDates = ({ stay }: { stay: Stay }) => (
   <View>
     <View style={styles.weeks}>

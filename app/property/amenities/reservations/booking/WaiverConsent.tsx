@@ -13,18 +13,18 @@ import { amenitySelector } from '../../state/selectors';
 import { getWaiverAddress, isWaiverNeeded } from './waiver';
 import { WaiverPage } from './WaiverPage';
 
-/** Nobody can agree to what he hasn't opened. */
+/** The waiver has to be opened before the box can be checked. */
 type Consent = 'unread' | 'read' | 'agreed';
 
-/** The question for the waiver, where one is needed, and what came of it. */
+/** The waiver's checkbox, if the amenity needs one, and its state. */
 export function useWaiver(facility: Facility) {
   const [consent, setConsent] = useState<Consent>('unread');
   const settings = useAppSelector(amenitySelector.getSettings);
-  const isNeeded = consent === 'agreed' || isWaiverNeeded(facility, settings); // it stays until the form has closed
+  const isNeeded = consent === 'agreed' || isWaiverNeeded(facility, settings); // signing must not hide it while the form closes
   return {
     question: isNeeded && <WaiverConsent facility={facility} value={consent} onChange={setConsent} />,
     isSettled: !isNeeded || consent === 'agreed',
-    /** Recorded with the reservation. */
+    /** The version that the resident has signed with this reservation. */
     waiverUuid: isNeeded ? facility.currentWaiverUuid : undefined,
   };
 }

@@ -11,10 +11,10 @@ import {
 } from '../schedule/facilityDay';
 import { getFullFacilityEndTimes, getFullFacilityStartTimes } from '../schedule/times';
 
-/** What was tapped in a day's schedule, or the days that were chosen on the calendar. */
+/** The row that was tapped in a day's schedule, or the days that were chosen in the calendar. */
 export type Choice = { day: FacilityDay; slot: DaySlot; start: Minutes } | { stay: Stay };
 
-/** The same choice in what was read last. A slot that is gone can no longer be had. */
+/** Applies newer availability to a choice. A slot that no longer exists counts as unavailable. */
 export function updateChoice(choice: Choice, day: FacilityDay | undefined): Choice {
   if ('stay' in choice || day?.day !== choice.day.day) return choice;
   const { slot } = choice;
@@ -22,11 +22,11 @@ export function updateChoice(choice: Choice, day: FacilityDay | undefined): Choi
   return { ...choice, day, slot: found ?? { ...slot, slot: { ...slot.slot, status: 'unavailable' } } };
 }
 
-/** What the resident adds to it. */
+/** The resident's input in the booking sheet. */
 export type Draft = {
-  /** The resident included. */
+  /** Includes the resident. */
   groupSize?: number;
-  /** Of a whole facility. */
+  /** Only when the whole facility is reserved. */
   start?: Minutes;
   end?: Minutes;
   includeResource: boolean;
@@ -34,7 +34,7 @@ export type Draft = {
 
 export type Booking = Stay & Pick<NewReservation, 'groupSize' | 'includeResource'>;
 
-/** Only a place has room for guests. */
+/** Items never take guests. */
 export const asksForGuests = ({ amenityType, guestsAllowed }: Facility): boolean =>
   amenityType === 'space' && !!guestsAllowed;
 
@@ -48,11 +48,10 @@ export function getGuestOptions(facility: Facility, choice: Choice) {
   });
 }
 
-/** Of times and of numbers of guests. */
 const isStillOffered = (options: readonly { id: number; disabled?: boolean }[], chosen: number | undefined) =>
   options.some(({ id, disabled }) => id === chosen && !disabled);
 
-/** The start and end that a whole facility is reserved for. An end that the start doesn't allow is none. */
+/** The choices for start and end, and what is chosen. An end that doesn't fit the start is dropped. */
 export function getHours(day: FacilityDay, { start, end }: Draft) {
   const starts = getFullFacilityStartTimes(day);
   const ends = start === undefined ? [] : getFullFacilityEndTimes(day, start);
@@ -70,7 +69,7 @@ function writeHours({ day }: FacilityDay, start: Minutes, end: Minutes): Stay {
   };
 }
 
-/** Rows that are full, closed or over can be tapped too. Only the service knows whether a stay can be had. */
+/** Rows that are full, closed or past can be tapped too. For a stay of several days only the service knows. */
 export function isAvailable(choice: Choice, { start }: Draft): boolean {
   if ('stay' in choice) return true;
   const { day, slot } = choice;
@@ -89,7 +88,7 @@ function getStay(choice: Choice, draft: Draft): Stay | undefined {
   return { startDate, endDate, startTime, endTime };
 }
 
-/** Nothing until it can be booked. */
+/** `undefined` until all required input is there. */
 export function getBooking(facility: Facility, choice: Choice, draft: Draft): Booking | undefined {
   const { groupSize, includeResource } = draft;
   const stay = isAvailable(choice, draft) && getStay(choice, draft);

@@ -5,12 +5,12 @@ import type { FacilityDay } from '../schedule/facilityDay';
 import { type Choice, updateChoice } from './booking';
 
 type Options = {
-  /** As it was read last: somebody else may have been quicker. */
+  /** The latest availability: someone else may have booked meanwhile. */
   day?: FacilityDay;
   onBooked?: () => void;
 };
 
-/** The booking sheet, and what opens it. It begins anew each time, so that nothing of a cancelled booking is left. */
+/** Gives the booking sheet and a function that opens it. Its input is reset each time. */
 export function useBookingSheet(facility: Facility, { day, onBooked }: Options) {
   const [opened, setOpened] = useState<{ choice: Choice; count: number }>();
   const [isVisible, setVisible] = useState(false);

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import type { AmenityUserSettings, Facility } from '@core/api/types';
 
-/** An agreement counts for a year, and only while the waiver is the same. */
+/** A signature is valid for a year, and only for the current version of the waiver. */
 function hasSignedWaiver({ facilityUuid, currentWaiverUuid }: Facility, settings: AmenityUserSettings) {
   const signed = settings.signedWaivers?.[facilityUuid];
   return (

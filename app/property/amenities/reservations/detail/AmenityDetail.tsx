@@ -3,7 +3,6 @@ import type { Facility } from '@core/api/types';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getDetails } from './details';
 
-/** The amenity's rules in plain sentences. */
 export const AmenityDetail = ({ amenity }: { amenity: Facility }) => (
   <View style={styles.details}>
     {getDetails(amenity).map(({ label, text: said }) => (

@@ -39,7 +39,6 @@ const tabs = [
   { key: 'details', title: 'Details' },
 ];
 
-/** One amenity: its photos over its schedule, where a reservation begins, and its rules. */
 function Amenity({ amenity }: { amenity: Facility }) {
   const [bottomComponent, setBottomComponent] = useState<ReactNode>();
   const { scroll, pictures } = useParallax();

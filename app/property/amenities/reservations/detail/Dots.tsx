@@ -4,7 +4,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { count: number; selected: number; onPress: (index: number) => void };
 
-/** Which of several pictures is shown, and a way to each. */
+/** The page indicator of the pictures. Each dot can be pressed. */
 export const Dots = ({ count, selected, onPress }: Props) => (
   <View style={styles.row}>
     {Array.from({ length: count }, (_, index) => (

@@ -14,7 +14,7 @@ type Props = {
   renderPin: () => React.ReactNode;
 };
 
-/** Pictures to swipe, under their caption. A tap opens them as large as the screen. */
+/** A slider with a caption. A tap opens the full-screen viewer. */
 export function ImageViewerSmall({ images, caption, renderPin }: Props) {
   const [selected, select] = useState(0);
   const [isOpen, setOpen] = useState(false);

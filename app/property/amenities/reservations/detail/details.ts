@@ -1,7 +1,7 @@
 import type { Facility } from '@core/api/types';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
 
-/** A paragraph: what it is about stands out, the rest explains it. */
+/** The label is drawn bold before the text. */
 export type Paragraph = { label?: string; text?: string };
 
 const { formatMilitaryTime, getFriendlyDurationString } = commonHelpers;
@@ -9,7 +9,7 @@ const { formatMilitaryTime, getFriendlyDurationString } = commonHelpers;
 const isNumber = (value: unknown): value is number => typeof value === 'number';
 const duration = (minutes = 0) => getFriendlyDurationString(minutes);
 
-/** Monday's hours stand for the whole week. */
+/** Shows Monday's hours for the whole week. */
 function getHours({ schedule = {} }: Facility): Paragraph[] {
   const { startTime, endTime } = schedule.mon ?? Object.values(schedule)[0] ?? {};
   if (startTime === undefined || endTime === undefined) return [];
@@ -29,7 +29,6 @@ function getRules(facility: Facility): Paragraph[] {
   return [{ text: length }, { text: `Please only make ${perDay} ${reservations} per day.` }];
 }
 
-/** What a resident should know of an amenity before reserving it. */
 export function getDetails(facility: Facility): Paragraph[] {
   const { amenityType, description, resources, rsvpRequired, totalOccupancy } = facility;
   const isSpace = amenityType === 'space';

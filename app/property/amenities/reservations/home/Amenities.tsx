@@ -20,7 +20,6 @@ import { NextReservation } from './NextReservation';
 
 type Props = NativeStackScreenProps<AmenitiesNewParams, 'AmenitiesNew'>;
 
-/** What residents can reserve, and what they reserved next. */
 export function Amenities({ navigation }: Props) {
   const dispatch = useAppDispatch();
   const propertyId = useAppSelector(unitSelector.getPropertyId);
@@ -29,7 +28,7 @@ export function Amenities({ navigation }: Props) {
 
   function refresh() {
     void amenities.refetch();
-    dispatch(amenityAction.reservationsChanged()); // perhaps from another phone
+    dispatch(amenityAction.reservationsChanged()); // they may have been changed on another device
     dispatch(amenityAction.fetchAmenitySettings());
   }
 
@@ -73,7 +72,7 @@ const tabs = [
 
 type TabsProps = { facilities: readonly Facility[]; open: (facility: Facility) => void };
 
-/** Opens on the items where a property has nothing else. */
+/** Starts with "Items" if there are no spaces. */
 function AmenityTabs({ facilities, open }: TabsProps) {
   const inTab = (type: string) => facilities.filter(({ amenityType }) => amenityType === type);
   const hasOnlyItems = inTab('space').length === 0 && inTab('item').length > 0;

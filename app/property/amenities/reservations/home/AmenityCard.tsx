@@ -6,7 +6,7 @@ import { PinButton } from '../parts/PinButton';
 
 type Props = { facility: Facility; onPress: () => void };
 
-/** The pin lies beside the pressed area, not in it: a press on it opens nothing. */
+/** The pin is not inside the card's touch area, so that pinning doesn't open the amenity. */
 export function AmenityCard({ facility, onPress }: Props) {
   const photo = facility.photos?.find(({ url }) => url);
   return (

@@ -13,7 +13,6 @@ type Props = {
   open: (facility: Facility) => void;
 };
 
-/** The amenities of one kind, two in a row. */
 export function AmenityGrid({ type, facilities, open }: Props) {
   const pinned = useAppSelector(amenitySelector.getPinned);
   if (facilities.length === 0)

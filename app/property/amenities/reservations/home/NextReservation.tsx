@@ -13,7 +13,7 @@ export function describeNext(reservation: Reservation | undefined, facilities: r
   const facility = findFacility(facilities, reservation);
   const day = nameDay(reservation, facility ?? facilities[0], 'LLL dd, yyyy');
   const comma = /^\w+$/.test(day) ? ',' : '';
-  const times = formatTimes(reservation).replaceAll(' ', '\u00a0'); // they stay in one line
+  const times = formatTimes(reservation).replaceAll(' ', '\u00a0'); // no line break inside the times
   return [day + comma, facility?.name, times].filter(Boolean).join(' ');
 }
 
@@ -21,7 +21,6 @@ const DAYS = 360;
 
 type Props = { facilities: readonly Facility[]; openAll: () => void };
 
-/** The next reservation in a few words, and the way to all of them. */
 export function NextReservation({ facilities, openAll }: Props) {
   const ask = useAskReservations(facilities);
   const { data, error } = useReservationData(

@@ -6,7 +6,7 @@ const compareNames = (one = '', other = '') => {
   return first > second ? 1 : -1;
 };
 
-/** Pinned amenities before the others, both by name. */
+/** Pinned amenities first, then by name. */
 export function orderAmenities(facilities: readonly Facility[], pinned: readonly string[]): Facility[] {
   const isPinned = ({ facilityUuid }: Facility) => pinned.includes(facilityUuid);
   return [...facilities].sort(

@@ -7,7 +7,7 @@ import type { ReservationRow } from './sections';
 
 type Props = {
   sections: readonly HistorySection<ReservationRow>[];
-  /** Without it the rows can only be looked at. */
+  /** Adds a "Cancel" link to each row. */
   cancel?: { ask: (row: ReservationRow) => void; isOver: (row: ReservationRow) => boolean };
 };
 

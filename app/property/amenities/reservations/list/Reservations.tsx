@@ -18,7 +18,7 @@ import { useReservationData } from '../parts/useReservationData';
 import { ReservationList } from './ReservationList';
 import { groupByMonth, type ReservationRow } from './sections';
 
-/** The amenities tell the names, and in which time zone to ask what is over. */
+/** Loads the amenities first: rows show their names, and their time zone decides which reservations are past. */
 export default function Reservations() {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const { data, isFetching } = useServerData(

@@ -9,10 +9,10 @@ export type ReservationRow = {
   /** Empty when the amenity is no longer offered. */
   title: string;
   guests: string;
-  /** What is reserved besides. */
+  /** An additional resource, such as a cabana. */
   extra?: string;
   time: string;
-  /** The last day of a stay. */
+  /** Only for stays of several days. */
   until?: string;
 };
 
@@ -33,7 +33,7 @@ function toRow(reservation: Reservation, facilities: readonly Facility[]): Reser
   };
 }
 
-/** One section for each month, in the order in which the months first occur. */
+/** Sections keep the order in which their months first occur. */
 export function groupByMonth(
   reservations: readonly Reservation[],
   facilities: readonly Facility[],

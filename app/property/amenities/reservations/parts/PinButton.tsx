@@ -9,7 +9,6 @@ import { amenitySelector } from '../../state/selectors';
 
 type Props = { facility: Facility; size: number; style?: StyleProp<ViewStyle> };
 
-/** Pins an amenity to the top of the list, or takes the pin out. */
 export function PinButton({ facility: { facilityUuid, name }, size, style }: Props) {
   const dispatch = useAppDispatch();
   const isPinned = useAppSelector(amenitySelector.getPinned).includes(facilityUuid);

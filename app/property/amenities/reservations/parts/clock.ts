@@ -4,10 +4,10 @@ import { clockTimeOf } from '@core/utils/clockTime';
 import { addDays, type Day } from '@core/utils/days';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
 
-// Three clocks are kept apart. Days and clock times are the facility's, wherever the phone is; instants are sent in UTC;
-// the phone's own clock counts only while the facility's time zone is unknown.
+// Days and clock times are in the facility's time zone, wherever the phone is, and instants are sent in UTC. The phone's
+// time zone is used only if the facility's is unknown.
 
-/** Since the midnight that begins a day at the facility. Those of the night after it go on from 1440. */
+/** Minutes since the facility's midnight. Times of the following night are 1440 or more. */
 export type Minutes = number;
 export const DAY: Minutes = 24 * 60;
 
@@ -22,10 +22,10 @@ const zoneOf = ({ timeZone = '' }: Place) => (IANAZone.create(timeZone).isValid 
 /** "May 1, 2024" */
 export const writeDay = (day: Day): string => DateTime.fromISO(day).toFormat('LLLL d, yyyy');
 
-/** The day that it is at the facility. */
+/** The current day at the facility. */
 export const getToday = (place: Place): Day => DateTime.now().setZone(zoneOf(place)).toFormat('yyyy-MM-dd');
 
-/** The time that it is there: "0930". */
+/** The current time at the facility: "0930". */
 export const getTime = (place: Place): string => DateTime.now().setZone(zoneOf(place)).toFormat('HHmm');
 
 const readClock = (place: Place, day: Day, minutes: Minutes) =>
@@ -38,7 +38,7 @@ const readClock = (place: Place, day: Day, minutes: Minutes) =>
 export const toInstant = (place: Place, day: Day, minutes: Minutes): string =>
   readClock(place, day, minutes).toJSDate().toISOString();
 
-/** Tells which times there are on a day and in the night after it: when summer time begins, an hour is skipped. */
+/** Tells whether a time exists: daylight saving time skips an hour. */
 export function createClock(place: Place, day: Day): (minutes: Minutes) => boolean {
   const length = readClock(place, day, 2 * DAY).diff(readClock(place, day, 0), 'minutes').minutes;
   if (length >= 2 * DAY) return () => true;

@@ -11,14 +11,14 @@ const formatClock = (time: ClockTime) => {
 };
 const halfOf = (time: ClockTime) => (minutesOf(time) % 1440 < 720 ? 'am' : 'pm');
 
-/** "9:30 - 10:30 am". Of a stay one of them may be unknown, or both. */
+/** "9:30 - 10:30 am". A stay may lack either time. */
 export function formatTimes({ startTime, endTime }: Stay): string {
   const times = [startTime, endTime].filter((time) => time != null);
   const last = times.at(-1);
   return last === undefined ? '' : `${times.map(formatClock).join(' - ')} ${halfOf(last)}`;
 }
 
-/** "Today" and "Tomorrow" as they are at the facility, wherever the phone is; else the day in the given format. */
+/** "Today" and "Tomorrow" in the facility's time zone, else the day in the given format. */
 export function nameDay({ startDate }: Reservation, facility: Facility | undefined, format: string): string {
   const today = getToday(facility ?? {});
   if (startDate === today) return 'Today';
@@ -26,6 +26,6 @@ export function nameDay({ startDate }: Reservation, facility: Facility | undefin
   return DateTime.fromISO(startDate).toFormat(format);
 }
 
-/** A reservation may be of an amenity that is no longer offered; its neighbours lie in the same time zone. */
+/** `undefined` if the amenity is no longer offered. */
 export const findFacility = (facilities: readonly Facility[], { facilityUuid }: Reservation) =>
   facilities.find((facility) => facility.facilityUuid === facilityUuid);

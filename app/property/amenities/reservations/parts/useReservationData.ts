@@ -3,7 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
 import { amenitySelector } from '../../state/selectors';
 
-/** `useServerData` for what a booking or a cancelling changes: it loads again after each of them. */
+/** `useServerData` that reloads whenever a reservation was made or cancelled. */
 export function useReservationData<Data>(...query: Parameters<typeof useServerData<Data>>) {
   const answer = useServerData(...query);
   const { refetch } = answer;

@@ -18,12 +18,11 @@ import { getEndTimes, getStartTimes } from './times';
 
 type Props = {
   day: FacilityDay;
-  /** What was tapped on the day's schedule. */
+  /** The start time that was tapped in the day's schedule. */
   tapped?: Minutes;
   onDone: () => void;
 };
 
-/** Asks the property for a time between two of the day's slots. */
 export function RequestForm({ day, tapped, onDone }: Props) {
   const { facility } = day;
   const dispatch = useAppDispatch();

@@ -9,7 +9,7 @@ const write = (time: Minutes) =>
     .toFormat('h:mma')
     .toLowerCase();
 
-/** When the slots that can be had start or end, each time once. */
+/** The start or end times of all free slots, without duplicates. */
 function getTimes(day: FacilityDay, edge: 'start' | 'end'): TimeChoice[] {
   const times = new Set(getOffers(day).map((slot) => slot[edge]));
   return Array.from(times, (id) => ({ id, name: write(id) }));
@@ -17,6 +17,6 @@ function getTimes(day: FacilityDay, edge: 'start' | 'end'): TimeChoice[] {
 
 export const getStartTimes = (day: FacilityDay): TimeChoice[] => getTimes(day, 'start');
 
-/** Those before the start can't be chosen. */
+/** Times up to the start are disabled. */
 export const getEndTimes = (day: FacilityDay, start: Minutes = -Infinity): TimeChoice[] =>
   getTimes(day, 'end').map((time) => ({ ...time, disabled: time.id <= start }));

@@ -16,11 +16,11 @@ import { useFacilityDay } from './useFacilityDay';
 
 export type ScheduleProps = {
   amenity: Facility;
-  /** Shows a button below the whole screen, or none. */
+  /** Sets the button at the bottom of the screen. */
   setBottomComponent: (element?: ReactNode) => void;
 };
 
-/** A day's hours. A tap on one leads to its booking, or to a request where the property has to confirm it. */
+/** A tap on a slot opens the booking sheet, or the request form if the office has to confirm reservations. */
 export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
   const { facilityUuid, reserveAheadRequired } = amenity;
   const { navigate } = useNavigation<NavigationProp<AmenitiesNewParams>>();

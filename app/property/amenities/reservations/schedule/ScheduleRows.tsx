@@ -44,7 +44,7 @@ function ScheduleRow({ row, onPress }: { row: Row; onPress: () => void }) {
         onPress={onPress}
         style={[styles.slot, status === 'buffer' && styles.pause, isNext && styles.next]}
       >
-        <Text style={[styles.text, hasPassed ? styles.quiet : looks[status]]}>{text}</Text>
+        <Text style={[styles.text, hasPassed ? styles.quiet : statusStyles[status]]}>{text}</Text>
       </TouchableNative>
     </View>
   );
@@ -58,7 +58,7 @@ const styles = createThemedStyles({
   strong: { ...text.small, ...text.strong },
   closed: { ...text.label, ...text.strong, padding: space.l, textAlign: 'center' },
   row: { flexDirection: 'row' },
-  time: { ...text.small, width: TIME_WIDTH, marginTop: -0.5 * text.small.lineHeight }, // beside the line
+  time: { ...text.small, width: TIME_WIDTH, marginTop: -0.5 * text.small.lineHeight }, // centred on the line
   end: { flex: 1, borderTopWidth: 1, borderColor: theme.line2 },
   slot: {
     flex: 1,
@@ -75,7 +75,7 @@ const styles = createThemedStyles({
   quiet: { fontStyle: 'italic', color: theme.text2 },
   full: { color: theme.errorText },
 });
-const looks = {
+const statusStyles = {
   open: styles.offered,
   available: styles.offered,
   unavailable: styles.quiet,

@@ -9,7 +9,6 @@ import { getToday } from '../parts/clock';
 import type { ScheduleProps } from './DaySchedule';
 import { describeLengths, getStay } from './stay';
 
-/** Two taps choose the first and the last day. */
 export function StaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
   const { maxReservationDays, minMultiDayReservation, maxMultiDayReservation } = amenity;
   const [range, setRange] = useState<DayRange>({});

@@ -5,14 +5,14 @@ import { createClock, DAY, type Minutes } from '../parts/clock';
 
 export type DaySlot = { start: Minutes; end: Minutes; slot: TimeSlot };
 
-/** One day at a facility, with all times on one scale: a slot that ends after midnight ends later than it starts. */
+/** A facility's day. Times are minutes since its midnight, also for slots that end the day after. */
 export type FacilityDay = {
   facility: Facility;
   day: Day;
   slots: readonly DaySlot[];
-  /** Negative before that day, and after it more than the day has. */
+  /** The current time on the same scale: negative if the day lies in the future. */
   now: Minutes;
-  /** False in an hour that the clocks skip. */
+  /** False for times that daylight saving time skips. */
   isOnClock: (time: Minutes) => boolean;
 };
 
@@ -27,7 +27,7 @@ export function readDay(
   const slots = timeSlots.map((slot) => {
     const start = on(slot.startDate, slot.startTime);
     const end = on(slot.endDate, slot.endTime);
-    return { start, end: end > start ? end : end + DAY, slot }; // midnight may stand there as 0 of the same day
+    return { start, end: end > start ? end : end + DAY, slot }; // the service may write midnight as 0 of the same day
   });
   return {
     facility,
@@ -38,21 +38,20 @@ export function readDay(
   };
 }
 
-/** What starts this very minute has passed. */
+/** The current minute counts as past. */
 export const timeHasPassed = ({ now }: FacilityDay, time: Minutes): boolean => now >= time;
 
 export const isOffered = ({ slot: { status } }: DaySlot): boolean =>
   status === 'open' || status === 'available';
 
-/** Closed for the whole day. */
 export const isAmenityClosed = ({ slots }: FacilityDay): boolean =>
   slots.length === 1 && !slots.some(isOffered);
 
-/** What is left to ask for: also what has begun already. */
+/** The free slots that aren't over, including one that has begun. */
 export const getOffers = (day: FacilityDay): DaySlot[] =>
   day.slots.filter((slot) => isOffered(slot) && !timeHasPassed(day, slot.end));
 
-/** Pauses between bookings aren't shown, nor that it is closed before the first and after the last slot. */
+/** Hides pauses between bookings, and closed slots at the start and end of the day. */
 export function isShown({ slots }: FacilityDay, { slot }: DaySlot): boolean {
   const isAtTheEdge = slot === slots[0]?.slot || slot === slots.at(-1)?.slot;
   return !slot.buffer && !(isAtTheEdge && slot.status === 'closed');

@@ -4,13 +4,12 @@ import { DAY, type Minutes } from '../parts/clock';
 import { type DaySlot, type FacilityDay, isFullFacility, isShown, timeHasPassed } from './facilityDay';
 import { getStarts, isTooLate } from './times';
 
-/** A line of the day's schedule. */
 export type Row = {
   start: Minutes;
   text: string;
   status: SlotStatus;
   hasPassed: boolean;
-  /** Today's first that hasn't passed. */
+  /** The first row of today that isn't past: it is highlighted. */
   isNext: boolean;
   slot: DaySlot;
 };
@@ -27,7 +26,7 @@ function getSlotRow(day: FacilityDay, slot: DaySlot) {
   return { start: slot.start, status, hasPassed, text: getText(status, hasPassed ? 'Closed' : places), slot };
 }
 
-/** For the start of a slot and for each full hour in it. */
+/** One row for the slot's start, and one for each full hour in it. */
 function getHourRows(day: FacilityDay, slot: DaySlot) {
   const { status } = slot.slot;
   const starts = getStarts(day, slot).filter((start) => start === slot.start || start % 60 === 0);

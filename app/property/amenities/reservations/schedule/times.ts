@@ -1,13 +1,13 @@
 import { formatMinutes, type Minutes } from '../parts/clock';
 import { type DaySlot, type FacilityDay, isShown, timeHasPassed } from './facilityDay';
 
-// A whole facility is reserved from any quarter of an hour to another one.
+// The choices for reserving a whole facility, in steps of 15 minutes.
 
 export type TimeChoice = { id: Minutes; name: string; disabled?: boolean };
 
 const STEP: Minutes = 15;
 
-/** From the first time on, as long as `isWithin` holds. The hour that a clock skips in spring is left out. */
+/** Counts up while `isWithin` holds, without the hour that daylight saving time skips. */
 function getTimes({ isOnClock }: FacilityDay, first: Minutes, isWithin: (time: Minutes) => boolean) {
   const times: Minutes[] = [];
   for (let time = first; isWithin(time); time += STEP) if (isOnClock(time)) times.push(time);
@@ -17,7 +17,7 @@ function getTimes({ isOnClock }: FacilityDay, first: Minutes, isWithin: (time: M
 export const getStarts = (day: FacilityDay, { start, end }: DaySlot): Minutes[] =>
   getTimes(day, start, (time) => time < end);
 
-/** The shortest reservation has to fit between a start and the end of its slot. */
+/** Whether even the shortest reservation would exceed the slot. */
 export const isTooLate = ({ facility: { minDuration = 0 } }: FacilityDay, slot: DaySlot, start: Minutes) =>
   start + minDuration > slot.end;
 
@@ -32,7 +32,7 @@ export const getFullFacilityStartTimes = (day: FacilityDay): TimeChoice[] =>
       })),
     );
 
-/** How long nobody else has the facility from a time on: across slots, but not across a pause between them. */
+/** The end of the free time after `start`: it may span several slots, but no pause between them. */
 function getFreeUntil({ slots }: FacilityDay, start: Minutes): Minutes {
   let until = start;
   for (const { slot, ...time } of slots)

@@ -9,7 +9,7 @@ import { useReservationData } from '../parts/useReservationData';
 import { getToday } from '../parts/clock';
 import { readDay } from './facilityDay';
 
-/** What the facility offers on the picked day, or on the one that it shows first. Another day begins without data. */
+/** The availability on the picked day. Without one the service chooses the day. */
 export function useFacilityDay(facility: Facility, picked: Day | undefined) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const answer = useReservationData(async () => {
