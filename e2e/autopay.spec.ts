@@ -163,7 +163,7 @@ test('after a refusal the fees are asked for again, and nothing else is authoris
   expect(await sent(services, operation)).toMatchObject([{ feeAmount: usd(3276) }, { feeAmount: usd(2500) }]);
 });
 
-test('one autopay comes of two presses, and of a press after a reply that got lost', async ({
+test('one autopay comes of two presses whose reply got lost, and the home shows it', async ({
   page,
   services,
 }) => {
@@ -171,7 +171,6 @@ test('one autopay comes of two presses, and of a press after a reply that got lo
   await open(page);
   await goToReview(page);
   await services.rule({ operation, drop: true });
-  await services.rule({ operation: 'getVariableAutopayFees', status: 500, times: 0 }); // the review stays, whatever else fails
   await page
     .getByRole('button', { name: 'Schedule Autopay' })
     .first()
@@ -179,8 +178,6 @@ test('one autopay comes of two presses, and of a press after a reply that got lo
       button.click();
       button.click();
     });
-  await expect(page.getByText(/^Unable to schedule auto payment\./)).toBeVisible();
-  await press(page, 'Schedule Autopay');
   await expect(page.getByText(/^Your last auto payment was scheduled after all\./)).toBeVisible();
   await expect(page.getByText('2 Active')).toBeVisible();
   expect(await services.requests({ operation })).toHaveLength(1);

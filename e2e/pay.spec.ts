@@ -136,17 +136,39 @@ test('after a refusal by the fraud checks the choice of a method comes back, wit
   await expect(page.getByText('$195.50').last()).toBeVisible();
 });
 
-test('a payment whose reply got lost is not made twice', async ({ page, services }) => {
+const arrived = /^Your payment of \$1,311\.45 on \d\d\/\d\d\/\d{4} has arrived\./;
+
+test('a payment whose reply got lost is looked up, and the next one is made', async ({ page, services }) => {
   await open(page);
   await press(page, 'Continue with Current');
   await services.rule({ operation, drop: true });
+  await press(page, 'Make Payment');
+  await expect(page.getByText(arrived)).toBeVisible();
+  await expect(title(page, 'Last Payment')).toBeVisible();
+  expect(await services.requests({ operation })).toHaveLength(1);
+
+  await press(page, 'Make Another Payment');
+  await press(page, 'Continue');
+  await press(page, 'Continue with Current');
+  await press(page, 'Make Payment');
+  await expect(page.getByText('Payment Confirmation#')).toBeVisible();
+  expect(await services.requests({ operation })).toHaveLength(2);
+});
+
+test('while nobody can tell whether it was made, no second payment is', async ({ page, services }) => {
+  await open(page);
+  await press(page, 'Continue with Current');
+  await services.rule({ operation, hold: 'payment', drop: true });
   await services.rule({ operation: 'getFees', status: 500, times: 0 }); // the review stays, whatever else fails
   await press(page, 'Make Payment');
-  await expect(page.getByText(/^Unable to submit the payment\./)).toBeVisible();
+  await expect.poll(() => services.requests({ operation })).toHaveLength(1);
+  await services.rule({ operation: 'getTransactions', drop: true });
+  await services.release('payment');
+  await expect(page.getByText(/^Unable to submit the payment\. Network error/)).toBeVisible();
   await expect.poll(() => services.requests({ operation: 'getFees', status: 500 })).toHaveLength(1);
   await press(page, 'Make Payment');
   await expect(title(page, 'Last Payment')).toBeVisible();
-  await expect(page.getByText(/^Your last payment of \$1,311\.45 was made\./)).toBeVisible();
+  await expect(page.getByText(arrived)).toBeVisible();
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 

@@ -141,8 +141,8 @@ export const appMessages = {
   failedToInitOTP: withError('Unable to retrieve one time payment information. '),
   failedToMakePayment: (message: string) => `Unable to submit the payment. ${message}`,
   paymentUnderWay: 'Your last payment is still being made. Please check it before you make another.',
-  foundPayment: (amount: string) =>
-    `Your last payment${amount && ` of ${amount}`} was made. Please check it before you make another.`,
+  foundPayment: (amount: string, day: string) =>
+    `Your payment${amount && ` of ${amount}`}${day && ` on ${day}`} has arrived. Please check it before you make another.`,
   failedToFetchAccountBalance:
     'We have experienced an error while processing your payment. Please try again or use a different payment method.',
   fraudToolkitErrorReceived: (message: string, method: string) =>
@@ -152,6 +152,7 @@ export const appMessages = {
   failedToContinueWithZeroBalance: 'At least one of the amounts cannot be zero',
   failedToFetchAllowedMethods: withError('Unable to retrieve payment methods. '),
   failedToCreatePaymentMethod: withError('Unable to create payment method. '),
+  paymentMethodUnderWay: 'This payment method is still being saved. Please wait a moment.',
   failedToDeletePaymentMethod: withError('Unable to delete payment method. '),
   failedToUpdatePaidBankAccount: withError('Unable to update plaid bank account. '),
   failedToFetchPlaidToken: withError('Unable to get plaid link token. '),
@@ -173,6 +174,7 @@ export const appMessages = {
   foundAutopay: 'Your last auto payment was scheduled after all. Please check it before you create another.',
   autopayUnderWay:
     'Your last auto payment is still being scheduled. Please check it before you create another.',
+  hasVariableAutopay: 'An autopay to pay your Full Balance already exists.',
   failedToFetchNextAutopay: withError('Unable to get auto payment details. '),
   failedToSkipAutopay: withError('Unable to skip the current auto payment. '),
   failedToCancelSkipAutopay: withError('Unable to cancel skip the current auto payment. '),

@@ -5,7 +5,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
 import { getAllPaymentFields } from '../rules/balance';
-import { getPayments } from '../state/selectors';
+import { getKnownAutopays, getPayments } from '../state/selectors';
 import { usePaymentContext } from '../usePaymentContext';
 import { OpeningWizard } from '../wizard/waiting';
 import { AutopaySteps } from './AutopaySteps';
@@ -27,7 +27,7 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 function OpenAutopay({ step }: { step?: number }) {
   const { data, isLoading, refetch } = useFirstPage(step);
   if (!data) return <OpeningWizard onRetry={isLoading ? undefined : refetch} />;
-  return data.wizard ? <AutopaySteps start={data.wizard} /> : <NoAutopay />;
+  return data.wizard ? <AutopaySteps start={data.wizard} known={data.known} /> : <NoAutopay />;
 }
 
 /** With the balance as the service tells it now, and whatever else it tells. Nothing, as long as the rules aren't known. */
@@ -35,9 +35,15 @@ function useFirstPage(step?: number) {
   const { getState } = useAppStore();
   const { fetchInitialAP } = usePaymentContext();
   return useServerData(async () => {
-    const charges = getAllPaymentFields(getPayments(getState()).balanceDetail);
+    const before = getPayments(getState());
+    const charges = getAllPaymentFields(before.balanceDetail);
     const found = await fetchInitialAP(charges);
-    const wizard = startWizard(getPayments(getState()), step);
-    return found && { wizard: wizard && wizardReducer(wizard, wizardMove.saveFound(charges, found)) };
+    if (!found) return undefined;
+    const payments = getPayments(getState());
+    const wizard = startWizard(payments, step);
+    return {
+      wizard: wizard && wizardReducer(wizard, wizardMove.saveFound(charges, found)),
+      known: getKnownAutopays(before) ?? getKnownAutopays(payments),
+    };
   });
 }

@@ -4,6 +4,7 @@ import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
+import type { Kept } from '@/store/unanswered/sendOnce';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
@@ -31,15 +32,21 @@ import {
   wizardReducer,
 } from './wizard';
 
+type Props = {
+  start: Wizard;
+  /** The autopays that there were when the wizard was opened. */
+  known?: readonly Kept[];
+};
+
 /** The pages from the amount to the review, and the ways between them. */
-export function AutopaySteps({ start }: { start: Wizard }) {
+export function AutopaySteps({ start, known }: Props) {
   const dispatch = useAppDispatch();
   const { autopays, paymentOptions } = usePaymentContext();
   const [wizard, move] = useReducer(wizardReducer, start);
-  const { terms, lastTerms, isMissing, isAsking, ask } = useTerms(wizard, move);
+  const { terms, lastTerms, isMissing, isAsking, ask, refresh } = useTerms(wizard, move);
 
   const { page, kind, method, newKind, expressPay, timing } = wizard;
-  const { allowIndefinite = false, variableSettings, fixedSettings } = autopays.config;
+  const { allowIndefinite = false, variableSettings, fixedSettings } = autopays.config ?? {};
   const isVariable = kind === autoFlows.VARIABLE;
   const isEditable = getIsEditable(wizard, !!variableSettings?.allowMaxLimit);
   const amounts = getAmounts(wizard);
@@ -95,7 +102,7 @@ export function AutopaySteps({ start }: { start: Wizard }) {
           <AmountPage
             kind={kind}
             canChangeKind={autopays.autoFlow === autoFlows.BOTH}
-            hasVariableAutopay={!!autopays.data.variableAutopays?.length}
+            hasVariableAutopay={!!autopays.data?.variableAutopays?.length}
             amount={getUnitAmount(wizard.charges)}
             headerRight={headerRight()}
             isLoading={isAsking}
@@ -178,6 +185,8 @@ export function AutopaySteps({ start }: { start: Wizard }) {
               wizard={wizard}
               move={move}
               terms={lastTerms}
+              refreshTerms={refresh}
+              known={known}
               isEditable={isEditable}
               headerRight={headerRight(fee + expressFee)}
               onBack={back}

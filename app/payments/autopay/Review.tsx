@@ -1,4 +1,4 @@
-import { type Dispatch, useEffect, useState } from 'react';
+import { type Dispatch, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { DateTime } from 'luxon';
@@ -8,7 +8,9 @@ import { tracker } from '@core/services/tracker';
 import { useBack } from '@core/views/overlays/useBack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
 import { profileSelector } from '@/store/profile/selectors';
+import type { Kept } from '@/store/unanswered/sendOnce';
 import { autoFlows } from '@/vocabulary/appConstants';
 import type { PaymentsParams } from '../routes';
 import { formatDateMMDDYYYY } from '../rules/dates';
@@ -24,7 +26,6 @@ import { usePaymentContext } from '../usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../wizard/PaymentDetailsList';
 import { ReviewPage } from '../wizard/ReviewPage';
 import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
-import { createSubmission } from '../wizard/submission';
 import { judgeTiming } from './schedule';
 import { getFees, type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
 
@@ -32,6 +33,9 @@ type Props = {
   wizard: Wizard;
   move: Dispatch<WizardMove>;
   terms: Terms;
+  refreshTerms: () => void;
+  /** The autopays that there were when the wizard was opened. */
+  known?: readonly Kept[];
   /** The amounts can be changed. */
   isEditable: boolean;
   headerRight: HeaderRight;
@@ -39,57 +43,58 @@ type Props = {
 };
 
 /** The autopay once more as it will be, and the button that makes it. */
-export function Review({ wizard, move, terms, isEditable, headerRight, onBack }: Props) {
+export function Review(props: Props) {
+  const { wizard, move, terms, refreshTerms, known, isEditable, headerRight, onBack } = props;
   const { popTo } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { scheduleFAP, scheduleVAP } = usePaymentContext();
   const name = useAppSelector(profileSelector.getUserName);
-  const [isSending, setIsSending] = useState(false);
-  useBack(os === 'android' && isSending, undefined); // nobody leaves before the outcome is known
-  const [submit] = useState(() =>
-    createSubmission(
-      (
-        isVariable: boolean,
-        autopay: Parameters<typeof generateCreateFAPInput>[0] & { maxAmount?: number },
-      ) =>
-        isVariable
-          ? scheduleVAP(generateCreateVAPInput(autopay))
-          : scheduleFAP(generateCreateFAPInput(autopay)),
-      setIsSending,
-    ),
-  );
-
-  // Who has left the wizard meanwhile stays where he is. Who is only looking at another tab isn't called back from there.
-  const [isDone, setDone] = useState(false);
-  useEffect(() => {
-    if (isDone) popTo('Payments');
-  }, [isDone, popTo]);
+  const [isOver, setOver] = useState(false); // the home is coming: nothing can be pressed here any more
 
   const { kind, charges, maxAmount, method, expressPay, timing } = wizard;
+  const isVariable = kind === autoFlows.VARIABLE;
+  const [make, isSending] = useServerAction(
+    (autopay: Parameters<typeof generateCreateFAPInput>[0]) =>
+      isVariable
+        ? scheduleVAP(generateCreateVAPInput({ ...autopay, maxAmount }), known)
+        : scheduleFAP(generateCreateFAPInput(autopay), known),
+    {
+      onDone(result) {
+        switch (result?.outcome) {
+          case undefined:
+            return;
+          case 'unanswered':
+            return refreshTerms(); // the button stays, whatever comes of that
+          case 'refused':
+            return move(wizardMove.forgetFees()); // they may be why
+          case 'scheduled':
+            tracker.logEvent('AUTOPAY_SUCCESS_MODAL_SHOWN');
+        }
+        setOver(true);
+        popTo('Payments');
+      },
+    },
+  );
+  useBack(os === 'android' && isSending, undefined); // nobody leaves before the outcome is known
+
   const judged = judgeTiming(timing);
   if (!method || 'fault' in judged) return null;
-  if (isSending) return <JumpingDots />;
+  if (isSending || isOver) return <JumpingDots />;
 
   const { schedule } = judged;
-  const isVariable = kind === autoFlows.VARIABLE;
   const { selectedRegularFee, selectedExpressFee } = getSelectedFees(method, terms.fees, expressPay);
   const fee = selectedRegularFee + selectedExpressFee;
 
-  async function make(payer: PaymentMethod) {
+  function press(payer: PaymentMethod) {
     if (getFees(wizard) !== terms.fees) return; // they are being asked for anew
     tracker.logEvent('AUTOPAY_SCHEDULE_AUTOPAY_SUBMIT_CLICKED');
     if (!getIsKnown(payer)) return move(wizardMove.edit('review', 'method'));
-    const result = await submit(isVariable, {
+    make({
       paymentFields: charges,
       method: payer,
       fees: terms.fees,
       expressPay,
-      maxAmount,
       schedule: generateSchedule(schedule),
     });
-    if (!result || result.outcome === 'unanswered') return;
-    if (result.outcome === 'refused') return move(wizardMove.forgetFees()); // they may be why
-    if (result.outcome === 'scheduled') tracker.logEvent('AUTOPAY_SUCCESS_MODAL_SHOWN');
-    setDone(true);
   }
 
   const leaving = (leave: () => void) => () => {
@@ -107,7 +112,7 @@ export function Review({ wizard, move, terms, isEditable, headerRight, onBack }:
       confirmation={{
         text: `I, ${name}, confirm that the payment information below is correct and authorize TOLVA on ${DateTime.now().toFormat('MM/dd/yy')} to set up the autopay (automatic recurring payment with the details below). I understand I am responsible for canceling my autopay when I am moving from my property.`,
         buttonText: 'Schedule Autopay',
-        onPress: () => void make(method),
+        onPress: () => press(method),
       }}
     >
       <PaymentDetailsList

@@ -71,7 +71,7 @@ export function startWizard({ autopays, balanceDetail }: Payments, step = 0): Wi
   const kind = getNewAutopayKind(autopays);
   if (kind === autoFlows.NO_AUTOPAY) return undefined;
   const charges = getAllPaymentFields(balanceDetail);
-  const isIndefinite = !!autopays.config.allowIndefinite;
+  const isIndefinite = !!autopays.config?.allowIndefinite;
   return {
     page: entries[step] ?? 'amount',
     kind,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import type { CashPayConfig } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { money } from '@core/utils/money';
 import { Icon } from '@core/views/pictures/Icon';
@@ -16,11 +17,12 @@ import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHe
 import { CashPicture } from './CashPicture';
 import { Nav } from './Nav';
 
+type Props = { config: CashPayConfig; onHelpPress: () => void };
+
 /** The digital cash-pay card: what is due, where it can be paid, and the number that the store asks for. */
-export function AllowCashPay({ onHelpPress }: { onHelpPress: () => void }) {
-  const { cashPayConfig, balanceDetail } = usePaymentContext();
-  const { accountNumber, allowOverPay = false } = cashPayConfig;
-  const fields = getAllPaymentFields(balanceDetail);
+export function AllowCashPay({ config, onHelpPress }: Props) {
+  const { accountNumber, allowOverPay = false } = config;
+  const fields = getAllPaymentFields(usePaymentContext().balanceDetail);
   const isBound = allowOverPay || fields.some(({ locked }) => locked);
   return (
     <ScrollViewWithAnimatedHeader

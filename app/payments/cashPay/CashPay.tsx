@@ -1,4 +1,5 @@
-import { usePaymentContext } from '../usePaymentContext';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { usePaymentData } from '../usePaymentContext';
 import { AllowCashPay } from './AllowCashPay';
 import { CashPayDisabled } from './CashPayDisabled';
 import { CashPayTutorial } from './CashPayTutorial';
@@ -6,11 +7,19 @@ import { useTutorial } from './useTutorial';
 
 /** Rent can be paid in cash at many stores. The app shows what the resident and the store need for it. */
 export default function CashPay() {
-  const { allowCashPay = false } = usePaymentContext().cashPayConfig;
-  const tutorial = useTutorial(allowCashPay);
+  const answer = usePaymentData('cashPayConfig');
+  const tutorial = useTutorial(answer.data?.allowCashPay);
   return (
     <>
-      {allowCashPay ? <AllowCashPay onHelpPress={tutorial.show} /> : <CashPayDisabled />}
+      <WhenLoaded answer={answer} failure="Paying with cash could not be loaded.">
+        {(config) =>
+          config.allowCashPay ? (
+            <AllowCashPay config={config} onHelpPress={tutorial.show} />
+          ) : (
+            <CashPayDisabled />
+          )
+        }
+      </WhenLoaded>
       <CashPayTutorial show={tutorial.isShown} onHide={tutorial.hide} />
     </>
   );

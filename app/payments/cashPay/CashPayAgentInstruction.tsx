@@ -14,7 +14,7 @@ const instructions = [
 
 /** To be shown to the agent at the store. */
 export default function AgentInstructions() {
-  const { accountNumber } = usePaymentContext().cashPayConfig;
+  const accountNumber = usePaymentContext().cashPayConfig?.accountNumber;
   return (
     <View style={styles.screen}>
       <Nav />

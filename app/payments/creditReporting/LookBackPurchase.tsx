@@ -10,8 +10,8 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { purchaseLookBackSchema } from '../forms/personForms';
 import type { PaymentsParams } from '../routes';
-import { getHasPurchasedLookBack } from '../rules/creditReporting';
-import { usePaymentContext } from '../usePaymentContext';
+import { getKnownPurchase } from '../state/selectors';
+import { useKnown, usePaymentContext } from '../usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
 import { getLookBackBackground } from './colors';
 import { LookBackPrice } from './lookBack/LookBackPrice';
@@ -24,20 +24,18 @@ type Props = NativeStackScreenProps<PaymentsParams, 'LookBackPurchase'>;
 
 /** Takes the card for the look-back. Its numbers go to the service, and nowhere else. */
 export default function LookBackPurchase({ navigation: { replace }, route: { params } }: Props) {
-  const { purchaseLookBack, creditReportingConfig: config } = usePaymentContext();
+  const { purchaseLookBack } = usePaymentContext();
+  const known = useKnown(getKnownPurchase);
   const { control, formState, handleSubmit } = useForm({
     defaultValues: getInitialValues(),
     resolver,
     mode: 'onTouched',
   });
-  const showSuccess = () => replace('LookBackPurchaseSuccess', params);
   const [purchase, isLoading] = useServerAction(purchaseLookBack, {
-    onDone: (isDone) => isDone && showSuccess(),
+    onDone: (isDone) => isDone && replace('LookBackPurchaseSuccess', params),
   });
 
-  /** Who left this form while it was sent, and came back, may have bought it meanwhile. */
-  const isBought = getHasPurchasedLookBack(config) && !config.lookBackEligible;
-  const submit = handleSubmit((values) => (isBought ? showSuccess() : purchase(getInputValues(values))));
+  const submit = handleSubmit((values) => purchase(getInputValues(values), known));
 
   function cancel() {
     navigation.navigate('Payments');

@@ -8,7 +8,7 @@ import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
 import { autopayTypes } from '@/vocabulary/appConstants';
 import type { AutopayRow } from '../rules/autopays';
-import type { AutopayChoice } from '../state/editing';
+import type { AutopayChoice } from '../state/autopays';
 
 type Action = AutopayChoice['action'];
 

@@ -5,7 +5,7 @@ import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton'
 import { appStyles, createThemedStyles } from '@/theme';
 import { TitleBar } from '../components/TitleBar';
 import { type AutopayRow, constructAllAutopays } from '../rules/autopays';
-import type { AutopayChoice } from '../state/editing';
+import type { AutopayChoice } from '../state/autopays';
 import { usePaymentContext } from '../usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
 import { AutopayItem } from './AutopayItem';
@@ -50,8 +50,8 @@ export function AutopayReminderModal({ onClose }: { onClose: () => void }) {
           <AutopayItem
             key={keyOf(row)}
             autopay={row}
-            allowSkip={autopays.config.allowSkip}
-            allowCancel={autopays.config.allowCancel}
+            allowSkip={autopays.config?.allowSkip}
+            allowCancel={autopays.config?.allowCancel}
             action={actions[keyOf(row)]}
             onChoose={(action) => setActions({ ...actions, [keyOf(row)]: action })}
           />

@@ -12,7 +12,7 @@ import { FlexPaySignup } from './FlexPaySignup';
 /** Signs up for Flexible Rent. Who pays by himself already is asked whether he wants to go on with that. */
 export default function FlexPay({ navigation }: NativeStackScreenProps<PaymentsParams, 'FlexPay'>) {
   const dispatch = useAppDispatch();
-  const hasAutopays = getAutoPayCount(usePaymentContext()) > 0;
+  const hasAutopays = !!getAutoPayCount(usePaymentContext());
   const [hasJoined, setHasJoined] = useState(false);
 
   function finish() {

@@ -9,9 +9,9 @@ jest.mock('@core/config', () => ({
   config: { BEST_EGG_PAGES_URL: 'https://partner.test' },
   localOrigin: '',
 }));
-const mockFetchStatus = jest.fn();
+const mockJoin = jest.fn();
 jest.mock('../usePaymentContext', () => ({
-  usePaymentContext: () => ({ fetchBestEggStatus: mockFetchStatus }),
+  usePaymentContext: () => ({ joinFlexibleRent: mockJoin }),
 }));
 let mockPage: WebPageProps | undefined;
 jest.mock('@core/views/pages/WebPage', () => ({
@@ -28,7 +28,7 @@ const dispatched: string[] = [];
 function open() {
   calls.length = dispatched.length = 0;
   mockPage = undefined;
-  mockFetchStatus.mockClear();
+  mockJoin.mockClear();
   const state = {
     authorization: { id: 102 },
     profile: { email: 'sam@example.test' },
@@ -65,7 +65,7 @@ test('the page of the partner says where to go, and once whether the resident ha
   say({ event: 'close', data: { status: 'Enrolled' } });
   say({ event: 'close' });
   expect(calls).toEqual(['signup']);
-  expect(mockFetchStatus).toHaveBeenCalledTimes(1);
+  expect(mockJoin).toHaveBeenCalledTimes(1);
 });
 
 test('whoever leaves without having joined is gone', async () => {

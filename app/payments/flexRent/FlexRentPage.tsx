@@ -37,7 +37,7 @@ async function getPageAddress(page: Props['page'], email: string, userId: Id) {
 }
 
 function OpenPage({ page, onClose, onError, email, userId }: Props & { email: string; userId: Id }) {
-  const { fetchBestEggStatus } = usePaymentContext();
+  const { joinFlexibleRent } = usePaymentContext();
   const [next, setNext] = useState<string>();
   const { data, isLoading, refetch } = useFetch({
     promiseFn: () => getPageAddress(page, email, userId), // a token opens one page once
@@ -52,7 +52,7 @@ function OpenPage({ page, onClose, onError, email, userId }: Props & { email: st
     if (event === 'call-to-action' && isPageAddress(url)) setNext(url);
     if (event !== 'close') return;
     const hasJoined = status === 'Enrolled';
-    if (hasJoined) void fetchBestEggStatus();
+    if (hasJoined) void joinFlexibleRent();
     onClose?.(hasJoined);
   }
 

@@ -2,44 +2,51 @@ import { useRef } from 'react';
 import { Text } from 'react-native';
 import { navigation } from '@core/services/navigation';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { type PaymentHistoryRow, transformPaymentHistoryData } from '../rules/history';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext, usePaymentData } from '../usePaymentContext';
 import { CancelTransactionDialog, type CancelTransactionHandle } from './CancelTransactionDialog';
 import { Timeline, TimelineRow } from './Timeline';
 
 /** All payments. Those on their way come first and can still be cancelled. */
 export default function PaymentHistory() {
+  const answer = usePaymentData('paymentHistory');
   const { paymentHistory, getNextPaymentHistory, refreshPaymentHistory } = usePaymentContext();
   const { paymentHistoryData, breakpointId, hasMore } = transformPaymentHistoryData(paymentHistory);
   const [readMore, isReading] = useServerAction(getNextPaymentHistory, { isReading: true });
+  const [refresh, isRefreshing] = useServerAction(refreshPaymentHistory, { isReading: true });
   const dialog = useRef<CancelTransactionHandle>(null);
   return (
     <>
-      <Timeline
-        data={paymentHistoryData}
-        breakpointId={breakpointId}
-        emptyMessage="No Previous Payments"
-        isRefreshing={paymentHistory.isRefreshing}
-        onRefresh={() => void refreshPaymentHistory()}
-        isLoadingMore={isReading}
-        onEndReached={() => hasMore && readMore()}
-        renderRow={(payment) => (
-          <TimelineRow {...payment} link={{ text: 'view details', onPress: () => openReceipt(payment) }}>
-            <Text style={styles.type}>{payment.paymentType}</Text>
-            {payment.voidable && (
-              <UnderlinedTextButton
-                text="cancel"
-                accessibilityLabel={`cancel ${payment.amount}`}
-                textStyle={styles.cancel}
-                underlinedColor={appStyles.theme.getErrorText()}
-                onPress={() => dialog.current?.show(payment.transId)}
-              />
+      <WhenLoaded answer={answer} failure="Your payments could not be loaded.">
+        {() => (
+          <Timeline
+            data={paymentHistoryData}
+            breakpointId={breakpointId}
+            emptyMessage="No Previous Payments"
+            isRefreshing={isRefreshing}
+            onRefresh={refresh}
+            isLoadingMore={isReading}
+            onEndReached={() => hasMore && readMore()}
+            renderRow={(payment) => (
+              <TimelineRow {...payment} link={{ text: 'view details', onPress: () => openReceipt(payment) }}>
+                <Text style={styles.type}>{payment.paymentType}</Text>
+                {payment.voidable && (
+                  <UnderlinedTextButton
+                    text="cancel"
+                    accessibilityLabel={`cancel ${payment.amount}`}
+                    textStyle={styles.cancel}
+                    underlinedColor={appStyles.theme.getErrorText()}
+                    onPress={() => dialog.current?.show(payment.transId)}
+                  />
+                )}
+              </TimelineRow>
             )}
-          </TimelineRow>
+          />
         )}
-      />
+      </WhenLoaded>
       <CancelTransactionDialog ref={dialog} />
     </>
   );

@@ -160,7 +160,7 @@ function AutoPayAd() {
 /** For who could have his payments reported, and doesn't yet. */
 function CreditReportingOffer() {
   const { creditReportingConfig: config } = usePaymentContext();
-  if (!config.levelCreditEligible || config.optedIn) return null;
+  if (!config?.levelCreditEligible || config.optedIn) return null;
   const type = getLevelCreditOptedIn(config) ? adTypes.FULL_OPTED_IN : adTypes.FULL_OPTED_OUT;
   return (
     <View style={styles.offer}>

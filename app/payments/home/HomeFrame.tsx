@@ -1,8 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { RefreshControl } from '@core/views/lists/RefreshControl';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
@@ -13,7 +12,7 @@ import { ReauthorizationModal } from './reauthorization/ReauthorizationModal';
 /** Shows the account as soon as anything is known of it, and refreshes it when it is pulled. */
 export function HomeFrame({ children }: { children: ReactNode }) {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
-  const { isReady, init } = usePaymentContext();
+  const { paymentStatus, balanceDetail, failed, init } = usePaymentContext();
   const [isRefreshing, setRefreshing] = useState(false);
   const [loads, setLoads] = useState(0);
 
@@ -23,28 +22,28 @@ export function HomeFrame({ children }: { children: ReactNode }) {
     setRefreshing(false);
     setLoads((count) => count + 1);
   }
-  const isWaiting = hasAccount && !isReady.status;
+  const account = {
+    data: !hasAccount || (paymentStatus && balanceDetail.data) ? children : undefined,
+    isLoading: !failed.paymentStatus && !failed.balanceDetail,
+    refetch: () => void init(),
+  };
   return (
     <>
       {hasAccount && <LoadPayments />}
-      {isWaiting ? (
-        isReady.hasFailed ? (
-          <TryAgain onRetry={() => void init()} />
-        ) : (
-          <JumpingDots />
-        )
-      ) : (
-        <ScrollView
-          style={styles.screen}
-          refreshControl={
-            hasAccount ? (
-              <RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
-            ) : undefined
-          }
-        >
-          {children}
-        </ScrollView>
-      )}
+      <WhenLoaded answer={account} failure="Your account could not be loaded.">
+        {(content) => (
+          <ScrollView
+            style={styles.screen}
+            refreshControl={
+              hasAccount ? (
+                <RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
+              ) : undefined
+            }
+          >
+            {content}
+          </ScrollView>
+        )}
+      </WhenLoaded>
       <ReauthorizationModal loads={loads} />
     </>
   );

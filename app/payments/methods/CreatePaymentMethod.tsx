@@ -3,11 +3,12 @@ import { View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { PaymentMethod, PaymentOptionFlags } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppDispatch } from '@/store/hooks';
 import { modalAction } from '@/store/modal/actions';
 import { appStyles } from '@/theme';
 import type { PaymentsParams } from '../routes';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentData } from '../usePaymentContext';
 import { PaymentMethodsBottomComponent } from '../wizard/method/PaymentMethodsBottomComponent';
 import { type MethodRow, PaymentsMethodsList } from '../wizard/method/PaymentsMethodsList';
 import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
@@ -27,8 +28,8 @@ export default function CreatePaymentMethod({
   navigation: { replace },
 }: NativeStackScreenProps<PaymentsParams, 'CreatePaymentMethod'>) {
   const dispatch = useAppDispatch();
-  const { paymentOptions, paymentMethods } = usePaymentContext();
-  const options = paymentOptions.data;
+  const options = usePaymentData('paymentOptions');
+  const { data: methods = [] } = usePaymentData('paymentMethods');
   const [page, setPage] = useState<'kinds' | 'details'>('kinds');
   const [entry, setEntry] = useState<{ kind: Kind; number: number }>();
 
@@ -46,7 +47,7 @@ export default function CreatePaymentMethod({
       navigation.navigate('Payments');
     }
   }
-  const rows: (MethodRow | false | undefined)[] = [
+  const getRows = (options: PaymentOptionFlags): (MethodRow | false | undefined)[] => [
     options.ach && { kind: 'BankAccount', title: 'Bank Acct', onPress: () => enter('BankAccount') },
     (options.cc || options.debit) && {
       kind: 'CreditCard',
@@ -62,18 +63,21 @@ export default function CreatePaymentMethod({
         kinds: () => (
           <ScrollViewWithAnimatedHeader title="Create a Payment Method">
             <View style={list}>
-              <PaymentsMethodsList data={rows.filter((row) => !!row)} />
+              <WhenLoaded answer={options} failure="The kinds of payment methods could not be loaded.">
+                {(data) => <PaymentsMethodsList data={getRows(data).filter((row) => !!row)} />}
+              </WhenLoaded>
             </View>
             <PaymentMethodsBottomComponent />
           </ScrollViewWithAnimatedHeader>
         ),
         details: () =>
-          entry && (
+          entry &&
+          options.data && (
             <NewMethodPage
               key={entry.number}
               kind={entry.kind}
-              paymentOptions={options}
-              methods={paymentMethods.data}
+              paymentOptions={options.data}
+              methods={methods}
               onBack={() => setPage('kinds')}
               onCreated={finish}
             />

@@ -2,11 +2,12 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { PaymentMethod } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { sameId } from '@core/utils/sameId';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles } from '@/theme';
 import { DetailsList } from '@/components/cards/DetailsList';
 import type { PaymentsParams } from '../routes';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentData } from '../usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
 
 /** What residents may look up of a saved method. */
@@ -40,8 +41,6 @@ export default function PaymentMethodDetails({
   route: { params = {} },
 }: NativeStackScreenProps<PaymentsParams, 'PaymentMethodDetails'>) {
   const { methodId, isPlaidReturnSuccess = false } = params;
-  const { paymentMethods } = usePaymentContext();
-  const method = paymentMethods.data.find(({ id }) => sameId(id, methodId));
   const close = () => (isPlaidReturnSuccess ? navigation.navigate('Payments') : goBack());
   return (
     <ScrollViewWithAnimatedHeader
@@ -55,7 +54,12 @@ export default function PaymentMethodDetails({
         />
       }
     >
-      <DetailsList data={getDetails(method)} />
+      <WhenLoaded
+        answer={usePaymentData('paymentMethods')}
+        failure="Your payment methods could not be loaded."
+      >
+        {(methods) => <DetailsList data={getDetails(methods.find(({ id }) => sameId(id, methodId)))} />}
+      </WhenLoaded>
     </ScrollViewWithAnimatedHeader>
   );
 }

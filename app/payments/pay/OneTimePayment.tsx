@@ -2,11 +2,12 @@ import { useEffect, useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { PaymentField } from '@core/api/types';
 import { useAppStore } from '@/store/hooks';
+import type { Kept } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
 import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
-import { getPayments } from '../state/selectors';
-import { usePaymentContext } from '../usePaymentContext';
+import { getKnownPayments, getPayments } from '../state/selectors';
+import { useKnown, usePaymentContext } from '../usePaymentContext';
 import { OpeningWizard } from '../wizard/waiting';
 import { PaymentSteps } from './PaymentSteps';
 import { getPaidFields, startWizard, type Wizard, wizardMove, wizardReducer } from './wizard';
@@ -26,19 +27,26 @@ export default function OneTimePayment({ route }: Props) {
 /** Pays once. After a refusal by the fraud checks the way begins anew, with what was about to be paid. */
 function OpenPayment({ isEditingAmountOwed = false }: NonNullable<Props['route']['params']>) {
   const [start, setStart] = useState<Start>({ isEditingAmountOwed });
-  const wizard = useFirstPage(start);
-  return wizard ? (
-    <PaymentSteps start={wizard} onRefuse={(entered) => setStart({ isEditingAmountOwed: false, entered })} />
+  const first = useFirstPage(start);
+  return first ? (
+    <PaymentSteps
+      start={first.wizard}
+      known={first.known}
+      onRefuse={(entered) => setStart({ isEditingAmountOwed: false, entered })}
+    />
   ) : (
     <OpeningWizard />
   );
 }
 
+type FirstPage = { start: Start; wizard: Wizard; known?: readonly Kept[] };
+
 /** With the balance as the service tells it now, and whatever else it tells. */
-function useFirstPage(start: Start): Wizard | undefined {
+function useFirstPage(start: Start): FirstPage | undefined {
   const { getState } = useAppStore();
   const { fetchInitOTP } = usePaymentContext();
-  const [found, setFound] = useState<{ start: Start; wizard: Wizard }>();
+  const known = useKnown(getKnownPayments);
+  const [found, setFound] = useState<FirstPage>();
 
   useEffect(() => {
     let isCurrent = true;
@@ -46,12 +54,13 @@ function useFirstPage(start: Start): Wizard | undefined {
     const fields = getPaidFields(open());
     void fetchInitOTP(fields).then((answers) => {
       if (!isCurrent || !answers) return;
-      setFound({ start, wizard: wizardReducer(open(), wizardMove.saveFound(fields, answers)) });
+      const wizard = wizardReducer(open(), wizardMove.saveFound(fields, answers));
+      setFound({ start, wizard, known: known ?? getKnownPayments(getPayments(getState())) });
     });
     return () => {
       isCurrent = false;
     };
-  }, [start, getState, fetchInitOTP]);
+  }, [start, getState, fetchInitOTP, known]);
 
-  return found?.start === start ? found.wizard : undefined;
+  return found?.start === start ? found : undefined;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import type { PaymentField, PaymentMethod } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
@@ -6,6 +6,7 @@ import { tracker } from '@core/services/tracker';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
+import type { Kept } from '@/store/unanswered/sendOnce';
 import { paymentStatuses } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
@@ -34,19 +35,20 @@ import {
 
 type Props = {
   start: Wizard;
+  /** The payments that there were when the wizard was opened. */
+  known?: readonly Kept[];
   /** The fraud checks refused a payment of these charges. */
   onRefuse: (entered: readonly PaymentField[]) => void;
 };
 
 /** The pages from the amount to the review, and the ways between them. */
-export function PaymentSteps({ start, onRefuse }: Props) {
+export function PaymentSteps({ start, known, onRefuse }: Props) {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
   const isIntegratedUser = useAppSelector(profileSelector.isIntegratedUser);
   const balance = getUnitAmount(getAllPaymentFields(usePaymentContext().balanceDetail));
   const [wizard, move] = useReducer(wizardReducer, start);
-  const [isSending, setIsSending] = useState(false);
-  useProcessingWarning(!isSending);
+  useProcessingWarning(wizard.page !== 'review');
   const { terms, lastTerms, isMissing, isAsking, ask, refresh } = useTerms(wizard, move);
   const payPal = usePayPal((method, { totalAmount }) => {
     tracker.logEvent('OTP_PAYMENT_METHOD_CONTINUE_CLICKED');
@@ -176,8 +178,7 @@ export function PaymentSteps({ start, onRefuse }: Props) {
                 move={move}
                 terms={lastTerms}
                 refreshTerms={refresh}
-                isSending={isSending}
-                setIsSending={setIsSending}
+                known={known}
                 onBack={back}
                 onChoose={choose}
                 onAdd={add}
@@ -192,7 +193,7 @@ export function PaymentSteps({ start, onRefuse }: Props) {
   );
 }
 
-/** The balance still has in it what is on its way. The payment that is being made here is nothing to warn of. */
+/** The balance still has in it what is on its way. The payment that the review makes is nothing to warn of. */
 function useProcessingWarning(isOn: boolean) {
   const dispatch = useAppDispatch();
   const isProcessing = getPaymentStatus(usePaymentContext().paymentStatus) === paymentStatuses.PROCESSING;

@@ -1,4 +1,4 @@
-import { type Dispatch, useEffect, useState } from 'react';
+import { type Dispatch, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { PaymentMethod } from '@core/api/types';
@@ -7,7 +7,9 @@ import { tracker } from '@core/services/tracker';
 import { useBack } from '@core/views/overlays/useBack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
 import { profileSelector } from '@/store/profile/selectors';
+import type { Kept } from '@/store/unanswered/sendOnce';
 import { useReauthFlow } from '../bankLink/useReauthFlow';
 import type { PaymentsParams } from '../routes';
 import { getReviewAgreeMemo } from '../rules/balance';
@@ -17,7 +19,6 @@ import { usePaymentContext } from '../usePaymentContext';
 import { flowTypes, logAction, type OfferedKind } from '../wizard/method/kinds';
 import { InsufficientFunds } from './InsufficientFunds';
 import { MakePayment } from './MakePayment';
-import { createSubmission } from '../wizard/submission';
 import { usePayPalEditWarning } from './usePayPalEditWarning';
 import {
   getFees,
@@ -34,8 +35,8 @@ type Props = {
   move: Dispatch<WizardMove>;
   terms: Terms;
   refreshTerms: () => void;
-  isSending: boolean;
-  setIsSending: (isSending: boolean) => void;
+  /** The payments that there were when the wizard was opened. */
+  known?: readonly Kept[];
   onBack: () => void;
   onChoose: (method: PaymentMethod) => void;
   onAdd: (kind: OfferedKind) => void;
@@ -46,34 +47,19 @@ type Props = {
 
 /** Makes the payment, and leads to where its outcome belongs. */
 export function Review(props: Props) {
-  const {
-    wizard,
-    move,
-    terms,
-    refreshTerms,
-    isSending,
-    setIsSending,
-    onBack,
-    onChoose,
-    onAdd,
-    onAuthorizePayPal,
-    onRefuse,
-  } = props;
+  const { wizard, move, terms, refreshTerms, known, onBack, onChoose, onAdd, onAuthorizePayPal, onRefuse } =
+    props;
   const { popTo, replace } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { makePayment, companyMemos } = usePaymentContext();
   const name = useAppSelector(profileSelector.getUserName);
 
-  const [submit] = useState(() => createSubmission(makePayment, setIsSending));
-  useBack(os === 'android' && isSending, undefined); // nobody leaves before the outcome is known
   const [lacksFunds, setLacksFunds] = useState(false);
-
-  // Who has left meanwhile, by a browser's own button, stays where he is.
-  const [outcome, setOutcome] = useState<'found' | PaymentsParams['PaymentReceipt']>();
-  useEffect(() => {
-    if (outcome === 'found') popTo('Payments');
-    else if (outcome) replace('PaymentReceipt', outcome);
-  }, [outcome, popTo, replace]);
-
+  /** The next screen is coming: nothing can be pressed here any more. */
+  const [isOver, setOver] = useState(false);
+  const leave = (go: () => void) => {
+    setOver(true);
+    go();
+  };
   const { method, notes, expressPay } = wizard;
   const reauth = useReauthFlow({
     method,
@@ -84,46 +70,54 @@ export function Review(props: Props) {
     onChange: (isOn) => move(wizardMove.setWarnsBeforePayPalEdit(isOn)),
   });
 
-  if (!method) return null;
   const paymentFields = getPaidFields(wizard);
+  const [send, isSending] = useServerAction(makePayment, {
+    onDone(result) {
+      switch (result?.outcome) {
+        case undefined:
+          return;
+        case 'unanswered':
+          return refreshTerms(); // the button stays, whatever comes of that
+        case 'paid':
+          return leave(() =>
+            replace('PaymentReceipt', {
+              ...result.receipt,
+              allPaymentFields: paymentFields,
+              selectedMethod: method,
+              paymentNotes: notes,
+            }),
+          );
+        case 'found':
+        case 'busy':
+          return leave(() => popTo('Payments'));
+        case 'fraud':
+          return onRefuse();
+        case 'insufficientFunds':
+          setLacksFunds(true);
+          break;
+        case 'loginRequired':
+          reauth.show();
+          break;
+      }
+      move(wizardMove.forgetFees()); // they may be why it was refused
+    },
+  });
+  useBack(os === 'android' && isSending, undefined); // nobody leaves before the outcome is known
+
+  if (!method) return null;
   const input = generateCreateOTPInput({ paymentFields, method, fees: terms.fees, expressPay, notes });
   const { feeAmount, totalAmount } = input.post;
 
-  async function pay(payer: PaymentMethod) {
+  function pay(payer: PaymentMethod) {
     if (getFees(wizard) !== terms.fees) return; // they are being asked for anew
     tracker.logEvent('OTP_MAKE_A_PAYMENT_SUBMIT_CLICKED');
     // PayPal pays what was approved there, and nothing else.
     if (payer.__typename === 'PayPal' && wizard.approved !== totalAmount.amount) return onAuthorizePayPal();
     if (!getCanPay(payer, paymentFields)) return move(wizardMove.editMethod('review'));
-    const result = await submit(input, payer);
-    switch (result?.outcome) {
-      case undefined:
-        return;
-      case 'unanswered':
-        return refreshTerms(); // its button sends again, whatever comes of that
-      case 'paid':
-        return setOutcome({
-          ...result.receipt,
-          allPaymentFields: paymentFields,
-          selectedMethod: payer,
-          paymentNotes: notes,
-        });
-      case 'found':
-      case 'busy':
-        return setOutcome('found');
-      case 'fraud':
-        return onRefuse();
-      case 'insufficientFunds':
-        setLacksFunds(true);
-        break;
-      case 'loginRequired':
-        reauth.show();
-        break;
-    }
-    move(wizardMove.forgetFees()); // they may be why it was refused
+    send(input, payer, known);
   }
 
-  if (isSending) return <JumpingDots />;
+  if (isSending || isOver) return <JumpingDots />;
   if (lacksFunds) {
     const close = () => setLacksFunds(false);
     return (
@@ -160,7 +154,7 @@ export function Review(props: Props) {
         onBack={() => beforeEdit(onBack)}
         onEditAmount={getIsEditable(wizard) ? editAmount : undefined}
         onEditAccount={() => beforeEdit(() => move(wizardMove.editMethod('review')))}
-        onPay={() => void pay(method)}
+        onPay={() => pay(method)}
       />
       {warning}
       {reauth.view}

@@ -24,41 +24,60 @@ const paymentOf = (notes: string, amount: number): CreateOneTimePaymentRequestIn
   },
 });
 
-let close = () => Promise.resolve();
-afterEach(() => close());
+let endings: (() => unknown)[] = [];
+async function end() {
+  for (const close of endings) await close();
+  endings = [];
+}
+afterEach(end);
+afterEach(() => jest.restoreAllMocks());
 
-/** The app with the local services behind it, and a resident who opens one wizard after the other. */
-async function openApp() {
+/** A phone with the local services behind it. */
+async function createResident() {
   const services = await createServices({ port: 0, webRoot: 'public' });
-  close = services.close;
-  const app = await (await createTestPhone(() => undefined)).startApp();
-  const [{ default: axios }, { api }, { createOperations }, { createSubmission }] = await Promise.all([
-    import('axios'),
-    import('@core/api'),
-    import('../state/operations'),
-    import('../wizard/submission'),
-  ]);
+  endings.push(services.close);
+  const phone = await createTestPhone(() => undefined);
+  const { default: axios } = jest.requireActual<typeof import('axios')>('axios/dist/node/axios.cjs');
   const urls = localServices(services.url);
-  api.configure({
-    ...{
+  const account = { user_or_email: 'payments@example.test', password: demoPassword };
+
+  async function startApp() {
+    const app = await phone.startApp();
+    const [{ api }, { createOperations }, { getKnownPayments, getPayments }] = await Promise.all([
+      import('@core/api'),
+      import('../state/operations'),
+      import('../state/selectors'),
+    ]);
+    api.configure({
       appVersion: '1',
       appType: 'test',
-      nextAutoPayUrl: '',
-      autoPayFlowUrl: '',
+      apiUrl: urls.API_URL ?? '',
+      paymentUrl: urls.PAYMENT_URL ?? '',
+      paymentStatusUrl: urls.PAYMENT_STATUS_URL ?? '',
+      nextAutoPayUrl: urls.NEXT_AUTO_PAY_URL ?? '',
+      autoPayFlowUrl: urls.AUTOPAY_FLOW_URL ?? '',
       mimoUrl: '',
       amenitiesUrl: '',
-    },
-    apiUrl: urls.API_URL ?? '',
-    paymentUrl: urls.PAYMENT_URL ?? '',
-    paymentStatusUrl: urls.PAYMENT_STATUS_URL ?? '',
-  });
-  const account = { user_or_email: 'payments@example.test', password: demoPassword };
-  const { data: signIn } = await axios.post(`${urls.API_URL}/login`, account);
-  app.dispatch(authAction.saveAuth({}, signIn));
-
-  const { makePayment } = createOperations(app.run);
+    });
+    const { makePayment, refreshPaymentHistory } = createOperations(app.run);
+    const getHistory = () => getPayments(app.getState()).paymentHistory.data ?? [];
+    return {
+      kill: app.kill,
+      async goHome() {
+        if (!app.getState().authorization.isAuth)
+          app.dispatch(authAction.saveAuth({}, (await axios.post(`${urls.API_URL}/login`, account)).data));
+        await refreshPaymentHistory();
+      },
+      isShown: (notes: string) => getHistory().some(({ node }) => node.notes === notes),
+      /** What the last page of the wizard does with a press. */
+      openWizard() {
+        const known = getKnownPayments(getPayments(app.getState()));
+        return (notes: string, amount: number) => makePayment(paymentOf(notes, amount), bank, known);
+      },
+    };
+  }
   return {
-    openWizard: () => createSubmission(makePayment, () => undefined),
+    startApp,
     order: (rule: object) => axios.post(`${services.url}/__dev/rules`, rule),
     async getPayments(): Promise<PaymentTransaction[]> {
       const { data } = await axios.get(`${services.url}/__dev/state`);
@@ -68,64 +87,90 @@ async function openApp() {
 }
 
 const operation = 'createOneTimePayment';
-const refusal = { data: null, errors: [{ message: 'No', extensions: {} }] };
+const refuse = (extensions: object) => ({ body: { data: null, errors: [{ message: 'No', extensions }] } });
+/** Of a payment. */
 const faults = {
-  none: [],
-  slow: [{ operation, delay: 5 }],
-  refused: [{ operation, body: refusal }],
-  expired: [{ operation, status: 401 }],
-  failed: [{ operation, status: 500 }],
-  'cut before': [{ operation, drop: 'before' }],
-  'cut after': [{ operation, drop: true }],
-  'cut twice': [
-    { operation, drop: true },
-    { operation: 'getTransactions', drop: true },
-  ],
-  'no history': [{ operation: 'getTransactions', status: 500 }],
+  none: undefined,
+  slow: { delay: 5 },
+  refused: refuse({ langKey: 'DECLINED' }),
+  'refused without a reason': refuse({}),
+  expired: { status: 401 },
+  failed: { status: 500 },
+  'cut before': { drop: 'before' },
+  'cut after': { drop: true },
+  'nothing said': { body: { data: { [operation]: null } } },
 };
-type Fault = keyof typeof faults;
+/** Of looking whether it was made. */
+const blindness = {
+  'no status': { path: '*/status', status: 500 },
+  'no history': { operation: 'getTransactions', drop: true },
+};
+const namesOf = <Name extends string>(record: Record<Name, unknown>) => Object.keys(record) as Name[];
 
 const press = fc.record({
-  fault: fc.constantFrom<Fault[]>('none', ...(Object.keys(faults) as Fault[])),
-  taps: fc.integer({ min: 1, max: 3 }),
+  fault: fc.constantFrom(...namesOf(faults)),
+  blind: fc.subarray(namesOf(blindness)),
+  isDouble: fc.boolean(),
+  /** The phone ends the app so many milliseconds after the press. */
+  end: fc.option(fc.integer({ min: 0, max: 40 }), { freq: 4 }),
+  /** The resident goes back to the home after it, and opens the wizard again. */
+  isLeaving: fc.boolean(),
 });
-const wizard = fc.record({
+const wish = fc.record({
   amount: fc.integer({ min: 1, max: 300_000 }),
-  presses: fc.array(press, { minLength: 1, maxLength: 5 }),
+  presses: fc.array(press, { maxLength: 4 }),
+  daysBefore: fc.constantFrom(0, 0, 29),
+});
+type Press = typeof press extends fc.Arbitrary<infer Value> ? Value : never;
+/** As many as there may be faults left over from before. */
+const untilAllIsWell = Array<Press>(12).fill({
+  fault: 'none',
+  blind: [],
+  isDouble: false,
+  end: null,
+  isLeaving: true,
 });
 
-test('whatever happens on the way, a wizard makes one payment at most, and a receipt stands for it', async () => {
-  const { openWizard, order, getPayments } = await openApp();
-  const before = (await getPayments()).length;
-  const asked = new Map<string, number>();
-  const receipts = new Map<string, string>();
+test('whatever happens on the way, whoever presses until they know of their payment has paid once', async () => {
+  let shift = 0;
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + shift);
 
-  const life = fc.asyncProperty(fc.array(wizard, { minLength: 1, maxLength: 5 }), async (wizards) => {
-    for (const { amount, presses } of wizards) {
-      const notes = `wizard ${asked.size}`;
-      asked.set(notes, amount);
-      const submit = openWizard();
-      for (const { fault, taps } of presses) {
-        for (const rule of faults[fault]) await order(rule);
-        const results = await Promise.all(
-          Array.from({ length: taps }, () => submit(paymentOf(notes, amount), bank)),
-        );
-        for (const result of results) {
-          if (result?.outcome !== 'paid') continue;
-          expect(receipts.has(notes)).toBe(false);
-          expect(result.receipt).toMatchObject({ unitAmount: amount, totalFee: 95 });
-          receipts.set(notes, String(result.receipt.transId));
+  const life = fc.asyncProperty(fc.array(wish, { minLength: 1, maxLength: 3 }), async (wishes) => {
+    const { startApp, order, getPayments } = await createResident();
+    let app = await startApp();
+    for (const [number, { amount, presses, daysBefore }] of wishes.entries()) {
+      shift += daysBefore * 24 * 60 * 60_000;
+      await app.goHome();
+      const notes = `wish ${number}`;
+      const getMade = async () => (await getPayments()).filter((payment) => payment.notes === notes);
+      let pay = app.openWizard();
+      for (const { fault, blind, isDouble, end: endsAfter, isLeaving } of [...presses, ...untilAllIsWell]) {
+        if (app.isShown(notes)) break;
+        if (faults[fault]) await order({ operation, ...faults[fault] });
+        for (const name of blind) await order(blindness[name]);
+        const pressed = [pay(notes, amount), ...(isDouble ? [pay(notes, amount)] : [])];
+        if (endsAfter !== null) {
+          await new Promise((ended) => setTimeout(ended, endsAfter));
+          app.kill();
+          app = await startApp();
+        }
+        const results = await Promise.all(pressed);
+        const paid = results.flatMap((result) => (result?.outcome === 'paid' ? result.receipt : []));
+        if (paid.length > 0) {
+          expect(paid).toMatchObject([{ unitAmount: amount, totalFee: 95 }]);
+          expect((await getMade()).map(({ transId }) => transId)).toEqual([paid[0]?.transId]);
+        }
+        const leadsHome = results.some((result) => result?.outcome === 'found');
+        if (isLeaving || leadsHome || endsAfter !== null) {
+          await app.goHome();
+          pay = app.openWizard();
         }
       }
+      expect(await getMade()).toMatchObject([{ unitAmount: usd(amount) }]);
     }
-    const payments = await getPayments();
-    const made = payments.slice(0, payments.length - before);
-    const notes = made.map((payment) => payment.notes ?? '');
-    expect(new Set(notes).size).toBe(notes.length);
-    expect(made.map(({ unitAmount }) => unitAmount?.amount)).toEqual(notes.map((note) => asked.get(note)));
-    const byNote = new Map(made.map(({ notes: note, transId }) => [note, String(transId)]));
-    for (const [note, transId] of receipts) expect(byNote.get(note)).toBe(transId);
+    app.kill();
+    await end();
   });
-  await fc.assert(life, { numRuns: 25, endOnFailure: true });
-  expect(receipts.size).toBeGreaterThan(0); // it isn't faults all the way
-}, 120_000);
+  await fc.assert(life, { numRuns: Number(process.env.RUNS ?? 12), endOnFailure: true });
+}, 240_000);

@@ -56,7 +56,7 @@ export const getIsEditable = ({ charges, optional }: Wizard) => getEditable([...
 export type Found = { allowedMethods?: PaymentMethod[]; paymentOptions?: PaymentOptionFlags; fees?: FeeSet };
 
 type Start = {
-  balance: { data: BalanceDetail };
+  balance: { data?: BalanceDetail };
   isEditingAmountOwed: boolean;
   /** What was about to be paid by a method that was refused. */
   entered?: readonly PaymentField[];

@@ -15,16 +15,17 @@ export function getActiveFlow(flow: AutopayFlow | ''): Exclude<AutopayFlow, 'VAP
 /** Whatever is owed is paid by one autopay at most: beside it there can only be fixed amounts. */
 export const getNewAutopayKind = ({
   data,
-  autoFlow,
+  autoFlow = '',
 }: Pick<PaymentsState['autopays'], 'data' | 'autoFlow'>) =>
-  data.variableAutopays?.length ? autoFlows.FIXED : getActiveFlow(autoFlow);
+  data?.variableAutopays?.length ? autoFlows.FIXED : getActiveFlow(autoFlow);
 
-export const getAutoPayCount = ({ autopays: { data } }: Pick<PaymentsState, 'autopays'>): number =>
-  (data.fixedAutopays?.length ?? 0) + (data.variableAutopays?.length ?? 0);
+/** Absent until it is known. */
+export const getAutoPayCount = ({ autopays: { data } }: Pick<PaymentsState, 'autopays'>) =>
+  data && (data.fixedAutopays?.length ?? 0) + (data.variableAutopays?.length ?? 0);
 
 export const getShowScheduledPayments = (
   payments: Pick<PaymentsState, 'autopays' | 'paymentOptions' | 'flexPay'>,
-): boolean => getAutoPayCount(payments) > 0 || getFlexPayEnrolled(payments);
+): boolean => !!getAutoPayCount(payments) || getFlexPayEnrolled(payments);
 
 /** "MONTHLY on the 1st" */
 const formatFrequency = (frequency = '', debitDay?: number) =>
@@ -52,7 +53,7 @@ const rowOf = (
 });
 
 /** Amounts in cents. One that pays whatever is owed has none, but perhaps a limit. */
-export const constructAllAutopays = ({ data }: Autopays): AutopayRow[] => [
+export const constructAllAutopays = ({ data = {} }: Autopays): AutopayRow[] => [
   ...(data.fixedAutopays ?? []).map((autopay) =>
     rowOf(autopayTypes.FIXED, autopay, { amount: autopay.unitAmount?.amount }),
   ),

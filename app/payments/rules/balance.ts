@@ -6,18 +6,18 @@ import { usd } from './money';
 const states: readonly string[] = Object.values(paymentStatuses);
 
 /** A state that this app doesn't know leaves the resident free to pay. */
-export const getPaymentStatus = ({ state }: PaymentStatus): PaymentState =>
+export const getPaymentStatus = ({ state }: PaymentStatus = {}): PaymentState =>
   state && states.includes(state) ? state : paymentStatuses.UNLOCKED_ZERO;
 
-type Balance = { data: BalanceDetail };
+type Balance = { data?: BalanceDetail };
 
 export const getAllPaymentFields = ({ data }: Balance): PaymentField[] => [
-  ...(data.paymentFields ?? []),
-  ...(data.optionalPaymentFields ?? []),
+  ...(data?.paymentFields ?? []),
+  ...(data?.optionalPaymentFields ?? []),
 ];
 
 /** What has no amount yet can be added to a payment, but doesn't belong to it. A single charge always does. */
-export function getRegularAndOptionalPaymentFields({ data }: Balance) {
+export function getRegularAndOptionalPaymentFields({ data = {} }: Balance) {
   const { paymentFields = [], optionalPaymentFields = [] } = data;
   const isOpen = ({ money }: PaymentField) => !!money?.amount;
   const regular = paymentFields.filter(isOpen);
@@ -39,7 +39,7 @@ export const setAmount = (fields: readonly PaymentField[], key: string, cents: n
 
 const memo =
   (type: CompanyMemoType) =>
-  ({ data }: PaymentsState['companyMemos']): string =>
+  ({ data = [] }: PaymentsState['companyMemos']): string =>
     data.find((companyMemo) => companyMemo.type === type)?.message ?? '';
 
 // What the property's company has to say at these places.

@@ -1,17 +1,17 @@
 import type { CreditReportingConfig, LookBackMonth, ReportedMonth } from '@core/api/types';
 
 /** The strip on the payments home: what credit reporting has for this resident. */
-export function getCreditReportingAdType(config: CreditReportingConfig) {
+export function getCreditReportingAdType(config: CreditReportingConfig = {}) {
   const { lookBackEligible, levelCreditEligible, optedIn, levelCreditOptInState } = config;
   if (lookBackEligible) return 'compactLookback';
   if (!levelCreditEligible || optedIn || levelCreditOptInState === 'inactive') return 'noContent';
   return getLevelCreditOptedIn(config) ? 'compactOptedIn' : 'compactOptedOut';
 }
 
-export const getLevelCreditOptedIn = ({ levelCreditOptInState }: CreditReportingConfig): boolean =>
+export const getLevelCreditOptedIn = ({ levelCreditOptInState }: CreditReportingConfig = {}): boolean =>
   levelCreditOptInState === 'active';
 
-export const getHasPurchasedLookBack = ({ purchaseDetails }: CreditReportingConfig): boolean =>
+export const getHasPurchasedLookBack = ({ purchaseDetails }: CreditReportingConfig = {}): boolean =>
   !!purchaseDetails?.purchaseDate;
 
 /** A row of twelve months for each year, from the first one that has a mark to the present one. */
@@ -28,9 +28,9 @@ function createMonthGrid(dates: readonly string[]): MonthGrid {
   );
 }
 
-export const getReportedLevelCreditMonths = (transactions: readonly ReportedMonth[]): MonthGrid =>
+export const getReportedLevelCreditMonths = (transactions: readonly ReportedMonth[] = []): MonthGrid =>
   createMonthGrid(transactions.map(({ updated_at }) => updated_at));
-export const getLookBackMonths = (transactions: readonly LookBackMonth[]): MonthGrid =>
+export const getLookBackMonths = (transactions: readonly LookBackMonth[] = []): MonthGrid =>
   createMonthGrid(transactions.map(({ trans_date }) => trans_date));
 
 export const countMonths = (grid: MonthGrid): number => Object.values(grid).flat().filter(Boolean).length;

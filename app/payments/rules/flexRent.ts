@@ -5,11 +5,11 @@ type Payments = Pick<PaymentsState, 'paymentOptions' | 'flexPay'>;
 const enrolled = ['Enrolled', 'Paused'];
 const settled = [...enrolled, 'Ineligible'];
 
-const isOffered = ({ paymentOptions }: Payments) => !!paymentOptions.data.flexPay;
+const isOffered = ({ paymentOptions }: Payments) => !!paymentOptions.data?.flexPay;
 
 /** Enrolled residents pay their rent at the partner. */
 export const getFlexPayEnrolled = (payments: Payments): boolean =>
-  isOffered(payments) && enrolled.includes(payments.flexPay.status ?? '');
+  isOffered(payments) && enrolled.includes(payments.flexPay?.status ?? '');
 
 export const getShowFlexPayAd = (payments: Payments): boolean =>
-  isOffered(payments) && !settled.includes(payments.flexPay.status ?? '');
+  isOffered(payments) && !settled.includes(payments.flexPay?.status ?? '');

@@ -1,15 +1,13 @@
 import { weakMapMemoize } from 'reselect';
 import type { Money, PaymentTransaction, ResidentStatement, TransactionEdge } from '@core/api/types';
 import { toDateTime } from '@core/utils/time';
-import type { PaymentsState } from '../state/reducer';
+import type { HistoryPage } from '../state/actions';
 import { displayMoney, usd } from './money';
 
 /** It is still on its way. */
 export const getIsProcessing = ({ node }: TransactionEdge): boolean => node.status === 'Processing';
 
-type History = Pick<PaymentsState['paymentHistory'], 'data' | 'hasNextPage'>;
-
-export const getLastPayment = ({ data }: Pick<History, 'data'>) => data[0]?.node;
+export const getLastPayment = ({ data }: Partial<HistoryPage>) => data?.[0]?.node;
 
 /** "NSF - Not enough money in the account" */
 function getReturnReason([adjustment]: NonNullable<PaymentTransaction['adjustmentDetails']> = []): string {
@@ -47,7 +45,7 @@ const toRow = weakMapMemoize(({ cursor, node }: TransactionEdge) => ({
 }));
 
 /** Payments on their way come first; the others begin at `breakpointId`. */
-export function transformPaymentHistoryData({ data, hasNextPage }: History) {
+export function transformPaymentHistoryData({ data = [], hasNextPage = false }: Partial<HistoryPage>) {
   const others = data.filter((edge) => !getIsProcessing(edge));
   return {
     paymentHistoryData: [...data.filter(getIsProcessing), ...others].map((edge) => toRow(edge)),

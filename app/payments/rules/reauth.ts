@@ -15,9 +15,9 @@ import { displayMoney } from './money';
 // Some banks want the resident to sign in again from time to time. Until then nothing can be paid from the account.
 
 type Linked = {
-  paymentOptions: { data: PaymentOptionFlags };
-  paymentMethods: { data: readonly PaymentMethod[] };
-  plaidItems: { data: readonly PlaidItem[] };
+  paymentOptions: { data?: PaymentOptionFlags };
+  paymentMethods: { data?: readonly PaymentMethod[] };
+  plaidItems: { data?: readonly PlaidItem[] };
 };
 
 /** A bank account with the link that it came by. */
@@ -34,17 +34,17 @@ const getItemDataForReauth = (item: PlaidItem, account: BankAccount) => ({
 });
 
 function findAccount({ paymentMethods }: Linked, id: Id | undefined): BankAccount | undefined {
-  const method = paymentMethods.data.find((saved) => sameId(saved.id, id));
+  const method = paymentMethods.data?.find((saved) => sameId(saved.id, id));
   return method?.__typename === 'BankAccount' ? method : undefined;
 }
 
 /** What has to be renewed before this account can pay. */
 export function getReauthItemByTolvaAccountId(payments: Linked, accountId: Id | undefined) {
-  const { plaid, plaidBalanceChecks } = payments.paymentOptions.data;
+  const { plaid, plaidBalanceChecks } = payments.paymentOptions.data ?? {};
   const account = findAccount(payments, accountId);
   if (!plaid || !account || !(account.isTan || plaidBalanceChecks)) return undefined;
   // The latest link of an account is the one that counts.
-  const item = payments.plaidItems.data.findLast(
+  const item = payments.plaidItems.data?.findLast(
     ({ tolvaAccountId, reauthRequired }) => reauthRequired && sameId(tolvaAccountId, account.id),
   );
   return item && getItemDataForReauth(item, account);
@@ -52,7 +52,7 @@ export function getReauthItemByTolvaAccountId(payments: Linked, accountId: Id | 
 
 /** The account behind a link, whether or not it has to be renewed. */
 export function getReauthItemByPlaidItemId(payments: Linked, itemId: string | undefined) {
-  const item = payments.plaidItems.data.find((known) => known.itemId === itemId);
+  const item = payments.plaidItems.data?.find((known) => known.itemId === itemId);
   const account = item && findAccount(payments, item.tolvaAccountId);
   return account && getItemDataForReauth(item, account);
 }
@@ -61,7 +61,7 @@ export function getReauthItemByPlaidItemId(payments: Linked, itemId: string | un
 export type ReauthAutoPay = ReturnType<typeof getReauthItemsInAutoPays>[number];
 
 export function getReauthItemsInAutoPays(payments: Linked & Pick<PaymentsState, 'autopays'>) {
-  const { fixedAutopays = [], variableAutopays = [] } = payments.autopays.data;
+  const { fixedAutopays = [], variableAutopays = [] } = payments.autopays.data ?? {};
   return [...fixedAutopays, ...variableAutopays].flatMap((autopay: FixedAutopay) => {
     const item =
       autopay.paymentType === 'ACH' && getReauthItemByTolvaAccountId(payments, autopay.paymentMethodId);
@@ -80,7 +80,7 @@ export function getReauthItemsInAutoPays(payments: Linked & Pick<PaymentsState, 
 /** Linked accounts by their bank, whose name some links write in another way. */
 export function getAccountsGroupedByInstitution(payments: Linked) {
   const groups = new Map<string, BankAccount[]>();
-  for (const item of payments.paymentOptions.data.plaid ? payments.plaidItems.data : []) {
+  for (const item of (payments.paymentOptions.data?.plaid && payments.plaidItems.data) || []) {
     const account = findAccount(payments, item.tolvaAccountId);
     const name = account?.bankName?.toLowerCase();
     if (account && name) groups.set(name, [...(groups.get(name) ?? []), account]);

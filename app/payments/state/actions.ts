@@ -8,27 +8,54 @@ import type {
   CashPayConfig,
   CompanyMemo,
   CreditReportingConfig,
+  FixedAutopay,
   Id,
   LookBackMonth,
   NextAutoPay,
   PaymentMethod,
   PaymentOptionFlags,
   PaymentStatus,
+  PaymentTransaction,
   PlaidItem,
   PmSettings,
   ReportedMonth,
   ResidentStatement,
   TransactionEdge,
+  VariableAutopay,
 } from '@core/api/types';
 import type { ActionsOf } from '@core/store/actionCreator';
 
-export type HistoryPage = { data: TransactionEdge[]; hasNextPage: boolean };
+/** What is read from the service, each kind by itself. */
+export type PaymentData = {
+  paymentStatus: PaymentStatus;
+  balanceDetail: BalanceDetail;
+  paymentHistory: readonly TransactionEdge[];
+  statements: readonly ResidentStatement[];
+  paymentMethods: readonly PaymentMethod[];
+  paymentOptions: PaymentOptionFlags;
+  plaidItems: readonly PlaidItem[];
+  autopays: Autopays;
+  autopayConfig: AutopayConfig;
+  autopayFlow: AutopayFlow | '';
+  nextAutoPay: NextAutoPay;
+  creditReportingConfig: CreditReportingConfig;
+  reportedLevelCreditTrans: readonly ReportedMonth[];
+  lookBackTrans: readonly LookBackMonth[];
+  pmSettings: PmSettings;
+  cashPayConfig: CashPayConfig;
+  companyMemos: readonly CompanyMemo[];
+  flexPay: BestEggStatus;
+};
+export type Kind = keyof PaymentData;
 
-/** What must not be done twice. */
-export type Deed = 'payment' | 'autopay' | 'lookBack';
+export type HistoryPage = { data: readonly TransactionEdge[]; hasNextPage: boolean };
 
-/** What a resident changes in what is held already. */
-export const paymentEdit = {
+export type NewAutopay =
+  { type: 'Fixed'; autopay: FixedAutopay } | { type: 'Variable'; autopay: VariableAutopay };
+
+/** Only the payments' own workers dispatch these. */
+export const paymentsAction = {
+  // Shown before the service agrees.
   deletePaymentMethod: (methodId: Id) => ({ type: 'DELETE_PAYMENT_METHOD', methodId }) as const,
   voidPayment: (transId: Id) => ({ type: 'VOID_PAYMENT', transId }) as const,
   skipAutopay: (autopayId: Id, autopayType: AutopayType) =>
@@ -37,36 +64,23 @@ export const paymentEdit = {
     ({ type: 'CANCEL_SKIP_AUTOPAY', autopayId, autopayType }) as const,
   cancelAutopay: (autopayId: Id, autopayType: AutopayType) =>
     ({ type: 'CANCEL_AUTOPAY', autopayId, autopayType }) as const,
-};
-export type PaymentEdit = ActionsOf<typeof paymentEdit>;
-
-/** Only the payments' own workers dispatch these. */
-export const paymentsAction = {
-  ...paymentEdit,
-  /** An edit shows from here on, over what is held. The service decides whether it will be kept or dropped. */
-  showEdit: (edit: PaymentEdit) => ({ type: 'SHOW_PAYMENT_EDIT', edit }) as const,
-  dropEdit: (edit: PaymentEdit) => ({ type: 'DROP_PAYMENT_EDIT', edit }) as const,
-  keepEdit: (edit: PaymentEdit) => ({ type: 'KEEP_PAYMENT_EDIT', edit }) as const,
-
-  /** It is about to be sent. Until it is settled nobody knows whether it was done beside what `there` names. */
-  noteUnanswered: (deed: Deed, there: string[]) => ({ type: 'NOTE_UNANSWERED', deed, there }) as const,
-  settle: (deed: Deed) => ({ type: 'SETTLE', deed }) as const,
 
   startLoading: () => ({ type: 'START_LOADING_PAYMENTS' }) as const,
-  setIsReady: (payload: boolean) => ({ type: 'SET_IS_READY', payload }) as const,
+  setHasFailed: (kind: Kind, hasFailed: boolean) =>
+    ({ type: 'SET_HAS_FAILED_PAYMENTS', kind, hasFailed }) as const,
+
   saveBalanceDetail: (payload: BalanceDetail) => ({ type: 'SAVE_BALANCE_DETAIL', payload }) as const,
   savePaymentStatus: (payload: PaymentStatus) => ({ type: 'SAVE_PAYMENT_STATUS', payload }) as const,
 
-  savePaymentMethods: (payload: PaymentMethod[]) => ({ type: 'SAVE_PAYMENT_METHODS', payload }) as const,
-  /** Adds one or several to those that are there. */
-  updatePaymentMethods: (payload: PaymentMethod | PaymentMethod[]) =>
-    ({ type: 'UPDATE_PAYMENT_METHODS', payload }) as const,
-  setIsCreatingMethod: (isCreatingMethod: boolean) =>
-    ({ type: 'SET_IS_CREATING_METHOD', isCreatingMethod }) as const,
+  savePaymentMethods: (payload: readonly PaymentMethod[]) =>
+    ({ type: 'SAVE_PAYMENT_METHODS', payload }) as const,
+  /** Adds one to those that are there. */
+  updatePaymentMethods: (payload: PaymentMethod) => ({ type: 'UPDATE_PAYMENT_METHODS', payload }) as const,
   savePaymentOptions: (payload: PaymentOptionFlags) => ({ type: 'SAVE_PAYMENT_OPTIONS', payload }) as const,
-  savePlaidItems: (payload: PlaidItem[]) => ({ type: 'SAVE_PLAID_ITEMS', payload }) as const,
+  savePlaidItems: (payload: readonly PlaidItem[]) => ({ type: 'SAVE_PLAID_ITEMS', payload }) as const,
 
   saveAutopays: (payload: Autopays) => ({ type: 'SAVE_AUTOPAYS', payload }) as const,
+  addAutopay: (payload: NewAutopay) => ({ type: 'ADD_AUTOPAY', payload }) as const,
   saveAutopayConfig: (payload: AutopayConfig) => ({ type: 'SAVE_AUTOPAY_CONFIG', payload }) as const,
   saveNextAutoPay: (payload: NextAutoPay) => ({ type: 'SAVE_NEXT_AUTO_PAY', payload }) as const,
   saveActiveAutopayFlow: (payload: AutopayFlow | '') =>
@@ -74,21 +88,22 @@ export const paymentsAction = {
 
   savePaymentHistory: (payload: HistoryPage) => ({ type: 'SAVE_PAYMENT_HISTORY', payload }) as const,
   saveNextPaymentHistory: (payload: HistoryPage) => ({ type: 'SAVE_NEXT_PAYMENT_HISTORY', payload }) as const,
-  setIsRefreshingHistory: (isRefreshing: boolean) =>
-    ({ type: 'SET_IS_REFRESHING_HISTORY', isRefreshing }) as const,
-  saveStatements: (payload: ResidentStatement[]) => ({ type: 'SAVE_STATEMENTS', payload }) as const,
-  setIsRefreshingStatements: (isRefreshing: boolean) =>
-    ({ type: 'SET_IS_REFRESHING_STATEMENTS', isRefreshing }) as const,
+  /** It was made just now: the history may tell of it later. */
+  addPayment: (payload: PaymentTransaction) => ({ type: 'ADD_PAYMENT', payload }) as const,
+  saveStatements: (payload: readonly ResidentStatement[]) => ({ type: 'SAVE_STATEMENTS', payload }) as const,
 
   saveCreditReportingConfig: (payload: CreditReportingConfig) =>
     ({ type: 'SAVE_CREDIT_REPORTING_CONFIG', payload }) as const,
-  saveReportedLevelCreditTrans: (payload: ReportedMonth[]) =>
+  saveReportedLevelCreditTrans: (payload: readonly ReportedMonth[]) =>
     ({ type: 'SAVE_REPORTED_LEVEL_CREDIT_TRANS', payload }) as const,
-  saveLookBackTrans: (payload: LookBackMonth[]) => ({ type: 'SAVE_LOOKBACK_TRANS', payload }) as const,
-  saveCompanyMemos: (payload: CompanyMemo[]) => ({ type: 'SAVE_COMPANY_MEMOS', payload }) as const,
+  saveLookBackTrans: (payload: readonly LookBackMonth[]) =>
+    ({ type: 'SAVE_LOOKBACK_TRANS', payload }) as const,
+  saveCompanyMemos: (payload: readonly CompanyMemo[]) => ({ type: 'SAVE_COMPANY_MEMOS', payload }) as const,
   savePmSettings: (payload: PmSettings) => ({ type: 'SAVE_PM_SETTINGS', payload }) as const,
   saveCashPayConfig: (payload: CashPayConfig) => ({ type: 'SAVE_CASHPAY_CONFIG', payload }) as const,
   saveBestEggStatus: (payload: BestEggStatus) => ({ type: 'SAVE_BEST_EGG_STATUS', payload }) as const,
+  /** The partner's page says that the resident takes part in Flexible Rent from now on. */
+  joinFlexibleRent: () => ({ type: 'JOIN_FLEXIBLE_RENT' }) as const,
 };
 
 export type PaymentsAction = ActionsOf<typeof paymentsAction>;

@@ -8,47 +8,56 @@ import type {
 import { errorMessage } from '@core/utils/messages';
 import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
+import { edit } from '@/store/edits/edit';
 import { call, put, type Routine, select } from '@/store/effects';
 import { modalAction } from '@/store/modal/actions';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { fetchTermsAndConditions } from '@/store/termsAndConditions/workers';
+import { type Kept, sendOnce } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
+import { getHasPurchasedLookBack } from '../rules/creditReporting';
 import { paymentsAction } from './actions';
 import { answer } from './answer';
-import { type Explain, markChanged } from './loading';
-import { sendOnce } from './sendOnce';
+import { type Explain, sources } from './reading';
+import { getKnownPurchase, getPayments } from './selectors';
 
-/** Every change is answered by how credit reporting stands then. */
-function* change(ask: Routine<CreditReportingConfig>) {
-  const config = yield* call(ask);
-  markChanged('creditReportingConfig');
-  yield* put(paymentsAction.saveCreditReportingConfig(config));
-}
+type Change = {
+  ask: Routine<CreditReportingConfig>;
+  /** What the configuration says afterwards. */
+  isOptedIn: boolean;
+  success: string;
+  explain: Explain;
+};
 
-function* changeMembership(ask: Routine<CreditReportingConfig>, success: string, explain: Explain) {
-  try {
-    yield* change(ask);
-    yield* put(modalAction.showModal({ main: 'Success!', sub: success }));
-    return true;
-  } catch (error) {
-    yield* answer(explain(error));
-    return false;
-  }
+/** LevelCredit's reporting and the property's own have a flag each. */
+const getIsOptedIn = ({ levelCreditEligible, levelCreditOptInState, optedIn }: CreditReportingConfig) =>
+  levelCreditEligible ? levelCreditOptInState === 'active' : !!optedIn;
+
+/** Tells whether it went well. Every change is answered by how credit reporting stands then. */
+function* changeMembership({ ask, isOptedIn, success, explain }: Change) {
+  const isDone = yield* edit(undefined, {
+    thing: 'credit reporting',
+    ask,
+    save: paymentsAction.saveCreditReportingConfig,
+    *verify() {
+      return getIsOptedIn(yield* call(sources.creditReportingConfig.read)) === isOptedIn;
+    },
+    explain,
+  });
+  if (isDone) yield* put(modalAction.showModal({ main: 'Success!', sub: success }));
+  return isDone;
 }
 
 const ofLevelCredit = termsAndConditionsAction.fetchTermsAndConditions({ tncType: 'level_credit' });
 
-const announce = (text: string) => answer(text, 'success');
-
-// All tell whether it went well.
-
 export const creditReportingOptIn = (input: CreditReportingOptinInput) =>
-  changeMembership(
-    () => call(payments.creditReportingOptIn, input),
-    'You have successfully opted into credit reporting',
-    appMessages.failedToOptIn,
-  );
+  changeMembership({
+    ask: () => call(payments.creditReportingOptIn, input),
+    isOptedIn: true,
+    success: 'You have successfully opted into credit reporting',
+    explain: appMessages.failedToOptIn,
+  });
 
 /** LevelCredit has terms of its own. Nobody agrees to terms that never arrived, so without them nothing is sent. */
 export function* levelCreditOptIn(input: CreditReportingOptinInput) {
@@ -64,23 +73,28 @@ export function* levelCreditOptIn(input: CreditReportingOptinInput) {
   return yield* creditReportingOptIn(input);
 }
 
-export function* creditReportingOptOut() {
-  yield* announce('Deactivating Credit Reporting');
-  return yield* changeMembership(
-    () => call(payments.creditReportingOptOut),
-    'You have successfully deactivated credit reporting',
-    appMessages.failedToOptOut,
-  );
-}
+/** Says what is being done while the service is asked. */
+const announcing = (text: string, ask: Routine<CreditReportingConfig>): Routine<CreditReportingConfig> =>
+  function* () {
+    yield* answer(text, 'success');
+    return yield* call(ask);
+  };
 
-export function* creditReportingReactivate() {
-  yield* announce('Reactivating Credit Reporting');
-  return yield* changeMembership(
-    () => call(payments.creditReportingReactivate),
-    'You have successfully reactivated credit reporting',
-    appMessages.failedToReactivate,
-  );
-}
+export const creditReportingOptOut = () =>
+  changeMembership({
+    ask: announcing('Deactivating Credit Reporting', () => call(payments.creditReportingOptOut)),
+    isOptedIn: false,
+    success: 'You have successfully deactivated credit reporting',
+    explain: appMessages.failedToOptOut,
+  });
+
+export const creditReportingReactivate = () =>
+  changeMembership({
+    ask: announcing('Reactivating Credit Reporting', () => call(payments.creditReportingReactivate)),
+    isOptedIn: true,
+    success: 'You have successfully reactivated credit reporting',
+    explain: appMessages.failedToReactivate,
+  });
 
 /** The service's own words, which name the field that it doesn't like. */
 function explainPurchase(error: unknown): string {
@@ -89,14 +103,23 @@ function explainPurchase(error: unknown): string {
   return object.isRecord(first) && string.isString(first.message) ? first.message : errorMessage(error);
 }
 
-/** Buys the reporting of past payments. */
-export function* purchaseLookBack(input: PurchaseLookBackInput) {
-  const sent = yield* sendOnce(
-    'lookBack',
-    () => change(() => call(payments.purchaseLookBack, input)),
-    explainPurchase,
-  );
+/** Buys the reporting of past payments, once. Tells whether it is bought. `known` is from when the form was opened. */
+export function* purchaseLookBack(input: PurchaseLookBackInput, known?: readonly Kept[]) {
+  const sent = yield* sendOnce('look-back', {
+    known,
+    *read() {
+      return (
+        getKnownPurchase({ creditReportingConfig: yield* call(sources.creditReportingConfig.read) }) ?? []
+      );
+    },
+    *send() {
+      const held = (yield* select(getPayments)).creditReportingConfig;
+      if (getHasPurchasedLookBack(held) && !held?.lookBackEligible) return; // from another form, meanwhile
+      const config = yield* call(payments.purchaseLookBack, input);
+      yield* put(paymentsAction.saveCreditReportingConfig(config));
+    },
+  });
   if (sent.state === 'failed') yield* answer(explainPurchase(sent.error));
   if (sent.state === 'busy') yield* answer(appMessages.lookBackUnderWay, 'warning');
-  return sent.state === 'done' || sent.state === 'made';
+  return sent.state === 'done' || sent.state === 'found';
 }

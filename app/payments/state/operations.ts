@@ -1,32 +1,23 @@
 import type { AppStore } from '@/store/hooks';
 import { put, type Work } from '@/store/effects';
 import { appMessages } from '@/vocabulary/appMessages';
-import { paymentsAction } from './actions';
+import { type Kind, paymentsAction } from './actions';
+import * as autopays from './autopays';
 import * as creditReporting from './creditReporting';
-import * as editing from './editing';
-import { type Explain, type Kind, load, read, readNextPage } from './loading';
-import { makePayment } from './submission';
+import * as methods from './methods';
+import { makePayment, voidPayment } from './payment';
+import { type Explain, load, read, readNextPage } from './reading';
 import * as wizards from './wizards';
 
 const reading = (kind: Kind) => (explain?: Explain) => read(kind, explain);
 
-function* refreshPaymentHistory() {
-  yield* put(paymentsAction.setIsRefreshingHistory(true));
-  yield* read('paymentHistory', appMessages.failedToGetPaymentHistory, true);
-  yield* put(paymentsAction.setIsRefreshingHistory(false));
-}
-
-function* refreshStatements() {
-  yield* put(paymentsAction.setIsRefreshingStatements(true));
-  yield* read('statements', appMessages.failedToFetchStatements, true);
-  yield* put(paymentsAction.setIsRefreshingStatements(false));
-}
-
 const workers = {
-  ...editing,
+  ...autopays,
   ...creditReporting,
+  ...methods,
   ...wizards,
   makePayment,
+  voidPayment,
   init: load,
   fetchBalanceDetail: reading('balanceDetail'),
   fetchPaymentMethods: reading('paymentMethods'),
@@ -36,10 +27,12 @@ const workers = {
   fetchCashPayConfig: reading('cashPayConfig'),
   fetchReportedLevelCreditTrans: reading('reportedLevelCreditTrans'),
   fetchLookBackTrans: reading('lookBackTrans'),
-  fetchBestEggStatus: reading('flexPay'),
-  refreshPaymentHistory,
+  *joinFlexibleRent() {
+    yield* put(paymentsAction.joinFlexibleRent());
+  },
+  refreshPaymentHistory: () => read('paymentHistory', appMessages.failedToGetPaymentHistory, true),
   getNextPaymentHistory: readNextPage,
-  refreshStatements,
+  refreshStatements: () => read('statements', appMessages.failedToFetchStatements, true),
 };
 
 /** A worker as screens call it. When the resident signs out meanwhile, nothing comes back. */

@@ -27,10 +27,9 @@ test.each([
   expect(data).toEqual({ ...autopays, fixedAutopays });
 });
 
-test('lists grow by what is added, and flags stay what they are', () => {
+test('lists grow by what is added', () => {
   const edge = (transId: number) => ({ cursor: String(transId), node: { transId } });
   const state = reduce(
-    paymentsAction.setIsRefreshingHistory(true),
     paymentsAction.savePaymentHistory({ data: [edge(1)], hasNextPage: true }),
     paymentsAction.saveNextPaymentHistory({ data: [edge(2)], hasNextPage: false }),
     paymentsAction.savePaymentMethods([{ __typename: 'BankAccount', id: 1 }]),
@@ -39,7 +38,27 @@ test('lists grow by what is added, and flags stay what they are', () => {
   expect(state.paymentHistory).toMatchObject({
     data: [edge(1), edge(2)],
     hasNextPage: false,
-    isRefreshing: true,
   });
-  expect(state.paymentMethods.data.map(({ id }) => id)).toEqual([1, 2]);
+  expect(state.paymentMethods.data?.map(({ id }) => id)).toEqual([1, 2]);
+});
+
+test('a payment that was just made stays first until the history tells of it, and is there once', () => {
+  const edge = (transId: number) => ({ cursor: String(transId), node: { transId } });
+  const page = (...ids: number[]) => ({ data: ids.map(edge), hasNextPage: true });
+  const made = [paymentsAction.savePaymentHistory(page(2, 1)), paymentsAction.addPayment({ transId: '3' })];
+  const idsOf = (...more: PaymentsAction[]) =>
+    reduce(...made, ...more).paymentHistory.data?.map(({ node }) => node.transId);
+  expect(idsOf(paymentsAction.savePaymentHistory(page(2, 1)))).toEqual(['3', 2, 1]);
+  expect(idsOf(paymentsAction.savePaymentHistory(page(3, 2)))).toEqual([3, 2]);
+
+  const unread = reduce(paymentsAction.addPayment({ transId: '3' }));
+  expect(unread.paymentHistory.hasNextPage).toBe(true); // the others were never read
+});
+
+test('what the Flexible Rent partner’s page said counts, whatever its service still says', () => {
+  const state = reduce(
+    paymentsAction.joinFlexibleRent(),
+    paymentsAction.saveBestEggStatus({ status: 'Ineligible' }),
+  );
+  expect(state.flexPay?.status).toBe('Enrolled');
 });

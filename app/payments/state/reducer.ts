@@ -18,15 +18,10 @@ import type {
   PmSettings,
   ReportedMonth,
   ResidentStatement,
+  TransactionEdge,
 } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
-import {
-  type Deed,
-  type HistoryPage,
-  type PaymentEdit,
-  type PaymentsAction,
-  paymentsAction,
-} from './actions';
+import type { HistoryPage, Kind, NewAutopay, PaymentsAction } from './actions';
 
 declare module '@/store/state' {
   interface RootState {
@@ -37,67 +32,50 @@ declare module '@/store/state' {
   }
 }
 
+/** What was never read is absent, also after a restart: an empty list says that there are none. */
 export type PaymentsState = {
-  balanceDetail: { data: BalanceDetail };
-  paymentMethods: { isCreatingMethod: boolean; data: PaymentMethod[] };
-  paymentOptions: { data: PaymentOptionFlags };
-  plaidItems: { data: PlaidItem[] };
+  balanceDetail: { data?: BalanceDetail };
+  paymentMethods: { data?: readonly PaymentMethod[] };
+  paymentOptions: { data?: PaymentOptionFlags };
+  plaidItems: { data?: readonly PlaidItem[] };
   autopays: {
-    data: Autopays;
-    config: AutopayConfig;
-    nextAutoPay: NextAutoPay;
-    autoFlow: AutopayFlow | '';
+    data?: Autopays;
+    config?: AutopayConfig;
+    nextAutoPay?: NextAutoPay;
+    autoFlow?: AutopayFlow | '';
   };
-  /**
-   * `status`: there is something to show, from this start of the app or an earlier one. `hasFailed`: there isn't, since
-   * the first load came to nothing.
-   */
-  isReady: { status: boolean; hasStarted: boolean; hasFailed: boolean };
-  paymentHistory: HistoryPage & { isRefreshing: boolean };
-  paymentStatus: PaymentStatus;
-  statements: { isRefreshing: boolean; data: ResidentStatement[] };
-  creditReportingConfig: CreditReportingConfig;
-  companyMemos: { data: CompanyMemo[] };
-  reportedLevelCreditTrans: ReportedMonth[];
-  lookBackTrans: LookBackMonth[];
-  pmSettings: PmSettings;
-  cashPayConfig: CashPayConfig;
-  flexPay: BestEggStatus;
-  /** Those that the service hasn't agreed to yet: they are shown over all the rest. */
-  edits: PaymentEdit[];
-  /** What was sent and perhaps done: the ids of its like that were there before. */
-  unanswered: Partial<Record<Deed, string[]>>;
+  /** Newest first. */
+  paymentHistory: Partial<HistoryPage>;
+  paymentStatus?: PaymentStatus;
+  statements: { data?: readonly ResidentStatement[] };
+  creditReportingConfig?: CreditReportingConfig;
+  companyMemos: { data?: readonly CompanyMemo[] };
+  reportedLevelCreditTrans?: readonly ReportedMonth[];
+  lookBackTrans?: readonly LookBackMonth[];
+  pmSettings?: PmSettings;
+  cashPayConfig?: CashPayConfig;
+  /** `hasJoined` since the app has started. */
+  flexPay?: BestEggStatus & { hasJoined?: boolean };
+  /** The data were asked for since the app has started. */
+  hasStarted: boolean;
+  /** What couldn't be read when it was last asked for. */
+  failed: Partial<Record<Kind, boolean>>;
 };
 
 /** Fields that start afresh with each start of the app. */
-export const notStored = ['isCreatingMethod', 'isRefreshing', 'hasStarted', 'hasFailed', 'edits'];
+export const notStored = ['hasStarted', 'failed', 'hasJoined'];
 
 const initialState: PaymentsState = {
-  balanceDetail: { data: { lineItems: [], optionalPaymentFields: [], paymentFields: [] } },
-  paymentMethods: { isCreatingMethod: false, data: [] },
-  paymentOptions: {
-    data: { ach: false, cardNetworks: [], cc: false, debit: false, paypal: false },
-  },
-  plaidItems: { data: [] },
-  autopays: {
-    data: { fixedAutopays: [], variableAutopays: [] },
-    config: {},
-    nextAutoPay: {},
-    autoFlow: '',
-  },
-  isReady: { status: false, hasStarted: false, hasFailed: false },
-  paymentHistory: { isRefreshing: false, data: [], hasNextPage: false },
-  paymentStatus: {},
-  statements: { isRefreshing: false, data: [] },
-  creditReportingConfig: {},
-  companyMemos: { data: [{ type: '', message: '' }] },
-  reportedLevelCreditTrans: [],
-  lookBackTrans: [],
-  pmSettings: {},
-  cashPayConfig: {},
-  flexPay: { status: '' },
-  edits: [],
-  unanswered: {},
+  balanceDetail: {},
+  paymentMethods: {},
+  paymentOptions: {},
+  plaidItems: {},
+  autopays: {},
+  paymentHistory: {},
+  statements: {},
+  companyMemos: {},
+  hasStarted: false,
+  failed: {},
 };
 
 /** Lays the change over one part and leaves all others as they are. */
@@ -105,7 +83,7 @@ const change = <Part extends keyof PaymentsState>(
   state: PaymentsState,
   part: Part,
   fields: Partial<PaymentsState[Part]>,
-): PaymentsState => ({ ...state, [part]: { ...state[part], ...fields } });
+): PaymentsState => ({ ...state, [part]: { ...(state[part] as object), ...fields } });
 
 type Chosen = { autopayId: Id; autopayType: AutopayType };
 
@@ -115,6 +93,8 @@ function editAutopay(
   { autopayId, autopayType }: Chosen,
   fields?: { skipped: boolean },
 ) {
+  const { data } = state.autopays;
+  if (!data) return state;
   const edit = <T extends { id: Id }>(type: AutopayType, list: T[] = []): T[] =>
     type === autopayType
       ? list.flatMap((autopay) => {
@@ -122,34 +102,37 @@ function editAutopay(
           return fields ? { ...autopay, ...fields } : [];
         })
       : list;
-  const { fixedAutopays, variableAutopays } = state.autopays.data;
-  const data = {
-    fixedAutopays: edit('Fixed', fixedAutopays),
-    variableAutopays: edit('Variable', variableAutopays),
-  };
-  return change(state, 'autopays', { data });
+  return change(state, 'autopays', {
+    data: {
+      fixedAutopays: edit('Fixed', data.fixedAutopays),
+      variableAutopays: edit('Variable', data.variableAutopays),
+    },
+  });
+}
+
+function addAutopay({ fixedAutopays = [], variableAutopays = [] }: Autopays = {}, added: NewAutopay) {
+  return added.type === 'Fixed'
+    ? { fixedAutopays: [...fixedAutopays, added.autopay], variableAutopays }
+    : { fixedAutopays, variableAutopays: [...variableAutopays, added.autopay] };
+}
+
+/** A payment that was made here has no place among the pages before the service tells it. */
+const hasNoPlace = ({ cursor }: TransactionEdge) => !cursor;
+
+function addPage(held: readonly TransactionEdge[] = [], page: readonly TransactionEdge[]) {
+  const isThere = ({ node }: TransactionEdge) => page.some((edge) => sameId(edge.node.transId, node.transId));
+  return [...held.filter((edge) => !isThere(edge)), ...page];
 }
 
 export function paymentsReducer(state = initialState, action: PaymentsAction): PaymentsState {
   switch (action.type) {
-    case 'SHOW_PAYMENT_EDIT':
-      return { ...state, edits: [...state.edits, action.edit] };
-    case 'DROP_PAYMENT_EDIT':
-      return { ...state, edits: state.edits.filter((edit) => edit !== action.edit) };
-    case 'KEEP_PAYMENT_EDIT':
-      return paymentsReducer(paymentsReducer(state, paymentsAction.dropEdit(action.edit)), action.edit);
-
-    case 'NOTE_UNANSWERED':
-      return change(state, 'unanswered', { [action.deed]: action.there });
-    case 'SETTLE':
-      return change(state, 'unanswered', { [action.deed]: undefined });
-
     case 'START_LOADING_PAYMENTS':
-      return change(state, 'isReady', { hasStarted: true, hasFailed: false });
-    case 'SET_IS_READY': {
-      const status = state.isReady.status || action.payload;
-      return change(state, 'isReady', { status, hasFailed: !status });
-    }
+      return { ...state, hasStarted: true };
+    case 'SET_HAS_FAILED_PAYMENTS':
+      return !!state.failed[action.kind] === action.hasFailed
+        ? state
+        : change(state, 'failed', { [action.kind]: action.hasFailed });
+
     case 'SAVE_BALANCE_DETAIL':
       return change(state, 'balanceDetail', { data: action.payload });
     case 'SAVE_PAYMENT_STATUS':
@@ -158,11 +141,9 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     case 'SAVE_PAYMENT_METHODS':
       return change(state, 'paymentMethods', { data: action.payload });
     case 'UPDATE_PAYMENT_METHODS':
-      return change(state, 'paymentMethods', { data: state.paymentMethods.data.concat(action.payload) });
-    case 'SET_IS_CREATING_METHOD':
-      return change(state, 'paymentMethods', { isCreatingMethod: action.isCreatingMethod });
+      return change(state, 'paymentMethods', { data: state.paymentMethods.data?.concat(action.payload) });
     case 'DELETE_PAYMENT_METHOD': {
-      const data = state.paymentMethods.data.filter(({ id }) => !sameId(id, action.methodId));
+      const data = state.paymentMethods.data?.filter(({ id }) => !sameId(id, action.methodId));
       return change(state, 'paymentMethods', { data });
     }
     case 'SAVE_PAYMENT_OPTIONS':
@@ -172,6 +153,8 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
 
     case 'SAVE_AUTOPAYS':
       return change(state, 'autopays', { data: action.payload });
+    case 'ADD_AUTOPAY':
+      return change(state, 'autopays', { data: addAutopay(state.autopays.data, action.payload) });
     case 'SKIP_AUTOPAY':
       return editAutopay(state, action, { skipped: true });
     case 'CANCEL_SKIP_AUTOPAY':
@@ -187,26 +170,30 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
 
     case 'SAVE_PAYMENT_HISTORY': {
       const { data, hasNextPage } = action.payload;
-      return change(state, 'paymentHistory', { data, hasNextPage });
+      const made = state.paymentHistory.data?.filter(hasNoPlace);
+      return change(state, 'paymentHistory', { data: addPage(made, data), hasNextPage });
+    }
+    case 'SAVE_NEXT_PAYMENT_HISTORY': {
+      const { data, hasNextPage } = action.payload;
+      return change(state, 'paymentHistory', { data: addPage(state.paymentHistory.data, data), hasNextPage });
+    }
+    case 'ADD_PAYMENT': {
+      const { data = [], hasNextPage = true } = state.paymentHistory;
+      return change(state, 'paymentHistory', {
+        data: [{ cursor: '', node: action.payload }, ...data],
+        hasNextPage,
+      });
     }
     case 'VOID_PAYMENT': {
-      const data = state.paymentHistory.data.map((edge) =>
+      const data = state.paymentHistory.data?.map((edge) =>
         sameId(edge.node.transId, action.transId)
           ? { ...edge, node: { ...edge.node, voidable: false, status: 'cancelled' } }
           : edge,
       );
       return change(state, 'paymentHistory', { data });
     }
-    case 'SAVE_NEXT_PAYMENT_HISTORY': {
-      const { data, hasNextPage } = action.payload;
-      return change(state, 'paymentHistory', { data: state.paymentHistory.data.concat(data), hasNextPage });
-    }
-    case 'SET_IS_REFRESHING_HISTORY':
-      return change(state, 'paymentHistory', { isRefreshing: action.isRefreshing });
     case 'SAVE_STATEMENTS':
       return change(state, 'statements', { data: action.payload });
-    case 'SET_IS_REFRESHING_STATEMENTS':
-      return change(state, 'statements', { isRefreshing: action.isRefreshing });
 
     case 'SAVE_CREDIT_REPORTING_CONFIG':
       return change(state, 'creditReportingConfig', action.payload);
@@ -221,7 +208,10 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     case 'SAVE_CASHPAY_CONFIG':
       return change(state, 'cashPayConfig', action.payload);
     case 'SAVE_BEST_EGG_STATUS':
-      return { ...state, flexPay: action.payload };
+      // The partner's own answer may lag behind its page.
+      return state.flexPay?.hasJoined ? state : { ...state, flexPay: action.payload };
+    case 'JOIN_FLEXIBLE_RENT':
+      return { ...state, flexPay: { status: 'Enrolled', hasJoined: true } };
     default:
       return state;
   }

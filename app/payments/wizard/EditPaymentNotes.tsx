@@ -27,7 +27,7 @@ export function EditPaymentNotes({ value, onSave, renderButton }: Props) {
     setDraft(undefined);
     onSave(draft ?? value);
   }
-  if (!pmSettings.paymentNotesEnabled) return null;
+  if (!pmSettings?.paymentNotesEnabled) return null;
   return (
     <>
       {renderButton ? (

@@ -15,8 +15,8 @@ export function getTerms(method: PaymentMethod | undefined, { paymentOptions, pm
   const isBalanceChecked =
     method?.__typename === 'BankAccount' &&
     method.isPlaidBankAccount &&
-    paymentOptions.data.plaidBalanceChecks;
-  const { residentNsfFee } = pmSettings;
+    paymentOptions.data?.plaidBalanceChecks;
+  const residentNsfFee = pmSettings?.residentNsfFee;
   return [
     isBalanceChecked
       ? 'Tolva will check the account balance using Plaid prior to completing each transaction. If there are insufficient funds to cover the transaction, the transaction will not process and you will be required to choose a different payment method or add a new account.'

@@ -17,7 +17,6 @@ export function createShown(
   let shown: unknown;
   return createSelector([getHeld, (state: RootState) => state.edits], (held, edits) => {
     const edited = edits.reduce((state, { change }) => reducer(state, change), held);
-    shown = edited === held ? held : keepSame(shown, edited);
-    return shown;
+    return (shown = keepSame(shown, edited)); // what was read again is often the same
   });
 }

@@ -17,8 +17,8 @@ function getCleverTapProfile(state: RootState) {
     Name: name || claims.name,
     Identity: claims.sub,
     Email: email || claims.email,
-    flexPayEnabled: paymentOptions.data.flexPay,
-    flexPayStatus: flexPay.status,
+    flexPayEnabled: paymentOptions.data?.flexPay,
+    flexPayStatus: flexPay?.status,
   };
 }
 

@@ -28,21 +28,19 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
   endings.push(endTimers);
   const plain = new Map<string, string>();
   const secure = new Map<string, string>();
-  let writingsLeft = Infinity;
-
-  const memoryStorage = (content: Map<string, string>): KeyValueStorage => ({
-    getItem: async (key) => content.get(key) ?? null,
-    async setItem(key, value) {
-      if (writingsLeft-- > 0) content.set(key, value);
-    },
-    async removeItem(key) {
-      if (writingsLeft-- > 0) content.delete(key);
-    },
-  });
 
   async function startApp() {
     endTimers();
-    writingsLeft = Infinity;
+    let writingsLeft = Infinity;
+    const memoryStorage = (content: Map<string, string>): KeyValueStorage => ({
+      getItem: async (key) => content.get(key) ?? null,
+      async setItem(key, value) {
+        if (writingsLeft-- > 0) content.set(key, value);
+      },
+      async removeItem(key) {
+        if (writingsLeft-- > 0) content.delete(key);
+      },
+    });
     jest.resetModules();
     jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
     jest.doMock('@core/platform/keyValueStorage', () => ({ keyValueStorage: memoryStorage(plain) }));
@@ -80,6 +78,11 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
       messages,
       /** Ignores all writes after the next `writings` ones, as if the phone had ended the app. */
       endAfter: (writings: number) => void (writingsLeft = writings),
+      /** Ends the app in the middle of what it does: from now on it writes and sends nothing. */
+      kill() {
+        writingsLeft = 0;
+        store.dispatch({ type: 'DEAUTH' });
+      },
       /** Lets what is under way come to its end, then ends the app. */
       async close() {
         await persistor.flush();

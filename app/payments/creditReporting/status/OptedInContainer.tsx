@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { CreditReportingConfig } from '@core/api/types';
 import { useServerAction } from '@/store/hooks/server';
 import {
   countMonths,
@@ -9,9 +10,9 @@ import {
 import { usePaymentContext } from '../../usePaymentContext';
 import { OptedIn } from './OptedIn';
 
-export function OptedInContainer() {
+export function OptedInContainer({ config }: { config: CreditReportingConfig }) {
   const context = usePaymentContext();
-  const { creditReportingConfig: config, fetchReportedLevelCreditTrans, fetchLookBackTrans } = context;
+  const { fetchReportedLevelCreditTrans, fetchLookBackTrans } = context;
   const hasPurchasedLookBack = getHasPurchasedLookBack(config);
   useEffect(() => {
     void fetchReportedLevelCreditTrans();

@@ -2,19 +2,33 @@ import { Children, type ReactNode } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { Line } from '@/components/cards/Line';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
+import type { ServerData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 
-type Props = {
+type Props<Data> = {
   title: string;
   isVisible: boolean;
   onClose: () => void;
   button?: { text: string; onPress: () => void };
-  children: ReactNode;
+  answer: ServerData<Data>;
+  /** Said in place of what didn't come. */
+  failure: string;
+  /** The rows. */
+  children: (data: Data) => ReactNode;
 };
 
 /** What an action is about, a row for each thing. */
-export const ActionSheet = ({ title, isVisible, onClose, button, children }: Props) => (
+export const ActionSheet = <Data,>({
+  title,
+  isVisible,
+  onClose,
+  button,
+  answer,
+  failure,
+  children,
+}: Props<Data>) => (
   <BottomSheet
     isVisible={isVisible}
     onBackdropPress={onClose}
@@ -26,13 +40,17 @@ export const ActionSheet = ({ title, isVisible, onClose, button, children }: Pro
       {title}
     </Text>
     <Line />
-    <ScrollView style={styles.rows}>
-      {Children.toArray(children).map((row, index) => (
-        <View key={index}>
-          {index > 0 && <Line style={styles.line} />}
-          {row}
-        </View>
-      ))}
+    <ScrollView style={styles.rows} contentContainerStyle={styles.content}>
+      <WhenLoaded answer={answer} failure={failure}>
+        {(data) =>
+          Children.toArray(children(data)).map((row, index) => (
+            <View key={index}>
+              {index > 0 && <Line style={styles.line} />}
+              {row}
+            </View>
+          ))
+        }
+      </WhenLoaded>
     </ScrollView>
     {button && (
       <View style={styles.button}>
@@ -55,6 +73,7 @@ const styles = createThemedStyles({
   sheet: { maxHeight: 0.8 * dimension.fullHeight, padding: 0, paddingTop: space.xl },
   title: { ...text.sectionTitle, paddingHorizontal: space.l, paddingBottom: space.m },
   rows: { flexGrow: 0, flexShrink: 1 },
+  content: { minHeight: 120 }, // while there are only dots
   line: { marginHorizontal: space.l },
   button: { alignItems: 'center', paddingVertical: space.m },
 });

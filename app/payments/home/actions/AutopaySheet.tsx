@@ -2,7 +2,7 @@ import { firebase } from '@core/services/firebase';
 import { navigation } from '@core/services/navigation';
 import { useQuestion } from '../../components/useQuestion';
 import { constructAllAutopays } from '../../rules/autopays';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext, usePaymentData } from '../../usePaymentContext';
 import { ActionSheet } from './ActionSheet';
 import { LinkRow, RemoveButton, Row, RowLink } from './rows';
 
@@ -27,9 +27,9 @@ type Props = { isVisible: boolean; onClose: () => void };
 export function AutopaySheet({ isVisible, onClose }: Props) {
   const { autopays, skipAutopay, cancelSkipAutopay, cancelAutopay } = usePaymentContext();
   const [ask, question] = useQuestion();
-  const { allowSkip, allowCancel } = autopays.config;
+  const { allowSkip, allowCancel } = autopays.config ?? {};
   // Whatever is owed can be paid by itself only once; a fixed amount beside it where the property allows both.
-  const canCreate = !autopays.data.variableAutopays?.length || autopays.autoFlow === 'VAP_AND_FAP';
+  const canCreate = !autopays.data?.variableAutopays?.length || autopays.autoFlow === 'VAP_AND_FAP';
 
   function create() {
     onClose();
@@ -39,34 +39,42 @@ export function AutopaySheet({ isVisible, onClose }: Props) {
 
   return (
     <>
-      <ActionSheet title="Manage Auto Payments" isVisible={isVisible} onClose={onClose}>
-        {constructAllAutopays(autopays).map(({ id, autopayType, skipped, paymentMethod, frequency }) => (
-          <Row key={`${autopayType}${id}`} title={paymentMethod} details={[frequency]}>
-            {allowSkip &&
-              (skipped ? (
-                <RowLink
-                  text="cancel skip"
-                  label={`cancel skip of ${paymentMethod}`}
-                  onPress={() =>
-                    ask({ ...toCancelSkip, onYes: () => void cancelSkipAutopay(id, autopayType) })
-                  }
+      <ActionSheet
+        title="Manage Auto Payments"
+        isVisible={isVisible}
+        onClose={onClose}
+        answer={usePaymentData('autopays')}
+        failure="Your auto payments could not be loaded."
+      >
+        {() => [
+          ...constructAllAutopays(autopays).map(({ id, autopayType, skipped, paymentMethod, frequency }) => (
+            <Row key={`${autopayType}${id}`} title={paymentMethod} details={[frequency]}>
+              {allowSkip &&
+                (skipped ? (
+                  <RowLink
+                    text="cancel skip"
+                    label={`cancel skip of ${paymentMethod}`}
+                    onPress={() =>
+                      ask({ ...toCancelSkip, onYes: () => void cancelSkipAutopay(id, autopayType) })
+                    }
+                  />
+                ) : (
+                  <RowLink
+                    text="skip"
+                    label={`skip ${paymentMethod}`}
+                    onPress={() => ask({ ...toSkip, onYes: () => void skipAutopay(id, autopayType) })}
+                  />
+                ))}
+              {allowCancel && (
+                <RemoveButton
+                  label={`Remove ${paymentMethod}`}
+                  onPress={() => ask({ ...toRemove, onYes: () => void cancelAutopay(id, autopayType) })}
                 />
-              ) : (
-                <RowLink
-                  text="skip"
-                  label={`skip ${paymentMethod}`}
-                  onPress={() => ask({ ...toSkip, onYes: () => void skipAutopay(id, autopayType) })}
-                />
-              ))}
-            {allowCancel && (
-              <RemoveButton
-                label={`Remove ${paymentMethod}`}
-                onPress={() => ask({ ...toRemove, onYes: () => void cancelAutopay(id, autopayType) })}
-              />
-            )}
-          </Row>
-        ))}
-        {canCreate && <LinkRow text="Create an Auto Payment" onPress={create} />}
+              )}
+            </Row>
+          )),
+          canCreate && <LinkRow key="create" text="Create an Auto Payment" onPress={create} />,
+        ]}
       </ActionSheet>
       {question}
     </>

@@ -5,7 +5,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { CancelTransactionDialog, type CancelTransactionHandle } from '../../history/CancelTransactionDialog';
 import { transformPaymentHistoryData } from '../../rules/history';
 import { formatTransactionTime } from '../../rules/dates';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentData } from '../../usePaymentContext';
 import { ActionSheet } from './ActionSheet';
 import { Row, RowLink } from './rows';
 
@@ -13,9 +13,7 @@ type Props = { isVisible: boolean; onClose: () => void };
 
 /** The newest payments. Those on their way can still be cancelled. */
 export function HistorySheet({ isVisible, onClose }: Props) {
-  const { paymentHistory } = usePaymentContext();
   const dialog = useRef<CancelTransactionHandle>(null);
-  const newest = transformPaymentHistoryData(paymentHistory).paymentHistoryData.slice(0, 3);
   return (
     <>
       <ActionSheet
@@ -23,24 +21,30 @@ export function HistorySheet({ isVisible, onClose }: Props) {
         isVisible={isVisible}
         onClose={onClose}
         button={{ text: 'View More', onPress: () => navigation.navigate('PaymentHistory') }}
+        answer={usePaymentData('paymentHistory')}
+        failure="Your payments could not be loaded."
       >
-        {newest.map(({ transId, amount, accountName, status, date, voidable }) => (
-          <Row
-            key={transId}
-            start={<Text style={styles.amount}>{amount}</Text>}
-            title={accountName}
-            details={[status, formatTransactionTime(date)]}
-          >
-            {voidable && (
-              <RowLink
-                text="Cancel"
-                label={`Cancel ${amount}`}
-                color={appStyles.theme.getError()}
-                onPress={() => dialog.current?.show(transId)}
-              />
-            )}
-          </Row>
-        ))}
+        {(data) =>
+          transformPaymentHistoryData({ data })
+            .paymentHistoryData.slice(0, 3)
+            .map(({ transId, amount, accountName, status, date, voidable }) => (
+              <Row
+                key={transId}
+                start={<Text style={styles.amount}>{amount}</Text>}
+                title={accountName}
+                details={[status, formatTransactionTime(date)]}
+              >
+                {voidable && (
+                  <RowLink
+                    text="Cancel"
+                    label={`Cancel ${amount}`}
+                    color={appStyles.theme.getError()}
+                    onPress={() => dialog.current?.show(transId)}
+                  />
+                )}
+              </Row>
+            ))
+        }
       </ActionSheet>
       <CancelTransactionDialog ref={dialog} />
     </>

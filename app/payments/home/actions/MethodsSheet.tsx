@@ -2,7 +2,7 @@ import type { PaymentMethod } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { useQuestion } from '../../components/useQuestion';
 import { getMethodTitle } from '../../rules/methods';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext, usePaymentData } from '../../usePaymentContext';
 import { ActionSheet } from './ActionSheet';
 import { LinkRow, RemoveButton, Row, RowLink } from './rows';
 
@@ -22,39 +22,48 @@ type Props = { isVisible: boolean; onClose: () => void; canCreate: boolean };
 
 /** What the resident pays with. */
 export function MethodsSheet({ isVisible, onClose, canCreate }: Props) {
-  const { paymentMethods, deletePaymentMethod } = usePaymentContext();
+  const { deletePaymentMethod } = usePaymentContext();
   const [ask, question] = useQuestion();
   return (
     <>
-      <ActionSheet title="Manage Payment Methods" isVisible={isVisible} onClose={onClose}>
-        {paymentMethods.data.map((method) => {
-          const name = getAccountName(method);
-          return (
-            <Row key={`${method.__typename}${method.id}`} title={name}>
-              <RowLink
-                text="view"
-                label={`view ${name}`}
-                onPress={() => {
-                  onClose();
-                  navigation.navigate('PaymentMethodDetails', { methodId: method.id });
-                }}
-              />
-              <RemoveButton
-                label={`Remove ${name}`}
-                onPress={() => ask({ ...toRemove, onYes: () => void deletePaymentMethod(method) })}
-              />
-            </Row>
-          );
-        })}
-        {canCreate && (
-          <LinkRow
-            text="Create a Payment Method"
-            onPress={() => {
-              onClose();
-              navigation.navigate('CreatePaymentMethod');
-            }}
-          />
-        )}
+      <ActionSheet
+        title="Manage Payment Methods"
+        isVisible={isVisible}
+        onClose={onClose}
+        answer={usePaymentData('paymentMethods')}
+        failure="Your payment methods could not be loaded."
+      >
+        {(methods) => [
+          ...methods.map((method) => {
+            const name = getAccountName(method);
+            return (
+              <Row key={`${method.__typename}${method.id}`} title={name}>
+                <RowLink
+                  text="view"
+                  label={`view ${name}`}
+                  onPress={() => {
+                    onClose();
+                    navigation.navigate('PaymentMethodDetails', { methodId: method.id });
+                  }}
+                />
+                <RemoveButton
+                  label={`Remove ${name}`}
+                  onPress={() => ask({ ...toRemove, onYes: () => void deletePaymentMethod(method) })}
+                />
+              </Row>
+            );
+          }),
+          canCreate && (
+            <LinkRow
+              key="create"
+              text="Create a Payment Method"
+              onPress={() => {
+                onClose();
+                navigation.navigate('CreatePaymentMethod');
+              }}
+            />
+          ),
+        ]}
       </ActionSheet>
       {question}
     </>

@@ -54,7 +54,7 @@ export function OptInDetails({ isVisible, onClose }: Props) {
               Credit Reporting
             </Text>
             <Text style={styles.text}>{'To opt out of credit reporting click "Edit Info" below.'}</Text>
-            <DetailsList data={transformData(creditReportingConfig.creditReportingDetails ?? {})} />
+            <DetailsList data={transformData(creditReportingConfig?.creditReportingDetails ?? {})} />
           </ScrollView>
         )}
       />

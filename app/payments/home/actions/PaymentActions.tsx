@@ -16,8 +16,8 @@ type Sheet = 'autopays' | 'methods' | 'history' | 'creditReporting';
 export function PaymentActions() {
   const context = usePaymentContext();
   const { paymentMethods, paymentHistory, statements, creditReportingConfig, cashPayConfig } = context;
-  const { ach, cc, debit } = context.paymentOptions.data;
-  const { optedIn, levelCreditEligible } = creditReportingConfig;
+  const { ach, cc, debit } = context.paymentOptions.data ?? {};
+  const { optedIn, levelCreditEligible } = creditReportingConfig ?? {};
   const [open, setOpen] = useState<Sheet>();
   const sheet = (name: Sheet) => ({ isVisible: open === name, onClose: () => setOpen(undefined) });
   const canCreateMethod = !!(ach || cc || debit);
@@ -29,23 +29,23 @@ export function PaymentActions() {
         count={getAutoPayCount(context)}
         onPress={() => setOpen('autopays')}
       />
-      {cashPayConfig.enabled && (
+      {cashPayConfig?.enabled && (
         <ActionTile title="Pay with Cash" image="cash" onPress={() => navigation.navigate('CashPay')} />
       )}
-      {(canCreateMethod || paymentMethods.data.length > 0) && (
+      {(canCreateMethod || !!paymentMethods.data?.length) && (
         <ActionTile
           title="Payment Methods"
-          count={paymentMethods.data.length}
+          count={paymentMethods.data?.length}
           onPress={() => setOpen('methods')}
         />
       )}
       <ActionTile
         title="Payment History"
         onPress={() =>
-          paymentHistory.data.length > 0 ? setOpen('history') : navigation.navigate('PaymentHistory')
+          paymentHistory.data?.length ? setOpen('history') : navigation.navigate('PaymentHistory')
         }
       />
-      {statements.data.length > 0 && (
+      {!!statements.data?.length && (
         <ActionTile title="Statements" onPress={() => navigation.navigate('Statements')} />
       )}
       {(levelCreditEligible || optedIn) && (

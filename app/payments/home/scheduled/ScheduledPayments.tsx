@@ -14,8 +14,8 @@ export function ScheduledPayments() {
   const [open, setOpen] = useState<'autopays' | 'flexRent'>();
   const close = () => setOpen(undefined);
   const isEnrolled = getFlexPayEnrolled(context);
-  const { status } = context.flexPay;
-  const count = getAutoPayCount(context);
+  const status = context.flexPay?.status ?? '';
+  const count = getAutoPayCount(context) ?? 0;
   const split = isEnrolled && count > 0;
   return (
     <View style={styles.section}>
@@ -27,7 +27,7 @@ export function ScheduledPayments() {
           <Tile
             icon="egg"
             name={split ? 'Best Egg |\nFlexible Rent' : 'Best Egg | Flexible Rent'}
-            status={status === 'Enrolled' ? 'Active' : (status ?? '')}
+            status={status === 'Enrolled' ? 'Active' : status}
             split={split}
             onPress={() => setOpen('flexRent')}
           />

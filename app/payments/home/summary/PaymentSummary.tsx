@@ -14,13 +14,13 @@ export function PaymentSummary({ name }: { name?: string }) {
   const fields = getAllPaymentFields(balanceDetail);
   return (
     <View style={status === 'PROCESSING' && styles.accent}>
-      <TopLine nextAutoPay={autopays.nextAutoPay} name={name} />
+      <TopLine nextAutoPay={autopays.nextAutoPay ?? {}} name={name} />
       <View style={styles.details}>
         <AmountDetails
           status={status}
           balance={{
             fields,
-            lineItems: balanceDetail.data.lineItems ?? [],
+            lineItems: balanceDetail.data?.lineItems ?? [],
             amount: getUnitAmount(fields),
             isEditable: getEditable(fields),
           }}

@@ -12,7 +12,7 @@ import {
   toBankAccountInput,
 } from '../../forms/methodForms';
 import { getAccountsGroupedByInstitution } from '../../rules/reauth';
-import { usePaymentContext } from '../../usePaymentContext';
+import { useKnown, usePaymentContext } from '../../usePaymentContext';
 import { useIsInSight } from '../../wizard/inSight';
 import type { NewMethodPageProps } from '../NewMethodPage';
 import { AccountHolder } from './AccountHolder';
@@ -31,6 +31,7 @@ type Props = Omit<NewMethodPageProps, 'kind'>;
 export function BankSetup(props: Props) {
   const { headerRight, paymentOptions, methods, onBack, onCreated, onSelectLinkedAccount } = props;
   const { createPaymentMethod, createPlaidPaymentMethod, plaidItems } = usePaymentContext();
+  const known = useKnown(({ paymentMethods }) => paymentMethods.data);
   const institutions = getAccountsGroupedByInstitution({
     plaidItems,
     paymentOptions: { data: paymentOptions },
@@ -77,7 +78,7 @@ export function BankSetup(props: Props) {
     form: useSchemaForm(bankAccountSchema, emptyBankForm),
     paymentOptions,
     isCreating,
-    onSave: (account: BankFormValues) => create(toBankAccountInput(account)),
+    onSave: (account: BankFormValues) => create(toBankAccountInput(account), known),
     onBack: on('back'),
   };
 
@@ -129,7 +130,7 @@ export function BankSetup(props: Props) {
           <AccountHolder
             link={link}
             isCreating={isCreatingLinked}
-            onSave={createLinked}
+            onSave={(account) => createLinked(account, known)}
             onClose={on('closed')}
           />
         )

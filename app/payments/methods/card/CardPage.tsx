@@ -10,7 +10,7 @@ import { createCardForm, creditCardSchema, toPaymentCardInput } from '../../form
 import { RegionTable } from '../../forms/RegionTable';
 import { StateSelect } from '../../forms/StateSelect';
 import { maskSettings, maskTypes } from '../../paymentConstants';
-import { usePaymentContext } from '../../usePaymentContext';
+import { useKnown, usePaymentContext } from '../../usePaymentContext';
 import { ScreenWithBottomButton } from '../../wizard/ScreenWithBottomButton';
 import type { HeaderRight } from '../../wizard/ScrollViewWithAnimatedHeader';
 
@@ -25,6 +25,7 @@ type Props = {
 /** Saves a new card. Its numbers go to the service, and nowhere else. */
 export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props) {
   const { createPaymentMethod } = usePaymentContext();
+  const known = useKnown(({ paymentMethods }) => paymentMethods.data);
   const [create, isCreating] = useServerAction(createPaymentMethod, {
     onDone: (method) => method && onCreated(method),
   });
@@ -46,7 +47,7 @@ export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props)
       buttonText="Save"
       isLoading={isCreating}
       onBackPress={onBack}
-      onPress={() => submit((card) => create(toPaymentCardInput(card)))}
+      onPress={() => submit((card) => create(toPaymentCardInput(card), known))}
     >
       <View style={styles.form}>
         {cardOptions.cc && cardOptions.debit && (

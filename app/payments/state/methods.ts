@@ -1,0 +1,152 @@
+import { payments } from '@core/api/payments';
+import type {
+  BankAccount,
+  BankAccountInput,
+  PaymentCardInput,
+  PaymentMethod,
+  PlaidAccountFields,
+  PlaidAccountUpdate,
+} from '@core/api/types';
+import { sameId } from '@core/utils/sameId';
+import { authSelector } from '@/store/authorization/selectors';
+import { edit } from '@/store/edits/edit';
+import { call, inBackground, put, type Routine, select } from '@/store/effects';
+import { sendOnce } from '@/store/unanswered/sendOnce';
+import { appMessages } from '@/vocabulary/appMessages';
+import { extractMethodTypeAndId } from '../rules/inputs';
+import { paymentsAction } from './actions';
+import { answer } from './answer';
+import { read, readAll, sources } from './reading';
+import { getPayments } from './selectors';
+
+export function* deletePaymentMethod(method: PaymentMethod) {
+  yield* edit(paymentsAction.deletePaymentMethod(method.id), {
+    thing: `payment method ${method.id}`,
+    ask: () => call(payments.deletePaymentMethod, { post: extractMethodTypeAndId(method) }),
+    *verify() {
+      const methods = yield* call(sources.paymentMethods.read);
+      return !methods.some(({ id }) => sameId(id, method.id));
+    },
+    explain: appMessages.failedToDeletePaymentMethod,
+  });
+}
+
+type NewMethod = {
+  kind: 'bank account' | 'card';
+  /** By which residents tell their accounts and cards apart, and the service too. */
+  lastFour: string;
+  make: Routine<PaymentMethod>;
+  /** Those that were saved when the form was opened. */
+  known?: readonly PaymentMethod[];
+};
+
+/** Saves a method once, and gives it. One whose answer got lost is found among the saved ones. */
+function* create({ kind, lastFour, make, known }: NewMethod) {
+  const isAlike = (method: PaymentMethod) =>
+    'lastFour' in method &&
+    method.lastFour === lastFour &&
+    (method.__typename === 'BankAccount') === (kind === 'bank account');
+  const toKept = (methods: readonly PaymentMethod[]) =>
+    methods.filter(isAlike).map(({ id }) => ({ id: String(id) }));
+
+  const sent = yield* sendOnce(`${kind} ${lastFour}`, {
+    known: known && toKept(known),
+    *read() {
+      return toKept(yield* call(sources.paymentMethods.read));
+    },
+    *send() {
+      const { data = [] } = (yield* select(getPayments)).paymentMethods;
+      const there = known && data.filter(isAlike).find(({ id }) => !known.some((one) => sameId(one.id, id)));
+      if (there) return there; // from another form, meanwhile
+      const method = yield* call(make);
+      yield* put(paymentsAction.updatePaymentMethods(method));
+      return method;
+    },
+  });
+  switch (sent.state) {
+    case 'done':
+      return sent.result;
+    case 'found': {
+      const { data = [] } = (yield* select(getPayments)).paymentMethods;
+      return data.find(({ id }) => sent.found.some((found) => sameId(found.id, id)));
+    }
+    case 'failed':
+      yield* answer(appMessages.failedToCreatePaymentMethod(sent.error));
+      return undefined;
+    case 'busy':
+      yield* answer(appMessages.paymentMethodUnderWay, 'warning');
+      return undefined;
+  }
+}
+
+export function* createPaymentMethod(
+  input: BankAccountInput | PaymentCardInput,
+  known?: readonly PaymentMethod[],
+) {
+  const userId = yield* select(authSelector.getUserId);
+  return yield* 'accountNumber' in input
+    ? create({
+        kind: 'bank account',
+        lastFour: input.accountNumber.slice(-4),
+        make: () => call(payments.createBankAccount, userId, input),
+        known,
+      })
+    : create({
+        kind: 'card',
+        lastFour: input.cardNumber.slice(-4),
+        make: () => call(payments.createPaymentCard, input),
+        known,
+      });
+}
+
+export function* createPlaidPaymentMethod(account: PlaidAccountFields, known?: readonly PaymentMethod[]) {
+  const method = yield* create({
+    kind: 'bank account',
+    lastFour: account.accountMask,
+    *make() {
+      const created = yield* call(payments.createPlaidBankAccount, account);
+      return { ...created, __typename: 'BankAccount', isPlaidBankAccount: true };
+    },
+    known,
+  });
+  if (method) yield* inBackground(read, 'plaidItems');
+  return method;
+}
+
+/** The account that the resident has chosen at a renewed login takes the place of the one before, also in autopays. */
+export function* updatePlaidPaymentMethod(account: PlaidAccountUpdate) {
+  const { data: before = [] } = (yield* select(getPayments)).paymentMethods;
+  const isNew = ({ id }: PaymentMethod) => !before.some((method) => sameId(method.id, id));
+  let successor: BankAccount | undefined;
+  yield* edit(undefined, {
+    thing: `bank link ${account.itemId}`,
+    *ask() {
+      successor = yield* call(payments.updateAndCreatePlaidBankAccount, account);
+    },
+    *verify() {
+      const methods = yield* call(sources.paymentMethods.read);
+      successor = methods
+        .filter((method) => method.__typename === 'BankAccount')
+        .find((method) => method.lastFour === account.accountMask && isNew(method));
+      return !!successor;
+    },
+    explain: appMessages.failedToUpdatePaidBankAccount,
+  });
+  if (successor) yield* inBackground(readAll, ['paymentMethods', 'autopays']);
+  return successor;
+}
+
+/** Tells whether the service knows now whether the bank wants a new login. */
+export function* updatePlaidItem(itemId: string, reauthRequired: boolean) {
+  const isDone = yield* edit(undefined, {
+    thing: `bank link ${itemId}`,
+    ask: () => call(payments.updatePlaidItem, itemId, reauthRequired),
+    *verify() {
+      const items = yield* call(sources.plaidItems.read);
+      return items.some((item) => item.itemId === itemId && !!item.reauthRequired === reauthRequired);
+    },
+    explain: () => appMessages.failedToReauthorize,
+  });
+  if (isDone) yield* read('plaidItems');
+  return isDone;
+}

@@ -1,0 +1,188 @@
+import { ApiError, PaymentsError } from '@core/api';
+import { payments } from '@core/api/payments';
+import type {
+  CreateOneTimePaymentRequestInput,
+  Id,
+  OneTimePaymentResult,
+  PaymentMethod,
+} from '@core/api/types';
+import { errorMessage } from '@core/utils/messages';
+import { object } from '@core/utils/object';
+import { authSelector } from '@/store/authorization/selectors';
+import { edit } from '@/store/edits/edit';
+import { call, inBackground, put, select } from '@/store/effects';
+import { modalAction } from '@/store/modal/actions';
+import { type Kept, sendOnce } from '@/store/unanswered/sendOnce';
+import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabulary/appConstants';
+import { appMessages } from '@/vocabulary/appMessages';
+import { formatDateMMDDYYYY } from '../rules/dates';
+import { getIsProcessing } from '../rules/history';
+import { getMethodTitle } from '../rules/methods';
+import { displayMoney } from '../rules/money';
+import { getReauthItemByTolvaAccountId } from '../rules/reauth';
+import { paymentsAction } from './actions';
+import { answer } from './answer';
+import { read, readAll, readPayment, sources } from './reading';
+import { getKnownPayments, getPayments } from './selectors';
+
+// What becomes of a payment, and where it leads:
+// - paid: to the receipt
+// - found: home. The answer got lost, now or at an earlier press, but the payment was made
+// - refused: nowhere. The resident was told, and may try again
+// - unanswered: the same, but nobody said why
+// - fraud: back to the choice of a method
+// - insufficientFunds, loginRequired: to what the linked bank needs
+// - busy: home. A payment from another wizard is still under way
+
+/** The amounts are those that the service has taken, in cents. */
+const toReceipt = ({ transId, transactionDate, unitAmount, feeAmount }: OneTimePaymentResult) => ({
+  transId,
+  transactionDate,
+  unitAmount: unitAmount?.amount ?? 0,
+  totalFee: feeAmount?.amount ?? 0,
+});
+
+function* refuse(text: string) {
+  yield* answer(text);
+  return { outcome: 'refused' } as const;
+}
+
+/** "VISA #4242" */
+const nameOf = (method: PaymentMethod) =>
+  getMethodTitle(
+    'lastFour' in method && method.lastFour ? { ...method, lastFour: `#${method.lastFour}` } : method,
+  );
+
+/** The service may have cancelled the autopays of this card as well. */
+function* explainFraud({ message, extensions: { details } }: PaymentsError, method: PaymentMethod) {
+  const isCancelled = object.isRecord(details) && details.activeAutopaysCancelled === true;
+  const text = isCancelled ? appMessages.activeAutopaysCancelled(message) : message;
+  yield* answer(appMessages.fraudToolkitErrorReceived(text, nameOf(method)));
+  if (isCancelled) yield* inBackground(read, 'autopays', appMessages.failedToInitiateAutopaySetup);
+  yield* inBackground(read, 'paymentMethods', appMessages.failedToFetchPaymentInfo);
+  return { outcome: 'fraud' } as const;
+}
+
+/** The way to a new login begins at a link that says that it needs one. */
+function* findLogin(error: PaymentsError, method: PaymentMethod) {
+  yield* read('plaidItems', appMessages.failedToFetchPaymentInfo);
+  const item = getReauthItemByTolvaAccountId(yield* select(getPayments), method.id);
+  return item
+    ? ({ outcome: 'loginRequired' } as const)
+    : yield* refuse(appMessages.failedToMakePayment(error.message));
+}
+
+function* explainRefusal(error: unknown, method: PaymentMethod) {
+  if (!(error instanceof PaymentsError))
+    return yield* refuse(appMessages.failedToMakePayment(errorMessage(error)));
+  const { langKey = '' } = error.extensions;
+  if (fraudToolkitErrors.includes(langKey)) return yield* explainFraud(error, method);
+  switch (langKey) {
+    case plaidErrorKeys.PLAID_SERVICE_API_ERROR:
+      return yield* refuse(appMessages.failedToFetchAccountBalance);
+    case plaidErrorKeys.PLAID_INSUFFICIENT_FUNDS:
+      return { outcome: 'insufficientFunds' } as const;
+    case plaidErrorKeys.PLAID_LOGIN_REQUIRED:
+      return yield* findLogin(error, method);
+    default:
+      return yield* refuse(appMessages.failedToMakePayment(error.message));
+  }
+}
+
+/**
+ * The history comes last: the home shows it, and what it shows counts as known to the resident. A payment that only the
+ * status tells of has no id yet. It counts as new each time, so that nobody pays beside it.
+ */
+function* readOwnPayments() {
+  const { state } = yield* call(sources.paymentStatus.read);
+  const history = yield* call(sources.paymentHistory.read);
+  const known = getKnownPayments({ paymentHistory: history }) ?? [];
+  const isUntold = state === paymentStatuses.PROCESSING && !history.data.some(getIsProcessing);
+  return isUntold ? [...known, { id: `processing at ${Date.now()}` }] : known;
+}
+
+/** What the home and the history show of it until it is read from the service. */
+const describe = (
+  { transId = '', transactionDate, unitAmount, feeAmount, totalAmount }: OneTimePaymentResult,
+  { post }: CreateOneTimePaymentRequestInput,
+  method: PaymentMethod,
+) => ({
+  transId,
+  transactionDate: transactionDate ?? new Date().toISOString(),
+  unitAmount: unitAmount ?? post.unitAmount,
+  feeAmount: feeAmount ?? post.feeAmount,
+  totalAmount: totalAmount ?? post.totalAmount,
+  status: 'Processing',
+  isAutopay: false,
+  paymentType: post.paymentType,
+  paymentMethodName: getMethodTitle(method),
+  isExpressPay: post.isExpressPay,
+  notes: post.notes,
+});
+
+/** Names what was found: it may be another payment than the one on the screen, sent earlier. */
+function* explainFound(found: readonly Kept[]) {
+  const { data = [] } = (yield* select(getPayments)).paymentHistory;
+  const payment = data.find(({ node }) => found.some(({ id }) => id === String(node.transId)))?.node;
+  const text = payment
+    ? appMessages.foundPayment(displayMoney(payment.totalAmount), formatDateMMDDYYYY(payment.transactionDate))
+    : appMessages.paymentUnderWay;
+  yield* answer(text, 'warning');
+}
+
+/** Makes a payment, once. `known` are those that the resident could see when the wizard was opened. */
+export function* makePayment(
+  input: CreateOneTimePaymentRequestInput,
+  method: PaymentMethod,
+  known?: readonly Kept[],
+) {
+  const sent = yield* sendOnce('payment', {
+    known,
+    read: readOwnPayments,
+    *send() {
+      const result = yield* call(payments.createOneTimePayment, input);
+      // Nobody would know what such a receipt stands for.
+      if (Object.values(result).every((field) => field === undefined))
+        throw new ApiError('The answer was empty.');
+      yield* put(paymentsAction.addPayment(describe(result, input, method)));
+      yield* put(paymentsAction.savePaymentStatus({ state: paymentStatuses.PROCESSING }));
+      return result;
+    },
+  });
+  switch (sent.state) {
+    case 'done': {
+      yield* inBackground(readAll, ['paymentStatus', 'balanceDetail', 'paymentHistory']);
+      const text = { main: 'Success!', sub: 'A receipt has been sent to your email address' };
+      yield* put(modalAction.showModal(text));
+      return { outcome: 'paid', receipt: toReceipt(sent.result) } as const;
+    }
+    case 'found':
+      yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
+      yield* explainFound(sent.found);
+      return { outcome: 'found' } as const;
+    case 'failed':
+      if (!sent.mayHaveArrived) return yield* explainRefusal(sent.error, method);
+      yield* answer(appMessages.failedToMakePayment(errorMessage(sent.error)));
+      return { outcome: 'unanswered' } as const;
+    case 'busy':
+      yield* answer(appMessages.paymentUnderWay, 'warning');
+      return { outcome: 'busy' } as const;
+  }
+}
+
+/** Cancels a payment that is still on its way. */
+export function* voidPayment(transId: Id) {
+  const id = yield* select(authSelector.getUserId);
+  const readBalance = () => readAll(['paymentStatus', 'balanceDetail']);
+  const isDone = yield* edit(paymentsAction.voidPayment(transId), {
+    thing: `payment ${transId}`,
+    ask: () => call(payments.voidPayment, { id, post: { transId } }),
+    *verify() {
+      const payment = yield* call(readPayment, transId);
+      yield* readBalance();
+      return payment?.status?.toLowerCase() === 'cancelled';
+    },
+    explain: appMessages.failedToVoidPayment,
+  });
+  if (isDone) yield* readBalance();
+}

@@ -1,0 +1,235 @@
+import { payments } from '@core/api/payments';
+import type { Id } from '@core/api/types';
+import { createLoggerWithTag } from '@core/services/logger';
+import { sameId } from '@core/utils/sameId';
+import { appMessages } from '@/vocabulary/appMessages';
+import { authSelector } from '@/store/authorization/selectors';
+import { all, call, inBackground, put, type Routine, select, take } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
+import { readCurrent } from '@/store/readCurrent';
+import { unitSelector } from '@/store/unit/selectors';
+import {
+  type HistoryPage,
+  type Kind,
+  type PaymentData,
+  type PaymentsAction,
+  paymentsAction,
+} from './actions';
+import type { PaymentsState } from './reducer';
+import { getPayments } from './selectors';
+
+const log = createLoggerWithTag('Payments');
+
+const PAGE = 20;
+
+async function getHistoryPage(after?: string): Promise<HistoryPage> {
+  const { edges = [], pageInfo = {} } = await payments.getPaymentHistory(PAGE, after);
+  return { data: edges, hasNextPage: pageInfo.hasNextPage ?? false };
+}
+
+/** The record of the resident's home, which names the company, may still be on its way. */
+function* getCompanyMemos() {
+  let company = yield* select(unitSelector.getCompanyUUID);
+  while (!company || company === -1) {
+    yield* take('FETCH_UNIT_SUCCESS');
+    company = yield* select(unitSelector.getCompanyUUID);
+  }
+  return yield* call(payments.getCompanyMemos, company);
+}
+
+function* getBestEggStatus() {
+  return yield* call(payments.getBestEggStatus, yield* select(authSelector.getUserId));
+}
+
+type Get<Data> = (payments: PaymentsState) => Data | undefined;
+
+const source = <Data, Answer>(
+  get: Get<Data>,
+  ask: Routine<Answer>,
+  save: (answer: Answer) => PaymentsAction,
+) => ({
+  /** What is held of it. */
+  get,
+  /** Asks the service, and holds the answer. */
+  *read() {
+    const answer = yield* call(readCurrent((state) => get(state.payments), ask));
+    yield* put(save(answer));
+    return answer;
+  },
+});
+
+export const sources = {
+  paymentStatus: source(
+    ({ paymentStatus }) => paymentStatus,
+    () => call(payments.getPaymentStatus),
+    paymentsAction.savePaymentStatus,
+  ),
+  balanceDetail: source(
+    ({ balanceDetail }) => balanceDetail.data,
+    () => call(payments.getBalanceDetail),
+    paymentsAction.saveBalanceDetail,
+  ),
+  paymentHistory: source(
+    ({ paymentHistory }) => paymentHistory.data,
+    () => call(getHistoryPage),
+    paymentsAction.savePaymentHistory,
+  ),
+  statements: source(
+    ({ statements }) => statements.data,
+    () => call(payments.getStatements),
+    paymentsAction.saveStatements,
+  ),
+  paymentMethods: source(
+    ({ paymentMethods }) => paymentMethods.data,
+    () => call(payments.getPaymentMethods),
+    paymentsAction.savePaymentMethods,
+  ),
+  paymentOptions: source(
+    ({ paymentOptions }) => paymentOptions.data,
+    () => call(payments.getPaymentOptions),
+    paymentsAction.savePaymentOptions,
+  ),
+  plaidItems: source(
+    ({ plaidItems }) => plaidItems.data,
+    () => call(payments.getPlaidItems),
+    paymentsAction.savePlaidItems,
+  ),
+  autopays: source(
+    ({ autopays }) => autopays.data,
+    () => call(payments.getAutopays),
+    paymentsAction.saveAutopays,
+  ),
+  autopayConfig: source(
+    ({ autopays }) => autopays.config,
+    () => call(payments.getAutopayConfig),
+    paymentsAction.saveAutopayConfig,
+  ),
+  autopayFlow: source(
+    ({ autopays }) => autopays.autoFlow,
+    () => call(payments.getAutopayFlow),
+    ({ state }) => paymentsAction.saveActiveAutopayFlow(state ?? ''),
+  ),
+  nextAutoPay: source(
+    ({ autopays }) => autopays.nextAutoPay,
+    () => call(payments.getNextAutoPay),
+    ({ nextAutopay = {} }) => paymentsAction.saveNextAutoPay(nextAutopay),
+  ),
+  creditReportingConfig: source(
+    ({ creditReportingConfig }) => creditReportingConfig,
+    () => call(payments.getCreditReportingConfig),
+    paymentsAction.saveCreditReportingConfig,
+  ),
+  reportedLevelCreditTrans: source(
+    ({ reportedLevelCreditTrans }) => reportedLevelCreditTrans,
+    () => call(payments.getReportedLevelCreditTrans),
+    paymentsAction.saveReportedLevelCreditTrans,
+  ),
+  lookBackTrans: source(
+    ({ lookBackTrans }) => lookBackTrans,
+    () => call(payments.getLookBackTrans),
+    paymentsAction.saveLookBackTrans,
+  ),
+  pmSettings: source(
+    ({ pmSettings }) => pmSettings,
+    () => call(payments.getPmSettings),
+    paymentsAction.savePmSettings,
+  ),
+  cashPayConfig: source(
+    ({ cashPayConfig }) => cashPayConfig,
+    () => call(payments.getCashPayConfig),
+    paymentsAction.saveCashPayConfig,
+  ),
+  companyMemos: source(
+    ({ companyMemos }) => companyMemos.data,
+    getCompanyMemos,
+    paymentsAction.saveCompanyMemos,
+  ),
+  flexPay: source(({ flexPay }) => flexPay, getBestEggStatus, paymentsAction.saveBestEggStatus),
+} satisfies { [Name in Kind]: { get: Get<PaymentData[Name]>; read: Routine<unknown> } };
+
+/** What the resident is told of a failure; without it the failure is silent. */
+export type Explain = (error: unknown) => string;
+
+/**
+ * Asks for one kind of data and tells whether it came. After a failure the data stay as they were. `isAnswer`: a press
+ * waits for them.
+ */
+export function* read(kind: Kind, explain?: Explain, isAnswer = false) {
+  yield* put(paymentsAction.setHasFailed(kind, false));
+  try {
+    yield* call(sources[kind].read as Routine<unknown>);
+    return true;
+  } catch (error) {
+    log(kind, 'not read', error);
+    yield* put(paymentsAction.setHasFailed(kind, true));
+    if (explain) yield* put(messageAction.showMessage(explain(error), { isAnswer }));
+    return false;
+  }
+}
+
+/** Side by side. */
+export const readAll = (kinds: Kind[], explain?: Explain) =>
+  all(kinds.map((kind) => call(read, kind, explain)));
+
+const shownAtHome: Kind[] = [
+  'paymentStatus',
+  'balanceDetail',
+  'nextAutoPay',
+  'paymentHistory',
+  'autopays',
+  'autopayConfig',
+  'autopayFlow',
+  'paymentMethods',
+  'paymentOptions',
+  'plaidItems',
+  'statements',
+  'creditReportingConfig',
+  'pmSettings',
+  'cashPayConfig',
+];
+
+/** Everything that the payments home shows. It ends when all is answered but for what others have to say. */
+export function* load() {
+  yield* put(paymentsAction.startLoading());
+  yield* inBackground(read, 'companyMemos');
+  yield* inBackground(read, 'flexPay');
+  yield* readAll(shownAtHome, appMessages.failedToFetchPaymentInfo);
+}
+
+/** The data load once after the start, whoever needs them first. */
+export function* loadOnce() {
+  const { hasStarted } = yield* select(getPayments);
+  if (!hasStarted) yield* call(load);
+}
+
+/** Reads the history as far as this payment, and gives it. */
+export function* readPayment(transId: Id) {
+  let page = yield* call(sources.paymentHistory.read);
+  while (true) {
+    const payment = page.data.find(({ node }) => sameId(node.transId, transId));
+    if (payment || !page.hasNextPage) return payment?.node;
+    page = yield* call(getHistoryPage, page.data.at(-1)?.cursor);
+    yield* put(paymentsAction.saveNextPaymentHistory(page));
+  }
+}
+
+let isReadingPage = false;
+
+/** Adds the next page of the history, one at a time. */
+export function* readNextPage() {
+  const { data, hasNextPage } = (yield* select(getPayments)).paymentHistory;
+  if (isReadingPage || !hasNextPage) return;
+  const last = data?.at(-1)?.cursor;
+  isReadingPage = true;
+  try {
+    const page = yield* call(getHistoryPage, last);
+    const { paymentHistory } = yield* select(getPayments);
+    const isNext = paymentHistory.data?.at(-1)?.cursor === last; // the list may have been read anew
+    if (isNext) yield* put(paymentsAction.saveNextPaymentHistory(page));
+  } catch (error) {
+    log('next page not read', error);
+    yield* put(messageAction.showMessage(appMessages.failedToGetPaymentHistory(error)));
+  } finally {
+    isReadingPage = false;
+  }
+}
