@@ -1,4 +1,3 @@
-import type { ChecklistInfo } from '@core/api/types';
 import { ownProperty } from '../api/properties';
 import { ownRecord } from '../api/people';
 import { resident } from '../http/routes';
@@ -9,7 +8,7 @@ export const checklistRoutes = [
     ownProperty(call, propertyId);
     const { checklists } = call.world.state;
     const user = ownRecord(call, userId);
-    const found: ChecklistInfo = checklists[user.id] ?? { id: null, checklistStatus: 'Not Started' };
+    const found = checklists[user.id] ?? { id: null, checklistStatus: 'Not Started' as const };
     if (found.id || call.query.get('checkAndSave') !== 'true') return found;
     return (checklists[user.id] = { ...found, id: 7000 + user.id });
   }),

@@ -1,4 +1,4 @@
-import type { ChecklistInfo, ChecklistSettings } from '@core/api/types';
+import type { ChecklistInfo, ChecklistSettings, Id } from '@core/api/types';
 import { addressOf } from '../addresses';
 import { day } from './dates';
 
@@ -14,7 +14,7 @@ const settings = (): ChecklistSettings => ({
 export const seedChecklists = () => ({
   checklists: {
     101: { id: null, checklistStatus: 'Not Started', resetChecklistDate: day({ days: -2 }) },
-  } as Record<string, ChecklistInfo>,
+  } as Record<string, Omit<ChecklistInfo, 'id'> & { id?: Id | null }>,
   checklist_settings: { 11: settings(), 12: settings(), 13: settings() } as Record<string, ChecklistSettings>,
   /** Also by user id: the addresses of the signatures, and the answers about the repairs that follow. */
   signatures: {} as Record<string, string>,

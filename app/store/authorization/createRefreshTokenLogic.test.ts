@@ -3,6 +3,7 @@ import { api, get, partner, post } from '@core/api';
 import { startTestServer, type Answer, type Received } from '@core/api/testServer';
 import type { AuthInfo } from '@core/api/types';
 import { payments, rest } from '@core/api/configuration';
+import { anything } from '@core/api/schema';
 import { rootReducer } from '../root/rootReducer';
 import { authAction } from './actions';
 import { createRefreshTokenLogic } from './createRefreshTokenLogic';
@@ -85,7 +86,7 @@ const sent = (url: string) => server.received.filter((request) => request.url ==
 test('requests that are refused together share one refresh, and each is sent again with its own new token', async () => {
   const replies = await Promise.all([
     ...[1, 2, 3, 4].map((id) => api.getUser(id)),
-    post(payments``, { query: '' }),
+    post(anything, payments``, { query: '' }),
   ]);
   expect(refreshes().map(({ body }) => body)).toEqual(['{"refresh_token":"old-refresh"}']);
   const token = fresh.id_token;
@@ -106,7 +107,7 @@ test('a slow reply that refuses a token renewed long since causes no second refr
 test('a request whose file is read during a refresh goes out with the new token, once', async () => {
   let isRead = () => {};
   const file = new Promise<FormData>((read) => (isRead = () => read(new FormData())));
-  const upload = post(rest`/users/1/upload`, file);
+  const upload = post(anything, rest`/users/1/upload`, file);
   await api.getUser(1);
   isRead();
   await expect(upload).resolves.toEqual({ token: fresh.id_token });
@@ -120,7 +121,7 @@ test('during a refresh only requests with a token wait; the others go out at onc
 
   const waiting = api.getUser(2);
   await expect(api.loginToken('once')).rejects.toMatchObject({ statusCode: 401 });
-  await expect(get(partner(`${server.origin}/partner`, { 'x-key': 'k' }))).rejects.toMatchObject({
+  await expect(get(anything, partner(`${server.origin}/partner`, { 'x-key': 'k' }))).rejects.toMatchObject({
     statusCode: 401,
   });
   await expect(api.checkAuth('from-a-link')).rejects.toMatchObject({ statusCode: 401 });
@@ -189,7 +190,7 @@ test('a request of the last resident is never finished with the next one’s tok
   answerSlowly = new Promise((resolve) => (letGo = resolve));
   const slow = api.getUser('slow');
   const file = answerSlowly.then(() => new FormData());
-  const upload = post(rest`/users/1/upload`, file);
+  const upload = post(anything, rest`/users/1/upload`, file);
   while (sent(slowUser).length === 0) await new Promise(setImmediate);
   store.dispatch(authAction.saveAuth({}, nextResident));
   letGo();

@@ -1,6 +1,7 @@
 import { api, get, partner } from '@core/api';
 import { sentry } from '@core/services/sentry';
 import { buildAPIUrl, buildApiUrlExcludingEmpty } from './address';
+import { anything } from './schema';
 import { startTestServer, type Answer } from './testServer';
 
 jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
@@ -44,7 +45,7 @@ test.each<[string, () => Promise<unknown>, string]>([
     () => api.getUsers('7&roles=staff'),
     '/api/users?unit_id=7%26roles%3Dstaff&roles=resident&status=current',
   ],
-  ['a thread id', () => api.getSingleThread(42), '/api/community/NDI='],
+  ['a thread id', () => api.likePost(42), '/api/community/NDI=/like'],
   ['a thread id whose Base64 holds a slash', () => api.likePost('???'), '/api/community/Pz8%2F/like'],
   [
     'a room name',
@@ -86,8 +87,20 @@ test('what a service has no value for is absent, however it says so', async () =
   expect(await api.getMostRecentPosts(1)).toMatchObject({ data: [{ thread_id: 1, user: {} }] });
 });
 
+test('no odd value reaches a screen', async () => {
+  answer = { body: { first_name: 7, last_name: ['Rivera'], user_metadata: 'none', login: 'alex' } };
+  expect(await api.getUser(1)).toEqual({ first_name: '7', login: 'alex' });
+  answer = { body: null };
+  expect(await api.getUser(1)).toEqual({});
+  expect(await api.getPackages(1)).toEqual([]);
+  answer = { body: { data: [] } };
+  await expect(api.getPackages(1)).rejects.toThrow('Something went wrong');
+  await expect(api.getSinglePackage(1)).rejects.toThrow('Something went wrong');
+});
+
 test('a checklist keeps its nulls: it is sent back as it came', async () => {
-  const body = { checkListTemplateData: [{ id: 1, floor: null, next_level: [{ id: 2, vendor: null }] }] };
+  const item = { id: 2, name: 'Door', description: null, vendor: null };
+  const body = { checkListTemplateData: [{ id: 1, category: 'Hall', floor: null, next_level: [item] }] };
   answer = { body };
   expect(await api.getMimoChecklist(1, 2, 3)).toEqual(body);
 });
@@ -123,7 +136,7 @@ test.each([
 });
 
 test('partners are sent no header of ours', async () => {
-  await get(partner(`${server.origin}/partner`, { 'x-key': 'k' }));
+  await get(anything, partner(`${server.origin}/partner`, { 'x-key': 'k' }));
   const names = Object.keys(lastRequest()?.headers ?? {});
   expect(names).toContain('x-key');
   expect(names.filter((name) => /authorization|x-api|x-client/.test(name))).toEqual([]);

@@ -1,6 +1,6 @@
 import { rest } from './configuration';
-import { del, getList, getWithHeaders, post, put } from './http';
-import type { Device, DeviceEvent, DeviceProfile, Id } from './types';
+import { getList, getWithHeaders, send } from './http';
+import { Device, DeviceEvent, DeviceProfile, type Id } from './types';
 
 type UnitId = Id | undefined;
 
@@ -23,15 +23,16 @@ const deviceFilter = (types?: string | readonly string[]) => () =>
   types?.length ? `device_type=${[types].flat().map(encodeURIComponent).join()}` : '';
 
 export const devices = {
-  getDevices: (unitId: UnitId) => getList<Device>(rest`/devices?unit_id=${unitId}`),
-  getDeviceProfiles: () => getList<DeviceProfile>(rest`/devices/profiles?tested=true`),
-  addHub: (unitId: UnitId, code: string) => post<unknown>(rest`/devices/hub_code`, { code, unit_id: unitId }),
-  updateDevice: (deviceId: Id, name: string) => put<unknown>(rest`/devices/${deviceId}`, { name }),
-  unassignDevice: (deviceId: Id) => put<unknown>(rest`/devices/${deviceId}/unassign`, null),
-  deleteDevice: (deviceId: Id) => del<unknown>(rest`/devices/${deviceId}`),
+  getDevices: (unitId: UnitId) => getList(Device, rest`/devices?unit_id=${unitId}`),
+  getDeviceProfiles: () => getList(DeviceProfile, rest`/devices/profiles?tested=true`),
+  addHub: (unitId: UnitId, code: string) => send('POST', rest`/devices/hub_code`, { code, unit_id: unitId }),
+  updateDevice: (deviceId: Id, name: string) => send('PUT', rest`/devices/${deviceId}`, { name }),
+  unassignDevice: (deviceId: Id) => send('PUT', rest`/devices/${deviceId}/unassign`, null),
+  deleteDevice: (deviceId: Id) => send('DELETE', rest`/devices/${deviceId}`),
 
   getHistory: (unitId: UnitId, page: number, deviceTypes?: string | readonly string[]) =>
-    getWithHeaders<DeviceEvent>(
+    getWithHeaders(
+      DeviceEvent,
       rest`/events?${historyFilter}&unit_id=${unitId}&page=${page}&page_size=50&${deviceFilter(deviceTypes)}`,
     ),
 };

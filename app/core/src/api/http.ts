@@ -3,8 +3,8 @@ import type { Address, Sender } from './address';
 import { handleError } from './apiError';
 import { getOwnToken } from './authRefresh';
 import { createHeaders } from './configuration';
+import { type Schema, listOf } from './schema';
 import type { Paged } from './types';
-import { withoutNulls } from './withoutNulls';
 
 /** The first screen is drawn without it. */
 export const loadClient = async () => (await import('./client')).httpClient;
@@ -23,14 +23,13 @@ function identify(sender: Sender): Pick<AxiosRequestConfig, 'headers' | 'isPayme
   return { headers: createHeaders(getOwnToken(isPaymentRequest)), isPaymentRequest };
 }
 
-/** The reply as it came, with its nulls. */
-async function request<Reply>(method: Method, address: Address, body?: Body): Promise<AxiosResponse<Reply>> {
+async function request(method: Method, address: Address, body?: Body): Promise<AxiosResponse<unknown>> {
   try {
     const url = address.write();
     const identity = identify(address.sender); // before anything is waited for: the next resident isn't meant
     const data = (await body) ?? undefined;
     const client = await loadClient();
-    const reply = await client.request<Reply>({ ...identity, method, url, data });
+    const reply = await client.request<unknown>({ ...identity, method, url, data });
     if (isPage(reply.data)) throw new Error('A page came in place of data');
     return reply;
   } catch (failure) {
@@ -38,34 +37,35 @@ async function request<Reply>(method: Method, address: Address, body?: Body): Pr
   }
 }
 
-async function send<Reply>(...asked: Parameters<typeof request>): Promise<AxiosResponse<Reply>> {
-  const reply = await request<Reply>(...asked);
-  return { ...reply, data: withoutNulls(reply.data) };
-}
+/** Nothing is an empty record. */
+export const readAnswer = async <Value>(schema: Schema<Value>, answer: unknown): Promise<Value> =>
+  schema(answer) ?? schema({}) ?? handleError(new Error('The answer lacks what it should tell'));
 
-// Each gives the body of the reply, or fails with an ApiError.
+/** Nothing is an empty list, but anything else that isn't a list would be taken for one too. */
+export const readList = async <Item>(schema: Schema<Item>, answer: unknown): Promise<Item[]> =>
+  listOf(schema)(answer || []) ?? handleError(new Error('A list was expected'));
 
-export const get = async <Reply>(url: Address) => (await send<Reply>('GET', url)).data;
-/** For records that are sent back whole: there a null is a value. */
-export const getAsItIs = async <Reply>(url: Address) => (await request<Reply>('GET', url)).data;
-export const post = async <Reply>(url: Address, body: Body) => (await send<Reply>('POST', url, body)).data;
-export const put = async <Reply>(url: Address, body: Body) => (await send<Reply>('PUT', url, body)).data;
-export const patch = async <Reply>(url: Address, body: Body) => (await send<Reply>('PATCH', url, body)).data;
-export const del = async <Reply>(url: Address) => (await send<Reply>('DELETE', url)).data;
+// Each reads the body of the reply by its schema, or fails with an ApiError.
 
-/** Nothing is an empty list. Anything else but a list would break the screen that draws it. */
-async function asList<Item>(data: Item[] | null | ''): Promise<Item[]> {
-  const list = data || [];
-  return Array.isArray(list) ? list : handleError(new Error('A list was expected'));
-}
-
-export const getList = async <Item>(url: Address): Promise<Item[]> => asList(await get<Item[] | null>(url));
+export const get = async <Value>(schema: Schema<Value>, url: Address) =>
+  readAnswer(schema, (await request('GET', url)).data);
+export const post = async <Value>(schema: Schema<Value>, url: Address, body: Body) =>
+  readAnswer(schema, (await request('POST', url, body)).data);
+export const put = async <Value>(schema: Schema<Value>, url: Address, body: Body) =>
+  readAnswer(schema, (await request('PUT', url, body)).data);
+export const getList = async <Item>(schema: Schema<Item>, url: Address) =>
+  readList(schema, (await request('GET', url)).data);
 
 /** For lists that come in pages: the headers say where the list stands. */
-export async function getWithHeaders<Item>(url: Address): Promise<Paged<Item>> {
-  const { data, headers } = await send<Item[] | null>('GET', url);
+export async function getWithHeaders<Item>(schema: Schema<Item>, url: Address): Promise<Paged<Item>> {
+  const { data, headers } = await request('GET', url);
   return {
-    data: await asList(data),
+    data: await readList(schema, data),
     headers: { 'total-pages': headers['total-pages'], 'page-number': headers['page-number'] },
   };
+}
+
+/** For what is answered by nothing but that it was done. */
+export async function send(method: Exclude<Method, 'GET'>, url: Address, body?: Body): Promise<void> {
+  await request(method, url, body);
 }

@@ -1,9 +1,10 @@
 import { rest } from './configuration';
 import { get, getList } from './http';
-import type {
+import { listOf, record, text } from './schema';
+import {
   AccessCode,
   BalanceInfo,
-  Id,
+  type Id,
   PackageHistoryEntry,
   PackageRecord,
   PropertyBasicInfo,
@@ -14,15 +15,16 @@ import type {
 type UserId = Id | undefined;
 
 export const property = {
-  getPropertyBasicInfo: (propertyId: Id) => get<PropertyBasicInfo>(rest`/properties/${propertyId}/info`),
-  getPropertyStaff: (propertyId: Id) => get<{ data?: StaffMember[] }>(rest`/properties/${propertyId}/staff`),
-  getPropertyGuideItems: (propertyId: Id) => get<PropertyItems>(rest`/properties/${propertyId}/items`),
+  getPropertyBasicInfo: (propertyId: Id) => get(PropertyBasicInfo, rest`/properties/${propertyId}/info`),
+  getPropertyStaff: (propertyId: Id) =>
+    get(record({ data: listOf(StaffMember) }), rest`/properties/${propertyId}/staff`),
+  getPropertyGuideItems: (propertyId: Id) => get(PropertyItems, rest`/properties/${propertyId}/items`),
 
-  getPaymentBalance: (userId: UserId) => get<BalanceInfo>(rest`/users/${userId}/balance`),
-  getPaymentLink: () => get<{ rent?: string }>(rest`/users/payment-link`),
-  getAccessCode: (userId: UserId) => get<AccessCode>(rest`/users/${userId}/access-code`),
+  getPaymentBalance: (userId: UserId) => get(BalanceInfo, rest`/users/${userId}/balance`),
+  getPaymentLink: () => get(record({ rent: text }), rest`/users/payment-link`),
+  getAccessCode: (userId: UserId) => get(AccessCode, rest`/users/${userId}/access-code`),
 
-  getPackages: (userId: UserId) => getList<PackageRecord>(rest`/users/${userId}/packages`),
-  getSinglePackage: (packageId: Id) => get<PackageRecord>(rest`/packages/${packageId}`),
-  getPackageHistory: (packageId: Id) => getList<PackageHistoryEntry>(rest`/packages/${packageId}/history`),
+  getPackages: (userId: UserId) => getList(PackageRecord, rest`/users/${userId}/packages`),
+  getSinglePackage: (packageId: Id) => get(PackageRecord, rest`/packages/${packageId}`),
+  getPackageHistory: (packageId: Id) => getList(PackageHistoryEntry, rest`/packages/${packageId}/history`),
 };

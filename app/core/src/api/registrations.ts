@@ -1,8 +1,9 @@
 import type { PickedFile } from '@core/platform/pickedFile';
 import { rest } from './configuration';
 import { createForm, type FormFields } from './form';
-import { del, get, getList, post, put } from './http';
-import type { Choices, Id, PetRegistration, VehicleRegistration, VisitorRegistration } from './types';
+import { get, getList, post, put, send } from './http';
+import { type Schema, record } from './schema';
+import { Choices, type Id, PetRegistration, VehicleRegistration, VisitorRegistration } from './types';
 
 /** Whose registrations: "users" with a resident's id, "properties" with a property's. */
 type Owner = { resource: 'users' | 'properties'; resourceId: Id | undefined };
@@ -10,9 +11,12 @@ type Change = { body: FormFields; photo?: PickedFile | null };
 type PetChange = Change & { vaccinationRecord?: PickedFile | null };
 
 const choices =
-  <Name extends string>(kind: 'pet' | 'vehicle', name: Name) =>
+  <const Name extends string>(kind: 'pet' | 'vehicle', name: Name) =>
   (propertyId: Id) =>
-    get<Partial<Record<Name, Choices>>>(rest`/properties/${propertyId}/registration/${kind}/${name}`);
+    get(
+      record({ [name]: Choices }) as Schema<Partial<Record<Name, Choices>>>,
+      rest`/properties/${propertyId}/registration/${kind}/${name}`,
+    );
 
 const petForm = ({ body, photo, vaccinationRecord }: PetChange) =>
   createForm(body, { photo, vaccination_record: vaccinationRecord });
@@ -28,34 +32,35 @@ export const registrations = {
   getVehicleStates: choices('vehicle', 'states'),
 
   getPetRegistrationDetails: (resource: Owner['resource'], resourceId: Owner['resourceId']) =>
-    getList<PetRegistration>(rest`/${resource}/${resourceId}/registration/pet/summary`),
-  getPetRegistration: (petId: Id) => get<PetRegistration>(rest`/pets/${petId}/registration/pet`),
+    getList(PetRegistration, rest`/${resource}/${resourceId}/registration/pet/summary`),
+  getPetRegistration: (petId: Id) => get(PetRegistration, rest`/pets/${petId}/registration/pet`),
   createPet: ({ resource, resourceId, ...change }: Owner & PetChange) =>
-    post<PetRegistration>(rest`/${resource}/${resourceId}/registration/pet`, petForm(change)),
+    post(PetRegistration, rest`/${resource}/${resourceId}/registration/pet`, petForm(change)),
   updatePet: ({ petId, ...change }: { petId: Id } & PetChange) =>
-    put<PetRegistration>(rest`/pets/${petId}/registration/pet`, petForm(change)),
-  deletePet: (petId: Id) => del<unknown>(rest`/pets/${petId}/registration/pet`),
+    put(PetRegistration, rest`/pets/${petId}/registration/pet`, petForm(change)),
+  deletePet: (petId: Id) => send('DELETE', rest`/pets/${petId}/registration/pet`),
 
   getVehicleRegistrationDetails: (resource: Owner['resource'], resourceId: Owner['resourceId']) =>
-    getList<VehicleRegistration>(rest`/${resource}/${resourceId}/registration/vehicle`),
+    getList(VehicleRegistration, rest`/${resource}/${resourceId}/registration/vehicle`),
   getVehicleRegistration: (resource: Owner['resource'], resourceId: Owner['resourceId'], vehicleId: Id) =>
-    get<VehicleRegistration>(rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`),
+    get(VehicleRegistration, rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`),
   createVehicle: ({ resource, resourceId, ...change }: Owner & Change) =>
-    post<VehicleRegistration>(rest`/${resource}/${resourceId}/registration/vehicle`, vehicleForm(change)),
+    post(VehicleRegistration, rest`/${resource}/${resourceId}/registration/vehicle`, vehicleForm(change)),
   updateVehicle: ({ resource, resourceId, vehicleId, ...change }: Owner & { vehicleId: Id } & Change) =>
-    put<VehicleRegistration>(
+    put(
+      VehicleRegistration,
       rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`,
       vehicleForm(change),
     ),
   deleteVehicle: ({ resource, resourceId, vehicleId }: Owner & { vehicleId: Id }) =>
-    del<unknown>(rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`),
+    send('DELETE', rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`),
 
   getVisitorRegistrationDetails: (resource: Owner['resource'], resourceId: Owner['resourceId']) =>
-    getList<VisitorRegistration>(rest`/${resource}/${resourceId}/visitors`),
-  getVisitor: (visitorId: Id) => get<VisitorRegistration>(rest`/visitors/${visitorId}`),
+    getList(VisitorRegistration, rest`/${resource}/${resourceId}/visitors`),
+  getVisitor: (visitorId: Id) => get(VisitorRegistration, rest`/visitors/${visitorId}`),
   createVisitor: (body: FormFields, photo?: PickedFile | null) =>
-    post<VisitorRegistration>(rest`/visitors`, visitorForm({ body, photo })),
+    post(VisitorRegistration, rest`/visitors`, visitorForm({ body, photo })),
   updateVisitor: ({ visitorId, ...change }: { visitorId: Id } & Change) =>
-    put<VisitorRegistration>(rest`/visitors/${visitorId}`, visitorForm(change)),
-  deleteVisitor: (visitorId: Id) => del<unknown>(rest`/visitors/${visitorId}`),
+    put(VisitorRegistration, rest`/visitors/${visitorId}`, visitorForm(change)),
+  deleteVisitor: (visitorId: Id) => send('DELETE', rest`/visitors/${visitorId}`),
 };

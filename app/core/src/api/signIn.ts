@@ -1,13 +1,15 @@
 import { rest } from './configuration';
-import { get, post } from './http';
+import { get, post, send } from './http';
+import { anything, type Schema, listOf, record, text } from './schema';
 import { type Address, withToken } from './address';
-import type { AuthInfo, Id, LinkedAccount, LoginProvider, SignUpForm } from './types';
+import { AuthInfo, type Id, LinkedAccount, type LoginProvider, type SignUpForm } from './types';
 
 /** For a resident who isn't signed in yet. */
-export const unAuthPost = <Reply>(url: Address, body: object | null) => post<Reply>(withToken('', url), body);
+export const unAuthPost = <Value>(schema: Schema<Value>, url: Address, body: object | null) =>
+  post(schema, withToken('', url), body);
 
-const login = (body: object) => unAuthPost<AuthInfo>(rest`/login`, body);
-const activate = (body: object) => unAuthPost<AuthInfo>(rest`/users/activate`, body);
+const login = (body: object) => unAuthPost(AuthInfo, rest`/login`, body);
+const activate = (body: object) => unAuthPost(AuthInfo, rest`/users/activate`, body);
 
 export const signIn = {
   /** Without a name, the second argument is the token of a single sign-on. */
@@ -19,13 +21,13 @@ export const signIn = {
     ),
   loginToken: (loginToken: string) => login({ login_token: loginToken }),
   loginSocial: (provider: LoginProvider, data: unknown) =>
-    unAuthPost<AuthInfo>(rest`/login/${provider}`, { data }),
+    unAuthPost(AuthInfo, rest`/login/${provider}`, { data }),
   refreshToken: (refreshToken: string | undefined) =>
-    unAuthPost<AuthInfo>(rest`/login/refresh`, { refresh_token: refreshToken }),
+    unAuthPost(AuthInfo, rest`/login/refresh`, { refresh_token: refreshToken }),
   resetPassViaEmail: (userOrEmail: string) =>
-    unAuthPost<unknown>(rest`/password-reset-request`, { user_or_email: userOrEmail }),
+    send('POST', withToken('', rest`/password-reset-request`), { user_or_email: userOrEmail }),
 
-  checkActivationToken: (token: string) => unAuthPost<unknown>(rest`/users/check_token/${token}`, null),
+  checkActivationToken: (token: string) => send('POST', withToken('', rest`/users/check_token/${token}`)),
   signUp: (token: string, { password, firstName, lastName, email, phone }: SignUpForm) =>
     activate({
       token,
@@ -40,10 +42,13 @@ export const signIn = {
 
   /** Whether the server accepts a token; the resident's own is renewed on the way when it has expired. */
   checkAuth: (token?: string) =>
-    get<unknown>(token === undefined ? rest`/ping` : withToken(token, rest`/ping`)),
+    get(anything, token === undefined ? rest`/ping` : withToken(token, rest`/ping`)),
 
-  getLinkedAccounts: () => get<{ linked_accounts?: LinkedAccount[] }>(rest`/resident/linked-accounts`),
+  getLinkedAccounts: () =>
+    get(record({ linked_accounts: listOf(LinkedAccount) }), rest`/resident/linked-accounts`),
   /** Gives a token that signs in to the linked account, once. */
   loginAs: (linkedUserId: Id) =>
-    post<{ token: string }>(rest`/resident/linked-accounts/log-as`, { linked_user_id: linkedUserId }),
+    post(record({ token: text }), rest`/resident/linked-accounts/log-as`, {
+      linked_user_id: linkedUserId,
+    }),
 };

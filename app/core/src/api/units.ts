@@ -1,15 +1,22 @@
 import { rest } from './configuration';
-import { get, post, put } from './http';
-import type { Id, Schedule, ScheduleItems, ScheduleState, UnitDocuments, UnitRecord } from './types';
+import { get, post, put, send } from './http';
+import {
+  type Id,
+  Schedule,
+  type ScheduleItems,
+  type ScheduleState,
+  UnitDocuments,
+  UnitRecord,
+} from './types';
 
 type UnitId = Id | undefined;
 type ScheduleChange = { scheduleItems?: ScheduleItems; unitId?: Id; scheduleType?: string };
 
 export const units = {
-  getUnit: (unitId: UnitId) => get<UnitRecord>(rest`/units/${unitId}`),
-  getDocuments: (unitID: UnitId) => get<UnitDocuments>(rest`/units/${unitID}/documents`),
+  getUnit: (unitId: UnitId) => get(UnitRecord, rest`/units/${unitId}`),
+  getDocuments: (unitID: UnitId) => get(UnitDocuments, rest`/units/${unitID}/documents`),
   updateScheduleState: (unitId: UnitId, state: ScheduleState) =>
-    put<unknown>(rest`/units/${unitId}/schedule_state/${state}`, {}),
+    send('PUT', rest`/units/${unitId}/schedule_state/${state}`, {}),
 
   /** Without an id the schedule is new. */
   createUpdateSchedule(
@@ -18,9 +25,9 @@ export const units = {
   ) {
     const body = { schedule_items: scheduleItems, unit_id: unitId, template: scheduleType };
     return scheduleId
-      ? put<Schedule>(rest`/schedules/${scheduleId}`, body)
-      : post<Schedule>(rest`/schedules`, body);
+      ? put(Schedule, rest`/schedules/${scheduleId}`, body)
+      : post(Schedule, rest`/schedules`, body);
   },
   updateScheduleEnabled: (scheduleId: Id, action: 'enable' | 'disable') =>
-    put<unknown>(rest`/schedules/${scheduleId}/${action}`, {}),
+    send('PUT', rest`/schedules/${scheduleId}/${action}`, {}),
 };

@@ -1,17 +1,18 @@
 import type { PickedFile } from '@core/platform/pickedFile';
 import { rest } from './configuration';
 import { createForm } from './form';
-import { get, getList, post, put } from './http';
-import type {
+import { get, getList, post, put, send } from './http';
+import { listOf, record } from './schema';
+import {
   Card,
-  CardKind,
-  Id,
+  type CardKind,
+  type Id,
   LatestTerms,
   LockCodePermission,
   MobileSettings,
   PublicProfile,
   Survey,
-  TermsType,
+  type TermsType,
   UnitUser,
   UserRecord,
 } from './types';
@@ -20,41 +21,41 @@ type UserId = Id | undefined;
 type NewUser = { email: string; role?: string; unitId?: Id; propertyId?: Id };
 
 export const users = {
-  getUser: (userId: UserId) => get<UserRecord>(rest`/users/${userId}?with_pms=true`),
-  getUserProfile: (userId: UserId) => get<PublicProfile>(rest`/users/${userId}/profile`),
+  getUser: (userId: UserId) => get(UserRecord, rest`/users/${userId}?with_pms=true`),
+  getUserProfile: (userId: UserId) => get(PublicProfile, rest`/users/${userId}/profile`),
   updateUser: (userId: UserId, attributes: Partial<UserRecord>) =>
-    put<UserRecord>(rest`/users/${userId}`, attributes),
+    put(UserRecord, rest`/users/${userId}`, attributes),
   uploadAvatar: (userId: UserId, photo: PickedFile) =>
-    post<unknown>(rest`/users/${userId}/upload`, createForm({}, { file: photo })),
+    send('POST', rest`/users/${userId}/upload`, createForm({}, { file: photo })),
 
   getUsers: (unitId: Id | undefined) =>
-    getList<UnitUser>(rest`/users?unit_id=${unitId}&roles=resident&status=current`),
+    getList(UnitUser, rest`/users?unit_id=${unitId}&roles=resident&status=current`),
   createUser: ({ email, role, unitId, propertyId }: NewUser) =>
-    post<unknown>(rest`/users`, {
+    send('POST', rest`/users`, {
       email,
       role: role || undefined,
       units: unitId ? [unitId] : undefined,
       properties: propertyId ? [propertyId] : undefined,
     }),
   unassignUser: (userId: Id, unitId: Id | undefined) =>
-    post<unknown>(rest`/units/${unitId}/unassign`, { user_id: userId }),
-  sendActivationEmail: (userId: Id) => post<unknown>(rest`/users/${userId}/send-confirmation`, {}),
+    send('POST', rest`/units/${unitId}/unassign`, { user_id: userId }),
+  sendActivationEmail: (userId: Id) => send('POST', rest`/users/${userId}/send-confirmation`, {}),
 
-  getSettings: () => get<MobileSettings>(rest`/users/mobile_settings`),
+  getSettings: () => get(MobileSettings, rest`/users/mobile_settings`),
   getLockCodePermissions: (userId: UserId) =>
-    post<{ permissions?: LockCodePermission[] }>(rest`/users/${userId}/lock_code_permissions`, {
+    post(record({ permissions: listOf(LockCodePermission) }), rest`/users/${userId}/lock_code_permissions`, {
       resources: ['unit'],
     }),
 
   getLatestTermsAndConditions: (userId: UserId, type: TermsType = 'resident') =>
-    get<LatestTerms>(rest`/terms-and-conditions/latest?user_id=${userId}&type=${type}`),
+    get(LatestTerms, rest`/terms-and-conditions/latest?user_id=${userId}&type=${type}`),
   acceptTermsAndConditions: (termsId: Id) =>
-    post<unknown>(rest`/terms-and-conditions/accept/${termsId}`, null),
+    send('POST', rest`/terms-and-conditions/accept/${termsId}`, null),
 
-  getSurveys: () => getList<Survey>(rest`/resident_surveys`),
-  dismissSurvey: (surveyId: Id) => post<unknown>(rest`/resident_surveys/${surveyId}/dismiss`, null),
+  getSurveys: () => getList(Survey, rest`/resident_surveys`),
+  dismissSurvey: (surveyId: Id) => send('POST', rest`/resident_surveys/${surveyId}/dismiss`, null),
   submitSurvey: (surveyId: Id, rating: number, feedback: string) =>
-    put<unknown>(rest`/resident_surveys/${surveyId}?rating=${rating}`, { feedback }),
+    send('PUT', rest`/resident_surveys/${surveyId}?rating=${rating}`, { feedback }),
 
-  getMarketCards: (type: CardKind) => getList<Card>(rest`/cards?type=${type}`),
+  getMarketCards: (type: CardKind) => getList(Card, rest`/cards?type=${type}`),
 };

@@ -1,6 +1,7 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { partner } from '../api/address';
 import { get } from '../api/http';
+import { anything, mapOf } from '../api/schema';
 import type { LoginProvider } from '../api/types';
 import { config } from '../config';
 import { id } from '../utils/id';
@@ -49,7 +50,8 @@ async function facebookLogin(): Promise<object> {
   const answer = new URLSearchParams(session.type === 'success' ? session.url.split('#')[1] : '');
   const accessToken = answer.get('access_token');
   if (!accessToken || answer.get('state') !== state) throw new Error('fb login was cancelled');
-  const person = await get<object>(
+  const person = await get(
+    mapOf(anything),
     partner('https://graph.facebook.com/v2.5/me?fields=name,first_name,last_name,email,picture,id', {
       Authorization: `Bearer ${accessToken}`,
     }),

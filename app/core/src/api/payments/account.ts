@@ -1,27 +1,31 @@
-import type { Id, PaymentReminder, PaymentResident, ResidentUpdate } from '../types';
+import { type Id, PaymentReminder, PaymentResident, type ResidentUpdate } from '../types';
 import { ask } from './ask';
+import { record, text } from '../schema';
 
 const reminder = 'email altEmail mobile altMobile frequency dateToSend remindersEnabled';
 const resident = 'contactEmail homeAddress { address address2 city state postalCode }';
 
 /** What the account screens keep at the payments service. The other operations load with the payments: `./index`. */
 export const paymentAccount = {
-  fetchPaymentReminder: () => ask<PaymentReminder>(`query { getPaymentReminder { ${reminder} } }`),
+  fetchPaymentReminder: () => ask(PaymentReminder, `query { getPaymentReminder { ${reminder} } }`),
   updatePaymentReminder: (input: PaymentReminder) =>
-    ask<PaymentReminder>(
+    ask(
+      PaymentReminder,
       `mutation ($input: PaymentReminderInput!) { setPaymentReminder(input: $input) { ${reminder} } }`,
       { input },
     ),
 
   getPaymentResident: (residentUuId: Id) =>
-    ask<PaymentResident>(
+    ask(
+      PaymentResident,
       `query ($residentUuId: ID!) { getResident(id: $residentUuId) { userId ${resident} } }`,
       { residentUuId },
     ),
   updatePaymentResident: (input: ResidentUpdate) =>
-    ask<{ resident?: PaymentResident }>(
+    ask(
+      record({ resident: PaymentResident }),
       `mutation ($input: UpdateResidentRequestInput!) { updateResident(input: $input) { resident { ${resident} } } }`,
       { input },
     ),
-  deleteResident: () => ask<{ message?: string }>('mutation { deleteResident { message } }'),
+  deleteResident: () => ask(record({ message: text }), 'mutation { deleteResident { message } }'),
 };

@@ -1,10 +1,5 @@
-import type {
-  CreditReportingConfig,
-  CreditReportingOptinInput,
-  LookBackMonth,
-  PurchaseLookBackInput,
-  ReportedMonth,
-} from '../types';
+import { CreditReportingConfig, LookBackMonth, ReportedMonth } from '../types/paymentData';
+import type { CreditReportingOptinInput, PurchaseLookBackInput } from '../types/paymentInputs';
 import { ask, askForList } from './ask';
 import { money } from './selections';
 
@@ -16,7 +11,7 @@ const config = `fragment CreditReportingConfig on CreditReportingConfig {
 
 /** Every change is answered by the configuration as it is then. */
 const askForConfig = (operation: string, input?: object) =>
-  ask<CreditReportingConfig>(`${operation} { ...CreditReportingConfig } } ${config}`, input && { input });
+  ask(CreditReportingConfig, `${operation} { ...CreditReportingConfig } } ${config}`, input && { input });
 
 /** Rent payments that count for the resident's credit score. */
 export const creditReporting = {
@@ -33,6 +28,6 @@ export const creditReporting = {
     askForConfig('mutation ($input: PurchaseLookBackInput!) { purchaseLookBack(input: $input)', input),
 
   getReportedLevelCreditTrans: () =>
-    askForList<ReportedMonth>('query { getReportedLevelCreditTrans { updated_at } }'),
-  getLookBackTrans: () => askForList<LookBackMonth>('query { getLookBackTrans { trans_date } }'),
+    askForList(ReportedMonth, 'query { getReportedLevelCreditTrans { updated_at } }'),
+  getLookBackTrans: () => askForList(LookBackMonth, 'query { getLookBackTrans { trans_date } }'),
 };

@@ -1,5 +1,6 @@
 import { DateTime } from 'luxon';
-import type { ResidentStatement, TransactionPage, VoidPaymentRequestInput, VoidResult } from '../types';
+import { ResidentStatement, TransactionPage } from '../types/paymentData';
+import { type VoidPaymentRequestInput, VoidResult } from '../types/paymentInputs';
 import { ask, askForList } from './ask';
 import { money } from './selections';
 
@@ -12,7 +13,8 @@ export const history = {
   /** Newest first. The service reads the page from the document itself. */
   getPaymentHistory(first: number, after?: string) {
     const page = [`first: ${first}`, after && `after: ${JSON.stringify(after)}`].filter(Boolean).join(', ');
-    return ask<TransactionPage>(
+    return ask(
+      TransactionPage,
       `query { getTransactions(${page}) {
         edges { cursor node { ${transaction} } } pageInfo { hasPreviousPage hasNextPage } } }`,
       { first, after },
@@ -20,7 +22,8 @@ export const history = {
   },
   /** Cancels a payment that is still on its way. */
   voidPayment: (input: VoidPaymentRequestInput) =>
-    ask<VoidResult>(
+    ask(
+      VoidResult,
       'mutation VoidPayment($input: VoidPaymentRequestInput!) { voidPayment(input: $input) { transId message } }',
       { input },
     ),
@@ -28,7 +31,8 @@ export const history = {
   /** Those of the last twelve months. */
   getStatements() {
     const now = DateTime.utc();
-    return askForList<ResidentStatement>(
+    return askForList(
+      ResidentStatement,
       `query GetResidentStatements($dateRange: DateRange) {
         getResidentStatements(dueDate: $dateRange) { dueDate ${money('amountDue')} statementUrl } }`,
       { dateRange: { start: now.minus({ months: 12 }).toISO(), end: now.toISO() } },

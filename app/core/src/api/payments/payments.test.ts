@@ -62,7 +62,7 @@ test('of a record only the declared variables are sent', async () => {
     accountMask: 'm',
   };
   const rest = { accountName: 'n', institutionId: 'ins', itemId: 'item' };
-  answer = { body: { data: { updateAndCreatePlaidBankAccount: { id: 1 } } } };
+  answer = { body: { data: { updateAndCreatePlaidBankAccount: { __typename: 'BankAccount', id: 1 } } } };
   await payments.updateAndCreatePlaidBankAccount(
     Object.assign({ routingNumber: '021000021' }, account, rest),
   );

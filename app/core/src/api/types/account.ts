@@ -1,88 +1,106 @@
-import type { Id } from './common';
+import { flag, listOf, required, type Infer, record, text, textOf } from '../schema';
+import { Id } from './common';
 
-export type UserMetadata = { bio?: string; contact_methods?: string[] };
+export const UserMetadata = record({ bio: text, contact_methods: listOf(text) });
+export type UserMetadata = Infer<typeof UserMetadata>;
 
-export type UserRecord = {
-  id?: Id;
-  user_id?: Id;
-  name?: string;
-  first_name?: string;
-  last_name?: string;
-  email?: string;
-  username?: string;
-  login?: string;
-  phone_number?: string;
-  picture?: string;
-  user_metadata?: UserMetadata;
-  lease_start_date?: string;
-  lease_end_date?: string;
-  move_in_date?: string;
-  account_activated_time?: string;
-  last_active_time?: string;
-  pms_primary_account_number?: string;
-  pms_secondary_account_number?: string;
-  pms_user?: { data?: { isIntegrated?: boolean } };
-};
+export const UserRecord = record({
+  id: Id,
+  user_id: Id,
+  name: text,
+  first_name: text,
+  last_name: text,
+  email: text,
+  username: text,
+  login: text,
+  phone_number: text,
+  picture: text,
+  user_metadata: UserMetadata,
+  lease_start_date: text,
+  lease_end_date: text,
+  move_in_date: text,
+  account_activated_time: text,
+  last_active_time: text,
+  pms_primary_account_number: text,
+  pms_secondary_account_number: text,
+  pms_user: record({ data: record({ isIntegrated: flag }) }),
+});
+export type UserRecord = Infer<typeof UserRecord>;
 
 /** One of the people who live in the unit. */
-export type UnitUser = { id: Id; name?: string; email?: string; username?: string };
+export const UnitUser = record({ id: required(Id), name: text, email: text, username: text });
+export type UnitUser = Infer<typeof UnitUser>;
 
-export type PublicProfile = { bio?: string; title?: string };
+export const PublicProfile = record({ bio: text, title: text });
+export type PublicProfile = Infer<typeof PublicProfile>;
 
-export type LinkedAccount = {
-  user_id: Id;
-  is_parent_account?: boolean;
-  property_name?: string;
-  unit_name?: string;
-};
+export const LinkedAccount = record({
+  user_id: required(Id),
+  is_parent_account: flag,
+  property_name: text,
+  unit_name: text,
+});
+export type LinkedAccount = Infer<typeof LinkedAccount>;
 
 export type TermsType = 'resident' | 'level_credit';
-/** `body` is the address of the text. */
-export type LatestTerms = { latest_terms?: { id: Id; body: string }; has_signed_latest_terms?: boolean };
 
-export type Survey = { id: Id; type?: { message?: string } };
+/** `body` is the address of the text. */
+export const LatestTerms = record({
+  latest_terms: record({ id: required(Id), body: required(text) }),
+  has_signed_latest_terms: flag,
+});
+export type LatestTerms = Infer<typeof LatestTerms>;
+
+export const Survey = record({ id: required(Id), type: record({ message: text }) });
+export type Survey = Infer<typeof Survey>;
 
 export type CardKind = 'device' | 'service' | 'groupon';
-export type Card = {
-  id: Id;
-  data?: {
-    title?: string;
-    image?: string;
-    redirect_url?: string;
-    manufacturer?: string;
-    description?: string;
-    discount_description?: string;
-    category?: string;
-  };
+
+export const Card = record({
+  id: required(Id),
+  data: record({
+    title: text,
+    image: text,
+    redirect_url: text,
+    manufacturer: text,
+    description: text,
+    discount_description: text,
+    category: text,
+  }),
+});
+export type Card = Infer<typeof Card>;
+
+const switches = {
+  access_code: flag,
+  amenities: flag,
+  chat: flag,
+  community_feed: flag,
+  device_marketplace: flag,
+  engage: flag,
+  groupon_marketplace: flag,
+  move_in_checklist: flag,
+  native_payment: flag,
+  packages: flag,
+  payment: flag,
+  pet_registration: flag,
+  reservation: flag,
+  service_marketplace: flag,
+  standalone_work_orders: flag,
+  tolva_smart: flag,
+  tolva_smart_allowed: flag,
+  vehicle_registration: flag,
+  visitor_registration: flag,
+  work_order: flag,
 };
+export type FeatureSwitch = keyof typeof switches;
 
 /** What the property offers this resident: the app shows nothing else. */
-export type MobileSettings = {
-  experience?: 'payment_only' | 'full_resident';
+export const MobileSettings = record({
+  ...switches,
+  experience: textOf<'payment_only' | 'full_resident'>(),
   /** The feature that opens first. */
-  default?: string;
-  work_order_api_url?: string;
-  move_in_checklist_contact?: string;
-} & Partial<Record<FeatureSwitch, boolean>>;
-
-export type FeatureSwitch =
-  | 'access_code'
-  | 'amenities'
-  | 'chat'
-  | 'community_feed'
-  | 'device_marketplace'
-  | 'engage'
-  | 'groupon_marketplace'
-  | 'move_in_checklist'
-  | 'native_payment'
-  | 'packages'
-  | 'payment'
-  | 'pet_registration'
-  | 'reservation'
-  | 'service_marketplace'
-  | 'standalone_work_orders'
-  | 'tolva_smart'
-  | 'tolva_smart_allowed'
-  | 'vehicle_registration'
-  | 'visitor_registration'
-  | 'work_order';
+  default: text,
+  work_order_api_url: text,
+  move_in_checklist_contact: text,
+});
+export type MobileSettings = Infer<typeof MobileSettings>;

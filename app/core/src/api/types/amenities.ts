@@ -1,13 +1,27 @@
-import type { Id } from './common';
+import {
+  either,
+  extend,
+  flag,
+  listOf,
+  mapOf,
+  required,
+  number,
+  type Infer,
+  record,
+  text,
+  textOf,
+} from '../schema';
+import { Id } from './common';
 
 /** An amenity of a property without reservations of its own: the resident asks, the office answers. */
-export type Amenity = {
-  id: Id;
-  name?: string;
-  type?: 'reservable' | 'not_reservable';
-  photos?: { main?: string };
-  description?: string;
-};
+export const Amenity = record({
+  id: required(Id),
+  name: text,
+  type: textOf<'reservable' | 'not_reservable'>(),
+  photos: record({ main: text }),
+  description: text,
+});
+export type Amenity = Infer<typeof Amenity>;
 
 export type AmenityRequest = {
   description?: string;
@@ -19,73 +33,100 @@ export type AmenityRequest = {
 
 /** HHmm as a whole number in the facility's time zone: 930 is half past nine. */
 export type ClockTime = number;
+
 /** "2021-03-01", a day at the facility. */
 type Day = string;
 
 export type FacilityWeekday = 'sun' | 'mon' | 'tue' | 'wed' | 'thu' | 'fri' | 'sat';
-export type FacilityDaySchedule = {
-  startTime?: ClockTime;
-  endTime?: ClockTime;
-  checkInTime?: ClockTime;
-  checkOutTime?: ClockTime;
-};
-export type WaiverDoc = { waiverUuid: string; url: string };
 
-export type Facility = {
-  facilityUuid: string;
-  name?: string;
-  amenityType?: 'space' | 'item';
+export const FacilityDaySchedule = record({
+  startTime: number,
+  endTime: number,
+  checkInTime: number,
+  checkOutTime: number,
+});
+export type FacilityDaySchedule = Infer<typeof FacilityDaySchedule>;
+
+export const WaiverDoc = record({ waiverUuid: required(text), url: required(text) });
+export type WaiverDoc = Infer<typeof WaiverDoc>;
+
+export const Facility = record({
+  facilityUuid: required(text),
+  name: text,
+  amenityType: textOf<'space' | 'item'>(),
   /** "fullFacility", "multiDay"; any other kind books one slot of the day's schedule. */
-  reservationType?: string;
-  timeZone?: string;
-  photos?: { url: string }[];
-  description?: string;
-  rsvpRequired?: boolean;
-  reserveAheadRequired?: boolean;
+  reservationType: text,
+  timeZone: text,
+  photos: listOf(record({ url: required(text) })),
+  description: text,
+  rsvpRequired: flag,
+  reserveAheadRequired: flag,
   /** Minutes, like `duration`. */
-  minDuration?: number;
-  duration?: number;
-  maxReservationsPerDay?: number | 'unlimited';
-  reservationLimit?: number;
-  resources?: { name?: string; count?: number };
-  maxPeoplePerReservation?: number;
-  totalOccupancy?: number;
-  guestsAllowed?: boolean;
-  schedule?: Partial<Record<FacilityWeekday, FacilityDaySchedule>>;
-  maxReservationDays?: number;
-  minMultiDayReservation?: number;
-  maxMultiDayReservation?: number;
+  minDuration: number,
+  duration: number,
+  maxReservationsPerDay: either(number, textOf<'unlimited'>()),
+  reservationLimit: number,
+  resources: record({ name: text, count: number }),
+  maxPeoplePerReservation: number,
+  totalOccupancy: number,
+  guestsAllowed: flag,
+  schedule: record({
+    sun: FacilityDaySchedule,
+    mon: FacilityDaySchedule,
+    tue: FacilityDaySchedule,
+    wed: FacilityDaySchedule,
+    thu: FacilityDaySchedule,
+    fri: FacilityDaySchedule,
+    sat: FacilityDaySchedule,
+  }),
+  maxReservationDays: number,
+  minMultiDayReservation: number,
+  maxMultiDayReservation: number,
   /** "everyTime", "annual"; any other: no waiver. */
-  waiverRequired?: string;
-  currentWaiverUuid?: string;
-  waiverDocs?: WaiverDoc[];
-};
+  waiverRequired: text,
+  currentWaiverUuid: text,
+  waiverDocs: listOf(WaiverDoc),
+});
+export type Facility = Infer<typeof Facility>;
 
 export type SlotStatus = 'open' | 'available' | 'full' | 'closed' | 'unavailable' | 'buffer';
-export type TimeSlot = {
-  startDate: Day;
-  endDate: Day;
-  startTime: ClockTime;
-  endTime: ClockTime;
-  status: SlotStatus;
-  numAvailable?: number;
-  numResourcesAvailable?: number;
+
+export const TimeSlot = record({
+  startDate: required(text),
+  endDate: required(text),
+  startTime: required(number),
+  endTime: required(number),
+  status: required(textOf<SlotStatus>()),
+  numAvailable: number,
+  numResourcesAvailable: number,
   /** A pause between two bookings. */
-  buffer?: boolean;
-};
-export type FacilityAvailability = {
-  currentFacilityDate?: { date: Day; time: ClockTime };
-  timeSlots?: TimeSlot[];
-};
+  buffer: flag,
+});
+export type TimeSlot = Infer<typeof TimeSlot>;
+
+export const FacilityAvailability = record({
+  currentFacilityDate: record({ date: required(text), time: required(number) }),
+  timeSlots: listOf(TimeSlot),
+});
+export type FacilityAvailability = Infer<typeof FacilityAvailability>;
 
 /** A weekday may have no check-in or check-out time. */
-export type Stay = { startDate: Day; endDate: Day; startTime?: ClockTime; endTime?: ClockTime };
-export type Reservation = Stay & {
-  reservationUuid: string;
-  facilityUuid: string;
-  groupSize?: number;
-  includeResource?: boolean;
-};
+export const Stay = record({
+  startDate: required(text),
+  endDate: required(text),
+  startTime: number,
+  endTime: number,
+});
+export type Stay = Infer<typeof Stay>;
+
+export const Reservation = extend(Stay, {
+  reservationUuid: required(text),
+  facilityUuid: required(text),
+  groupSize: number,
+  includeResource: flag,
+});
+export type Reservation = Infer<typeof Reservation>;
+
 export type ReservationQuery = {
   propertyId: Id;
   residentUuid?: Id;
@@ -95,15 +136,20 @@ export type ReservationQuery = {
   maxDate?: Day;
   limit?: number;
 };
+
 /** A booking of given times, or a request for two instants that the property confirms. */
 export type Wish = { facilityUuid: string; includeResource: boolean; groupSize: number } & (
   Stay | { startDateTime: string; endDateTime: string; notes: string }
 );
+
 export type NewReservation = Wish & { residentUuid?: Id; residentName: string; residentUnitName: string };
 
-export type SignedWaiver = { signedOn: string; waiverUuid: string };
-export type AmenityUserSettings = {
-  pinnedFacilityUuids?: string[];
+export const SignedWaiver = record({ signedOn: required(text), waiverUuid: required(text) });
+export type SignedWaiver = Infer<typeof SignedWaiver>;
+
+export const AmenityUserSettings = record({
+  pinnedFacilityUuids: listOf(text),
   /** By facility. */
-  signedWaivers?: Record<string, SignedWaiver>;
-};
+  signedWaivers: mapOf(SignedWaiver),
+});
+export type AmenityUserSettings = Infer<typeof AmenityUserSettings>;

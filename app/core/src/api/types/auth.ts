@@ -1,40 +1,44 @@
-import type { Id } from './common';
+import { flag, listOf, type Infer, withDefault, record, text } from '../schema';
+import { Id } from './common';
 
-export type PaymentTokenInfo = { access_token?: string; refresh_token?: string };
+export const PaymentTokenInfo = record({ access_token: text, refresh_token: text });
+export type PaymentTokenInfo = Infer<typeof PaymentTokenInfo>;
 
 /** The answer of every sign-in, sign-up and token refresh. */
-export type AuthInfo = {
-  id: Id;
-  id_token: string;
-  refresh_token: string;
-  sendbird_token?: string;
-  sendbird_app_id?: string;
-  primary_color?: string;
-  accent_color?: string;
-  cool_color?: string;
-  heat_color?: string;
-  error_color?: string;
-  logo_file_url?: string;
-  payment_token_info?: PaymentTokenInfo;
-};
+export const AuthInfo = record({
+  id: withDefault(Id, ''),
+  id_token: withDefault(text, ''),
+  refresh_token: withDefault(text, ''),
+  sendbird_token: text,
+  sendbird_app_id: text,
+  primary_color: text,
+  accent_color: text,
+  cool_color: text,
+  heat_color: text,
+  error_color: text,
+  logo_file_url: text,
+  payment_token_info: PaymentTokenInfo,
+});
+export type AuthInfo = Infer<typeof AuthInfo>;
 
 /** The claims of `id_token`. */
-export type IdTokenProfile = {
-  sub?: string;
-  name?: string;
-  email?: string;
-  username?: string;
-  login?: string;
-  firstName?: string;
-  last_name?: string;
-  phone_number?: string;
-  picture?: string;
-  role?: string;
+export const IdTokenProfile = record({
+  sub: text,
+  name: text,
+  email: text,
+  username: text,
+  login: text,
+  firstName: text,
+  last_name: text,
+  phone_number: text,
+  picture: text,
+  role: text,
   /** The first one is the resident's unit. */
-  units?: Id[];
-  properties?: Id[];
-  system_metadata?: { demo_user?: boolean };
-};
+  units: listOf(Id),
+  properties: listOf(Id),
+  system_metadata: record({ demo_user: flag }),
+});
+export type IdTokenProfile = Infer<typeof IdTokenProfile>;
 
 export type LoginProvider = 'facebook' | 'google' | 'apple';
 
@@ -54,6 +58,7 @@ export type SignUpLink = { token: string } & Partial<
     string
   >
 >;
+
 export type SignUpForm = {
   password: string;
   firstName?: string;

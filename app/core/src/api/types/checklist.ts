@@ -1,72 +1,102 @@
-import type { Id } from './common';
+import {
+  flag,
+  listOf,
+  required,
+  number,
+  type Infer,
+  withDefault,
+  record,
+  text,
+  textOf,
+  wholeRecord,
+} from '../schema';
+import { Id } from './common';
 
 // The move-in checklist. Rooms and attributes may carry more than is named here; it is kept and sent back.
-type Others = Record<string, unknown>;
-
 export type ChecklistStatus = 'Not Started' | 'In Progress' | 'Completed' | 'Opted Out';
-export type ChecklistInfo = {
-  id?: Id | null;
-  checklistStatus?: ChecklistStatus;
+
+export const ChecklistInfo = record({
+  id: Id,
+  checklistStatus: textOf<ChecklistStatus>(),
   /** "Yes" once the resident has accepted the terms. */
-  tcSignOff?: string;
-  resetChecklistDate?: string | null;
-  checklistSubmittedDate?: string;
-};
+  tcSignOff: text,
+  resetChecklistDate: text,
+  checklistSubmittedDate: text,
+});
+export type ChecklistInfo = Infer<typeof ChecklistInfo>;
 
-export type ChecklistSettings = {
-  event?: 'Lease Start Date' | 'Move-in Date';
+export const ChecklistSettings = record({
+  event: textOf<'Lease Start Date' | 'Move-in Date'>(),
   /** From that date to the day when the checklist is due. */
-  daysAfter?: number;
-  fileContent?: string;
-  disclosure?: string;
-};
+  daysAfter: number,
+  fileContent: text,
+  disclosure: text,
+});
+export type ChecklistSettings = Infer<typeof ChecklistSettings>;
 
-export type ChecklistPhoto = {
-  id?: Id;
-  imageUrl?: string;
-  fileName?: string;
+export const ChecklistPhoto = record({
+  id: Id,
+  imageUrl: text,
+  fileName: text,
   /** The resident removed it. */
-  isDeleted?: boolean;
+  isDeleted: flag,
   // Only a new one has these, which the service doesn't know by an id yet.
-  base64?: string;
-  uri?: string;
-  mime?: string;
+  base64: text,
+  uri: text,
+  mime: text,
   /** The service has taken it. */
-  isSent?: boolean;
-};
+  isSent: flag,
+});
+export type ChecklistPhoto = Infer<typeof ChecklistPhoto>;
 
-export type ChecklistAttribute = {
-  id?: Id;
-  attributeId?: Id;
-  attributeName: string;
-  attributeDescription?: string;
+export const ChecklistAttribute = wholeRecord({
+  id: Id,
+  attributeId: Id,
+  attributeName: withDefault(text, ''),
+  attributeDescription: text,
   /** 1 good, 2 repair, 3 dirty, 4 not applicable; absent or 0: not answered. */
-  status?: number;
-  comments?: string | null;
-  images?: ChecklistPhoto[] | null;
-  residentRoomId?: Id | null;
-  roomName?: string;
-} & Others;
+  status: number,
+  comments: text,
+  images: listOf(ChecklistPhoto),
+  residentRoomId: Id,
+  roomName: text,
+});
+export type ChecklistAttribute = Infer<typeof ChecklistAttribute>;
 
 /** A room as the service keeps it. */
-export type SavedChecklistRoom = {
-  roomName: string;
-  residentRoomCheckListInfo: ChecklistAttribute[];
-  residentCheckListId?: Id;
-  categoryId?: Id;
-} & Others;
+export const SavedChecklistRoom = wholeRecord({
+  roomName: withDefault(text, ''),
+  residentRoomCheckListInfo: withDefault(listOf(ChecklistAttribute), []),
+  residentCheckListId: Id,
+  categoryId: Id,
+});
+export type SavedChecklistRoom = Infer<typeof SavedChecklistRoom>;
 
-export type AttributeTemplate = { id: Id; name: string; description?: string } & Others;
+export const AttributeTemplate = wholeRecord({
+  id: required(Id),
+  name: withDefault(text, ''),
+  description: text,
+});
+export type AttributeTemplate = Infer<typeof AttributeTemplate>;
+
 /** What a new room of a kind starts with. */
-export type CategoryTemplate = { id: Id; category: string; next_level: AttributeTemplate[] } & Others;
-export type ChecklistCategory = { id: Id; category: string; infoBlurb?: string };
+export const CategoryTemplate = wholeRecord({
+  id: required(Id),
+  category: withDefault(text, ''),
+  next_level: withDefault(listOf(AttributeTemplate), []),
+});
+export type CategoryTemplate = Infer<typeof CategoryTemplate>;
 
-export type ChecklistTemplateReply = {
-  isResidentCheckListTemplateSaved?: boolean;
-  residentCheckListTemplateData?: SavedChecklistRoom[];
-  checkListTemplateData?: CategoryTemplate[];
-  residentCheckListInfo?: { id: Id };
-};
+export const ChecklistCategory = record({ id: required(Id), category: required(text), infoBlurb: text });
+export type ChecklistCategory = Infer<typeof ChecklistCategory>;
+
+export const ChecklistTemplateReply = record({
+  isResidentCheckListTemplateSaved: flag,
+  residentCheckListTemplateData: listOf(SavedChecklistRoom),
+  checkListTemplateData: listOf(CategoryTemplate),
+  residentCheckListInfo: record({ id: required(Id) }),
+});
+export type ChecklistTemplateReply = Infer<typeof ChecklistTemplateReply>;
 
 export type ChecklistPhotoUpload = {
   photoId: Id;
@@ -87,6 +117,7 @@ export type StandaloneWorkOrderAnswers = {
   accessInstructions: string;
   petNotes: string;
 };
+
 export type IntegratedWorkOrderAnswer = {
   residentChecklistId: Id;
   optionDisplayName?: string;

@@ -1,31 +1,44 @@
-import type { Id } from './common';
+import { listOf, required, number, type Infer, record, text } from '../schema';
+import { Id } from './common';
 
-export type CommunityUser = { user_id?: Id; name?: string; picture?: string; role?: string };
+export const CommunityUser = record({ user_id: Id, name: text, picture: text, role: text });
+export type CommunityUser = Infer<typeof CommunityUser>;
 
-export type PostReply = { id: Id; body: string; user?: CommunityUser; inserted_at?: string };
+export const PostReply = record({
+  id: required(Id),
+  body: required(text),
+  user: CommunityUser,
+  inserted_at: text,
+});
+export type PostReply = Infer<typeof PostReply>;
 
-export type Post = {
-  thread_id: Id;
-  title?: string;
-  body?: string;
-  user?: CommunityUser;
+const threadFields = {
+  thread_id: required(Id),
+  title: text,
+  body: text,
+  metadata: record({ images: listOf(text) }),
+};
+const postFields = {
+  user: CommunityUser,
   /** Seconds. */
-  created_at?: number;
-  likes?: number;
-  likes_by?: { user_id: Id }[];
-  reply_count?: number;
-  replies?: PostReply[];
-  metadata?: { images?: string[] };
+  created_at: number,
+  likes: number,
+  likes_by: listOf(record({ user_id: required(Id) })),
+  reply_count: number,
+  replies: listOf(PostReply),
+};
+const eventFields = {
+  /** Seconds, like `event_end_datetime`. */
+  event_datetime: number,
+  event_end_datetime: number,
+  rsvps: listOf(record({ user_id: required(Id), picture: text })),
+  rsvps_count: number,
 };
 
-export type CommunityEvent = {
-  thread_id: Id;
-  title?: string;
-  body?: string;
-  /** Seconds, like `event_end_datetime`. */
-  event_datetime?: number;
-  event_end_datetime?: number;
-  rsvps?: { user_id: Id; picture?: string }[];
-  rsvps_count?: number;
-  metadata?: { images?: string[] };
-};
+export const Post = record({ ...threadFields, ...postFields });
+export type Post = Infer<typeof Post>;
+
+export const CommunityEvent = record({ ...threadFields, ...eventFields });
+export type CommunityEvent = Infer<typeof CommunityEvent>;
+
+export const Thread = record({ ...threadFields, ...postFields, ...eventFields });

@@ -1,81 +1,112 @@
-import type { Id } from './common';
+import {
+  anything,
+  extend,
+  flag,
+  listOf,
+  required,
+  number,
+  type Infer,
+  record,
+  text,
+  wholeRecord,
+} from '../schema';
+import { Id } from './common';
 
-export type DeviceStateData = {
-  state?: string;
-  system_mode?: string;
-  fan_mode?: string;
-  current_temp?: number;
-  occ_heat_sp?: number;
-  occ_cool_sp?: number;
-  cellular?: boolean;
-  wifi_connected?: boolean;
-  wifi_ssid?: string;
-  wifi_channel_id?: string;
-};
+export const DeviceStateData = record({
+  state: text,
+  system_mode: text,
+  fan_mode: text,
+  current_temp: number,
+  occ_heat_sp: number,
+  occ_cool_sp: number,
+  cellular: flag,
+  wifi_connected: flag,
+  wifi_ssid: text,
+  wifi_channel_id: text,
+});
+export type DeviceStateData = Infer<typeof DeviceStateData>;
 
-export type Device = {
-  id: Id;
-  identifier?: string;
-  type: string;
-  parent_identifier?: string;
-  name?: string;
-  battery?: number | null;
-  system_metadata?: { subtype?: string; fw_version?: string };
-  profile?: { removal_instructions?: string[] };
-  last_state?: { data?: DeviceStateData };
-};
+export const Device = record({
+  id: required(Id),
+  identifier: text,
+  type: required(text),
+  parent_identifier: text,
+  name: text,
+  battery: number,
+  system_metadata: record({ subtype: text, fw_version: text }),
+  profile: record({ removal_instructions: listOf(text) }),
+  last_state: record({ data: DeviceStateData }),
+});
+export type Device = Infer<typeof Device>;
 
-export type DeviceProfile = {
-  id: Id;
-  friendly_name?: string;
-  default_name?: string;
-  setup_instructions?: string[];
-  test_instructions?: { before?: string[]; after?: string[] };
-  test_payload?: { command?: { device_address?: string } & Record<string, unknown> };
-  test_wait_timeout?: number;
-};
+export const DeviceProfile = record({
+  id: required(Id),
+  friendly_name: text,
+  default_name: text,
+  setup_instructions: listOf(text),
+  test_instructions: record({ before: listOf(text), after: listOf(text) }),
+  test_payload: record({ command: wholeRecord({ device_address: text }) }),
+  test_wait_timeout: number,
+});
+export type DeviceProfile = Infer<typeof DeviceProfile>;
 
 /** Whole seconds since 1970. */
-type Seconds = number;
+const seconds = number;
 
-/** What the hub tells of a keypad code. */
-export type LockCodeInfo = {
-  resource_code_id: Id;
+const codeFields = {
   /** The category that the code belongs to. */
-  type: string;
-  code: string;
-  expiration?: Seconds | null;
-  confirmed?: boolean;
+  type: required(text),
+  code: required(text),
+  expiration: seconds,
+  confirmed: flag,
 };
-export type LockCode = Omit<LockCodeInfo, 'resource_code_id'> & { id: Id };
-/** What the signed-in user may do with the codes of one category. */
-export type LockCodePermission = { type: string } & Partial<
-  Record<'create' | 'update' | 'extend' | 'delete', boolean>
->;
+/** What the hub tells of a keypad code. */
+export const LockCodeInfo = record({ ...codeFields, resource_code_id: required(Id) });
+export type LockCodeInfo = Infer<typeof LockCodeInfo>;
 
-export type WifiNetwork = { ssid: string; channel?: string; security?: string };
+export const LockCode = record({ ...codeFields, id: required(Id) });
+export type LockCode = Infer<typeof LockCode>;
+
+/** What the signed-in user may do with the codes of one category. */
+export const LockCodePermission = record({
+  type: required(text),
+  create: flag,
+  update: flag,
+  extend: flag,
+  delete: flag,
+});
+export type LockCodePermission = Infer<typeof LockCodePermission>;
+
+export const WifiNetwork = record({ ssid: required(text), channel: text, security: text });
+export type WifiNetwork = Infer<typeof WifiNetwork>;
 
 /** A message of the hub's channel, or one line of the device history. */
-export type DeviceEvent = {
-  event_code?: number;
-  device_id?: Id;
-  resource_id?: Id;
-  resource?: { id?: Id; identifier?: string; type?: string; name?: string };
+export const DeviceEvent = record({
+  event_code: number,
+  device_id: Id,
+  resource_id: Id,
+  resource: record({ id: Id, identifier: text, type: text, name: text }),
   /** What a device reports of its state. */
-  body?: { id: Id } & DeviceStateData;
+  body: extend(DeviceStateData, { id: required(Id) }),
   /** The hub's own answer to the command with this tag. */
-  tag?: string;
-  status?: string;
-  response?: { result?: unknown; error?: unknown };
-  user_name?: string;
-  info?: { message?: string };
-  meta_data?: {
-    action_type?: string;
-    code_index?: string;
-    user_code_1?: string;
-    system_mode?: string;
-    occ_heat_sp?: number;
-    occ_cool_sp?: number;
-  } & Partial<LockCodeInfo>;
-  inserted_at?: string;
-};
+  tag: text,
+  status: text,
+  response: record({ result: anything, error: anything }),
+  user_name: text,
+  info: record({ message: text }),
+  meta_data: record({
+    action_type: text,
+    code_index: text,
+    user_code_1: text,
+    system_mode: text,
+    occ_heat_sp: number,
+    occ_cool_sp: number,
+    resource_code_id: Id,
+    type: text,
+    code: text,
+    expiration: seconds,
+    confirmed: flag,
+  }),
+  inserted_at: text,
+});
+export type DeviceEvent = Infer<typeof DeviceEvent>;

@@ -6,10 +6,11 @@ export * from './checklist';
 export * from './common';
 export * from './community';
 export * from './device';
-export * from './paymentData';
-export * from './paymentInputs';
 export * from './payments';
 export * from './property';
 export * from './registrations';
 export * from './unit';
 export * from './workOrders';
+// How these are read loads with the payments.
+export type * from './paymentData';
+export type * from './paymentInputs';

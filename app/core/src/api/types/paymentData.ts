@@ -1,189 +1,262 @@
-import type { Id } from './common';
+import {
+  either,
+  extend,
+  flag,
+  listOf,
+  required,
+  number,
+  type Infer,
+  oneOf,
+  record,
+  text,
+  textOf,
+} from '../schema';
+import { Id } from './common';
 
 // What the payments service tells of the resident's payments.
-
 /** Whole cents: "USD" and 1050 are $10.50. */
-export type Money = { currency: string; amount: number };
+export const Money = record({ currency: required(text), amount: required(number) });
+export type Money = Infer<typeof Money>;
+
 /** One charge: a locked one has to be paid as it is. */
-export type PaymentField = {
-  key: string;
-  label?: string;
-  money?: Money;
-  locked?: boolean;
-  updatedDate?: string;
-};
-export type LineItem = { label?: string; money?: Money };
-export type BalanceDetail = {
-  paymentFields?: PaymentField[];
-  lineItems?: LineItem[];
-  optionalPaymentFields?: PaymentField[];
-};
+export const PaymentField = record({
+  key: required(text),
+  label: text,
+  money: Money,
+  locked: flag,
+  updatedDate: text,
+});
+export type PaymentField = Infer<typeof PaymentField>;
+
+export const LineItem = record({ label: text, money: Money });
+export type LineItem = Infer<typeof LineItem>;
+
+export const BalanceDetail = record({
+  paymentFields: listOf(PaymentField),
+  lineItems: listOf(LineItem),
+  optionalPaymentFields: listOf(PaymentField),
+});
+export type BalanceDetail = Infer<typeof BalanceDetail>;
 
 /** What a payment costs besides, by the kind of method. `express` comes on top of `regular`. */
-export type Fee = { regular?: Money; express?: Money };
-/** Only one-time payments can be made by PayPal. */
-export type FeeSet = { achFee?: Fee; creditCardFee?: Fee; debitCardFee?: Fee; payPalFee?: Fee };
+export const Fee = record({ regular: Money, express: Money });
+export type Fee = Infer<typeof Fee>;
 
-export type BankAccount = {
-  __typename: 'BankAccount';
-  id: Id;
-  accountHolderName?: string;
-  bankName?: string;
-  type?: string;
-  routingNumber?: string;
-  lastFour?: string;
-  currencyCode?: string;
-  isPlaidBankAccount?: boolean;
-  isTan?: boolean;
-};
-export type PaymentCard = {
-  __typename: 'CreditCard' | 'DebitCard';
-  id: Id;
-  cardHolderName?: string;
-  network?: string;
-  expirationMonth?: number | string;
-  expirationYear?: number | string;
-  lastFour?: string;
-};
-export type PayPalMethod = { __typename: 'PayPal'; id: Id; email?: string };
-export type FlexPayMethod = { __typename: 'FlexPay'; id: Id };
+/** Only one-time payments can be made by PayPal. */
+export const FeeSet = record({ achFee: Fee, creditCardFee: Fee, debitCardFee: Fee, payPalFee: Fee });
+export type FeeSet = Infer<typeof FeeSet>;
+
+export const BankAccount = record({
+  __typename: required(oneOf('BankAccount')),
+  id: required(Id),
+  accountHolderName: text,
+  bankName: text,
+  type: text,
+  routingNumber: text,
+  lastFour: text,
+  currencyCode: text,
+  isPlaidBankAccount: flag,
+  isTan: flag,
+});
+export type BankAccount = Infer<typeof BankAccount>;
+
+export const PaymentCard = record({
+  __typename: required(oneOf('CreditCard', 'DebitCard')),
+  id: required(Id),
+  cardHolderName: text,
+  network: text,
+  expirationMonth: either(number, text),
+  expirationYear: either(number, text),
+  lastFour: text,
+});
+export type PaymentCard = Infer<typeof PaymentCard>;
+
+export const PayPalMethod = record({ __typename: required(oneOf('PayPal')), id: required(Id), email: text });
+export type PayPalMethod = Infer<typeof PayPalMethod>;
+
+export const FlexPayMethod = record({ __typename: required(oneOf('FlexPay')), id: required(Id) });
+export type FlexPayMethod = Infer<typeof FlexPayMethod>;
+
 /** The service keeps accounts and cards. The others are chosen anew for each payment. */
-export type PaymentMethod = BankAccount | PaymentCard | PayPalMethod | FlexPayMethod;
+export const PaymentMethod = either(BankAccount, PaymentCard, PayPalMethod, FlexPayMethod);
+export type PaymentMethod = Infer<typeof PaymentMethod>;
+
 export type PaymentMethodType = PaymentMethod['__typename'];
-export type PaymentOptionFlags = { cardNetworks?: string[] } & Partial<
-  Record<
-    | 'ach'
-    | 'cc'
-    | 'debit'
-    | 'paypal'
-    | 'captureCheck'
-    | 'plaid'
-    | 'plaidBalanceChecks'
-    | 'achPlaidOnly'
-    | 'flexPay',
-    boolean
-  >
->;
+
+export const PaymentOptionFlags = record({
+  cardNetworks: listOf(text),
+  ach: flag,
+  cc: flag,
+  debit: flag,
+  paypal: flag,
+  captureCheck: flag,
+  plaid: flag,
+  plaidBalanceChecks: flag,
+  achPlaidOnly: flag,
+  flexPay: flag,
+});
+export type PaymentOptionFlags = Infer<typeof PaymentOptionFlags>;
+
 /** A login at a bank that the resident has linked, for one of its accounts. */
-export type PlaidItem = {
-  itemId: string;
+export const PlaidItem = record({
+  itemId: required(text),
   /** The saved bank account that it stands behind. */
-  tolvaAccountId?: Id;
-  institutionId?: string;
-  bankName?: string;
-  accountMask?: string;
-  accountName?: string;
-  reauthRequired?: boolean;
-};
+  tolvaAccountId: Id,
+  institutionId: text,
+  bankName: text,
+  accountMask: text,
+  accountName: text,
+  reauthRequired: flag,
+});
+export type PlaidItem = Infer<typeof PlaidItem>;
 
 export type AutopayType = 'Fixed' | 'Variable';
-type Autopay = {
-  id: Id;
-  type?: string;
-  paymentMethod?: string;
-  paymentMethodId?: Id;
-  paymentType?: string;
-  feeAmount?: Money;
-  createdOn?: string;
-  startDate?: string;
-  endDate?: string;
-  debitDay?: number;
-  frequency?: string;
-  skipped?: boolean;
-  isExpressPay?: boolean;
-  nextDebitDate?: string;
-};
-export type VariableAutopay = Autopay & { maxLimit?: Money };
-export type FixedAutopay = Autopay & {
-  paymentFields?: PaymentField[];
-  unitAmount?: Money;
-  totalAmount?: Money;
-};
-export type Autopays = { fixedAutopays?: FixedAutopay[]; variableAutopays?: VariableAutopay[] };
-type AutopaySettings = { enabled?: boolean; startDay?: number; endDay?: number };
-export type AutopayConfig = {
-  allowIndefinite?: boolean;
-  allowEdit?: boolean;
-  allowCancel?: boolean;
-  allowSkip?: boolean;
-  variableSettings?: AutopaySettings & { allowMaxLimit?: boolean };
-  fixedSettings?: AutopaySettings;
-};
-export type NextAutoPay = { skipped?: boolean; nextDebitDay?: string };
+
+const Autopay = record({
+  id: required(Id),
+  type: text,
+  paymentMethod: text,
+  paymentMethodId: Id,
+  paymentType: text,
+  feeAmount: Money,
+  createdOn: text,
+  startDate: text,
+  endDate: text,
+  debitDay: number,
+  frequency: text,
+  skipped: flag,
+  isExpressPay: flag,
+  nextDebitDate: text,
+});
+type Autopay = Infer<typeof Autopay>;
+
+export const VariableAutopay = extend(Autopay, { maxLimit: Money });
+export type VariableAutopay = Infer<typeof VariableAutopay>;
+
+export const FixedAutopay = extend(Autopay, {
+  paymentFields: listOf(PaymentField),
+  unitAmount: Money,
+  totalAmount: Money,
+});
+export type FixedAutopay = Infer<typeof FixedAutopay>;
+
+export const Autopays = record({
+  fixedAutopays: listOf(FixedAutopay),
+  variableAutopays: listOf(VariableAutopay),
+});
+export type Autopays = Infer<typeof Autopays>;
+
+const AutopaySettings = record({ enabled: flag, startDay: number, endDay: number });
+type AutopaySettings = Infer<typeof AutopaySettings>;
+
+export const AutopayConfig = record({
+  allowIndefinite: flag,
+  allowEdit: flag,
+  allowCancel: flag,
+  allowSkip: flag,
+  variableSettings: extend(AutopaySettings, { allowMaxLimit: flag }),
+  fixedSettings: AutopaySettings,
+});
+export type AutopayConfig = Infer<typeof AutopayConfig>;
+
+export const NextAutoPay = record({ skipped: flag, nextDebitDay: text });
+export type NextAutoPay = Infer<typeof NextAutoPay>;
+
 export type AutopayFlow = 'VAP' | 'FAP' | 'VAP_AND_FAP' | 'NO_AUTOPAY';
 
-export type PaymentTransaction = {
-  transId: Id;
-  transactionDate?: string;
-  unitAmount?: Money;
-  feeAmount?: Money;
-  totalAmount?: Money;
-  status?: string;
-  voidable?: boolean;
-  isAutopay?: boolean;
-  paymentType?: string;
-  paymentMethodName?: string;
-  paymentFields?: PaymentField[];
-  propertyName?: string;
-  companyName?: string;
-  adjustmentDetails?: { reason?: string; reasonSummary?: string }[];
-  notes?: string;
-  isExpressPay?: boolean;
-  expressPayFee?: Money;
-};
-export type TransactionEdge = { cursor: string; node: PaymentTransaction };
-export type TransactionPage = {
-  edges?: TransactionEdge[];
-  pageInfo?: { hasPreviousPage?: boolean; hasNextPage?: boolean };
-};
-export type ResidentStatement = { dueDate?: string; amountDue?: Money; statementUrl?: string };
+export const PaymentTransaction = record({
+  transId: required(Id),
+  transactionDate: text,
+  unitAmount: Money,
+  feeAmount: Money,
+  totalAmount: Money,
+  status: text,
+  voidable: flag,
+  isAutopay: flag,
+  paymentType: text,
+  paymentMethodName: text,
+  paymentFields: listOf(PaymentField),
+  propertyName: text,
+  companyName: text,
+  adjustmentDetails: listOf(record({ reason: text, reasonSummary: text })),
+  notes: text,
+  isExpressPay: flag,
+  expressPayFee: Money,
+});
+export type PaymentTransaction = Infer<typeof PaymentTransaction>;
+
+export const TransactionEdge = record({ cursor: required(text), node: required(PaymentTransaction) });
+export type TransactionEdge = Infer<typeof TransactionEdge>;
+
+export const TransactionPage = record({
+  edges: listOf(TransactionEdge),
+  pageInfo: record({ hasPreviousPage: flag, hasNextPage: flag }),
+});
+export type TransactionPage = Infer<typeof TransactionPage>;
+
+export const ResidentStatement = record({ dueDate: text, amountDue: Money, statementUrl: text });
+export type ResidentStatement = Infer<typeof ResidentStatement>;
 
 /** How the account stands. */
 export type PaymentState = 'BLOCKED' | 'LOCKED_ZERO' | 'UNLOCKED_ZERO' | 'HAS_BALANCE' | 'PROCESSING';
-export type PaymentStatus = { state?: PaymentState };
 
-export type CreditReportingConfig = {
-  eligible?: boolean;
-  optedIn?: boolean;
-  levelCreditEligible?: boolean;
-  levelCreditOptInState?: 'active' | 'inactive';
-  defaultEmail?: string;
-  lookBackEligible?: boolean;
-  purchaseDetails?: {
-    purchaseDate?: string;
-    purchaseAmount?: Money;
-    purchaseRecipient?: string;
-    purchaseCCPayment?: string;
-    purchaseCCName?: string;
-  };
-  creditReportingDetails?: {
-    firstName?: string;
-    lastName?: string;
-    email?: string;
-    phoneNumber?: string;
-    address?: {
-      address?: string;
-      address2?: string;
-      city?: string;
-      state?: string;
-      postalCode?: string;
-      country?: string;
-    };
-    leaseMonthToMonth?: boolean;
-    leaseEndDate?: string;
-  };
-};
+export const PaymentStatus = record({ state: textOf<PaymentState>() });
+export type PaymentStatus = Infer<typeof PaymentStatus>;
+
+export const CreditReportingConfig = record({
+  eligible: flag,
+  optedIn: flag,
+  levelCreditEligible: flag,
+  levelCreditOptInState: textOf<'active' | 'inactive'>(),
+  defaultEmail: text,
+  lookBackEligible: flag,
+  purchaseDetails: record({
+    purchaseDate: text,
+    purchaseAmount: Money,
+    purchaseRecipient: text,
+    purchaseCCPayment: text,
+    purchaseCCName: text,
+  }),
+  creditReportingDetails: record({
+    firstName: text,
+    lastName: text,
+    email: text,
+    phoneNumber: text,
+    address: record({
+      address: text,
+      address2: text,
+      city: text,
+      state: text,
+      postalCode: text,
+      country: text,
+    }),
+    leaseMonthToMonth: flag,
+    leaseEndDate: text,
+  }),
+});
+export type CreditReportingConfig = Infer<typeof CreditReportingConfig>;
+
 /** One month that was reported: its date begins with "YYYY-MM". */
-export type ReportedMonth = { updated_at: string };
-export type LookBackMonth = { trans_date: string };
+export const ReportedMonth = record({ updated_at: required(text) });
+export type ReportedMonth = Infer<typeof ReportedMonth>;
 
-export type CompanyMemo = { type: string; message: string };
-export type PmSettings = { residentNsfFee?: Money; paymentNotesEnabled?: boolean };
-export type CashPayConfig = {
-  enabled?: boolean;
-  allowCashPay?: boolean;
-  accountNumber?: string;
-  allowOverPay?: boolean;
-};
+export const LookBackMonth = record({ trans_date: required(text) });
+export type LookBackMonth = Infer<typeof LookBackMonth>;
+
+export const CompanyMemo = record({ type: required(text), message: required(text) });
+export type CompanyMemo = Infer<typeof CompanyMemo>;
+
+export const PmSettings = record({ residentNsfFee: Money, paymentNotesEnabled: flag });
+export type PmSettings = Infer<typeof PmSettings>;
+
+export const CashPayConfig = record({
+  enabled: flag,
+  allowCashPay: flag,
+  accountNumber: text,
+  allowOverPay: flag,
+});
+export type CashPayConfig = Infer<typeof CashPayConfig>;
+
 /** The resident's standing with Flexible Rent: "Enrolled", "Paused", "Ineligible" or another. */
-export type BestEggStatus = { status?: string };
+export const BestEggStatus = record({ status: text });
+export type BestEggStatus = Infer<typeof BestEggStatus>;

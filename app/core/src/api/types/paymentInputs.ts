@@ -1,13 +1,16 @@
-import type { Id } from './common';
-import type { AutopayType, Money } from './paymentData';
+import { type Infer, record, text } from '../schema';
+import { Id } from './common';
+import { type AutopayType, Money } from './paymentData';
 
 // What the payments service is sent, and what it answers to it.
 
 /** The codes by which the service knows the kinds of methods. */
 export type PaymentMethodCode = 'CC' | 'ACH' | 'DB' | 'PAYPAL';
+
 export type PaymentFieldInput = { key: string; money?: Money };
 
 type Amounts = { feeAmount: Money; unitAmount: Money; totalAmount: Money };
+
 /** The empty code stands for a method that the service doesn't know. */
 type Payer = { paymentType: PaymentMethodCode | ''; paymentMethodId: number };
 
@@ -19,11 +22,23 @@ export type CreateOneTimePaymentRequestInput = {
       notes: string;
     };
 };
-export type OneTimePaymentResult = { transId?: Id; transactionDate?: string } & Partial<Amounts>;
+
+export const OneTimePaymentResult = record({
+  transId: Id,
+  transactionDate: text,
+  feeAmount: Money,
+  unitAmount: Money,
+  totalAmount: Money,
+});
+export type OneTimePaymentResult = Infer<typeof OneTimePaymentResult>;
 
 export type VoidPaymentRequestInput = { id: Id | undefined; post: { transId: Id } };
-export type VoidResult = { transId?: Id; message?: string };
-export type IdMessage = { id?: Id; message?: string };
+
+export const VoidResult = record({ transId: Id, message: text });
+export type VoidResult = Infer<typeof VoidResult>;
+
+export const IdMessage = record({ id: Id, message: text });
+export type IdMessage = Infer<typeof IdMessage>;
 
 export type InitiatePayPalPaymentInput = Amounts & {
   paymentFields: PaymentFieldInput[];
@@ -31,9 +46,14 @@ export type InitiatePayPalPaymentInput = Amounts & {
   returnUrl: string;
   cancelUrl: string;
 };
-export type PayPalOrder = { payPalOrderId?: string; approvalLink?: string };
+
+export const PayPalOrder = record({ payPalOrderId: text, approvalLink: text });
+export type PayPalOrder = Infer<typeof PayPalOrder>;
+
 export type GetPayPalPaymentMethodInput = { orderId: string };
-export type PayPalMethodDetail = { paymentMethodId?: Id; payPalEmail?: string };
+
+export const PayPalMethodDetail = record({ paymentMethodId: Id, payPalEmail: text });
+export type PayPalMethodDetail = Infer<typeof PayPalMethodDetail>;
 
 export type BankAccountInput = {
   accountHolderName: string;
@@ -45,6 +65,7 @@ export type BankAccountInput = {
   isCheckCapture: boolean;
   checkImage: string;
 };
+
 export type PaymentCardInput = {
   firstName: string;
   lastName: string;
@@ -59,14 +80,18 @@ export type PaymentCardInput = {
   verificationCode: string;
   isDebitCard: boolean;
 };
+
 export type DeletePaymentMethodRequestInput = { post: Payer };
-export type CapturedCheck = { accountNumber?: string; routingNumber?: string };
+
+export const CapturedCheck = record({ accountNumber: text, routingNumber: text });
+export type CapturedCheck = Infer<typeof CapturedCheck>;
 
 export type PlaidLinkRequest = {
   itemId?: string;
   redirectUri?: string | null;
   androidPackageName?: string | null;
 };
+
 type LinkedAccount = {
   bankName: string;
   accountHolderName: string;
@@ -76,13 +101,17 @@ type LinkedAccount = {
   accountName: string;
   institutionId: string;
 };
+
 export type PlaidAccountFields = LinkedAccount & { token: string };
+
 export type PlaidAccountUpdate = LinkedAccount & { itemId?: string };
 
 /** Days as texts of their midnight at -08:00; without an end it runs on. */
 export type AutopaySchedule = { frequency: string; startDate: string; endDate: string | null };
+
 export type CreateFixedAutopayInput = Amounts &
   Payer & { paymentFields: PaymentFieldInput[]; schedule: AutopaySchedule; isExpressPay: boolean };
+
 export type CreateVariableAutopayInput = Payer & {
   feeAmount: Money;
   schedule: AutopaySchedule;
@@ -90,7 +119,10 @@ export type CreateVariableAutopayInput = Payer & {
   /** Left out when the resident sets no maximum. */
   maxLimit?: Money;
 };
-export type AutopayCreated = { autopayId?: Id; creationDate?: string };
+
+export const AutopayCreated = record({ autopayId: Id, creationDate: text });
+export type AutopayCreated = Infer<typeof AutopayCreated>;
+
 export type AutopayInput = { id: number; type: AutopayType };
 
 export type CreditReportingOptinInput = {
@@ -105,6 +137,7 @@ export type CreditReportingOptinInput = {
   birthDate: string;
   email?: string;
 } & ({ leaseMonthToMonth: boolean } | { leaseEndDate: string });
+
 export type PurchaseLookBackInput = {
   nameOnCard: string;
   cardNumber: string;

@@ -1,48 +1,64 @@
-import type { Id } from './common';
+import { either, mapOf, required, number, type Infer, record, text } from '../schema';
+import { Id } from './common';
 
-export type PropertyBasicInfo = {
-  name?: string;
-  office_address_line_1?: string;
-  office_address_line_2?: string;
-  office_address_city?: string;
-  office_address_state?: string;
-  office_address_zip?: string;
-  phone_number?: string;
-  office_hours?: string;
+export const PropertyBasicInfo = record({
+  name: text,
+  office_address_line_1: text,
+  office_address_line_2: text,
+  office_address_city: text,
+  office_address_state: text,
+  office_address_zip: text,
+  phone_number: text,
+  office_hours: text,
   /** The property's management system: "yardi", "domivo", another or none. */
-  pms?: string;
-};
+  pms: text,
+});
+export type PropertyBasicInfo = Infer<typeof PropertyBasicInfo>;
 
-export type StaffMember = { name?: string; title?: string; picture?: string | null; bio?: string };
+export const StaffMember = record({ name: text, title: text, picture: text, bio: text });
+export type StaffMember = Infer<typeof StaffMember>;
 
-export type PropertyItemName =
-  'access_code' | 'work_order' | 'payment' | 'reservation' | 'amenities' | 'registration';
-export type PropertyItems = Partial<Record<PropertyItemName, { priority: number }>>;
+const item = record({ priority: required(number) });
+export const PropertyItems = record({
+  access_code: item,
+  work_order: item,
+  payment: item,
+  reservation: item,
+  amenities: item,
+  registration: item,
+});
+export type PropertyItems = Infer<typeof PropertyItems>;
+export type PropertyItemName = keyof PropertyItems;
 
-export type BalanceInfo = { balance?: number | string; days_until_due?: number };
-export type AccessCode = { access_code?: string; access_code_message?: string };
+export const BalanceInfo = record({ balance: either(number, text), days_until_due: number });
+export type BalanceInfo = Infer<typeof BalanceInfo>;
 
-export type PackageRecord = {
-  id: Id;
-  status?: string;
-  deliver_to_first_name?: string;
-  deliver_to_last_name?: string;
-  tracking_number?: string;
-  vendor?: string;
-  carrier_type?: string;
-  size?: string;
-  condition?: string;
-  received_by_first_name?: string;
-  received_by_last_name?: string;
-  unit_name?: string;
-  notes?: string;
-  photos?: Record<string, string>;
-  access_code?: string;
-};
+export const AccessCode = record({ access_code: text, access_code_message: text });
+export type AccessCode = Infer<typeof AccessCode>;
 
-export type PackageHistoryEntry = {
-  inserted_at?: string;
-  details?: { data?: string };
-  modifying_user_first_name?: string;
-  modifying_user_last_name?: string;
-};
+export const PackageRecord = record({
+  id: required(Id),
+  status: text,
+  deliver_to_first_name: text,
+  deliver_to_last_name: text,
+  tracking_number: text,
+  vendor: text,
+  carrier_type: text,
+  size: text,
+  condition: text,
+  received_by_first_name: text,
+  received_by_last_name: text,
+  unit_name: text,
+  notes: text,
+  photos: mapOf(text),
+  access_code: text,
+});
+export type PackageRecord = Infer<typeof PackageRecord>;
+
+export const PackageHistoryEntry = record({
+  inserted_at: text,
+  details: record({ data: text }),
+  modifying_user_first_name: text,
+  modifying_user_last_name: text,
+});
+export type PackageHistoryEntry = Infer<typeof PackageHistoryEntry>;

@@ -1,64 +1,70 @@
-import type { Id } from './common';
+import { either, listOf, mapOf, number, type Infer, record, text, textOf } from '../schema';
+import { Id } from './common';
 
 /** Key to label, in the order in which they are offered. */
-export type Choices = Record<string, string>;
+export const Choices = mapOf(text);
+export type Choices = Infer<typeof Choices>;
 
 type YesOrNo = 'true' | 'false';
+
 export type PetStatus = 'approved' | 'pending' | 'rejected';
 
-export type PetRegistration = {
-  id?: Id;
-  photo_url?: string;
-  name?: string;
-  unit_id?: Id;
-  resident_first_name?: string;
-  resident_last_name?: string;
-  resident_user_id?: Id;
-  status?: PetStatus;
-  type?: string;
-  birthday?: string;
-  breed?: string;
-  color?: string[];
-  weight?: number;
-  size?: string;
-  last_vaccination_date?: string;
+export const PetRegistration = record({
+  id: Id,
+  photo_url: text,
+  name: text,
+  unit_id: Id,
+  resident_first_name: text,
+  resident_last_name: text,
+  resident_user_id: Id,
+  status: textOf<PetStatus>(),
+  type: text,
+  birthday: text,
+  breed: text,
+  color: listOf(text),
+  weight: number,
+  size: text,
+  last_vaccination_date: text,
   /** Years. */
-  last_vaccination_length?: number;
-  vaccination_record_url?: string;
-  housebroken?: YesOrNo;
-  therapy?: YesOrNo;
-};
+  last_vaccination_length: number,
+  vaccination_record_url: text,
+  housebroken: textOf<YesOrNo>(),
+  therapy: textOf<YesOrNo>(),
+});
+export type PetRegistration = Infer<typeof PetRegistration>;
 
-export type VehicleRegistration = {
-  id?: Id;
-  photos?: Record<string, string> | string[];
-  resident_user_id?: Id;
-  resident_first_name?: string;
-  resident_last_name?: string;
-  property_id?: Id;
-  unit_id?: Id;
-  plate_number?: string;
-  permit_number?: string;
-  type?: string;
-  model?: string;
-  owner?: string;
-  year?: number;
-  state?: string;
-  make?: string;
-  color?: string;
-};
+export const VehicleRegistration = record({
+  id: Id,
+  photos: either(mapOf(text), listOf(text)),
+  resident_user_id: Id,
+  resident_first_name: text,
+  resident_last_name: text,
+  property_id: Id,
+  unit_id: Id,
+  plate_number: text,
+  permit_number: text,
+  type: text,
+  model: text,
+  owner: text,
+  year: number,
+  state: text,
+  make: text,
+  color: text,
+});
+export type VehicleRegistration = Infer<typeof VehicleRegistration>;
 
-export type VisitorRegistration = {
-  visitor_id?: Id;
-  details?: { description?: string; photo?: string };
-  visitor_phone?: string;
-  visitor_first_name?: string;
-  visitor_last_name?: string;
-  resident_user_id?: Id;
-  resident_first_name?: string;
-  resident_last_name?: string;
-  property_id?: Id;
-  unit_id?: Id;
-  start_date?: string;
-  end_date?: string;
-};
+export const VisitorRegistration = record({
+  visitor_id: Id,
+  details: record({ description: text, photo: text }),
+  visitor_phone: text,
+  visitor_first_name: text,
+  visitor_last_name: text,
+  resident_user_id: Id,
+  resident_first_name: text,
+  resident_last_name: text,
+  property_id: Id,
+  unit_id: Id,
+  start_date: text,
+  end_date: text,
+});
+export type VisitorRegistration = Infer<typeof VisitorRegistration>;

@@ -1,34 +1,56 @@
-import type { Id } from './common';
+import { flag, mapOf, number, type Infer, record, text, textOf } from '../schema';
+import { Id } from './common';
 
-export type UnitProperty = {
-  id?: Id;
-  uuid?: string;
-  name?: string;
-  phone_number?: string;
-  emergency_phone_number?: string;
-  company_id?: Id;
-  company_uuid?: string;
-  company_name?: string;
-  company_pms_id?: Id;
-};
+export const UnitProperty = record({
+  id: Id,
+  uuid: text,
+  name: text,
+  phone_number: text,
+  emergency_phone_number: text,
+  company_id: Id,
+  company_uuid: text,
+  company_name: text,
+  company_pms_id: Id,
+});
+export type UnitProperty = Infer<typeof UnitProperty>;
 
-export type Weekday = 'Monday' | 'Tuesday' | 'Wednesday' | 'Thursday' | 'Friday' | 'Saturday' | 'Sunday';
 export type ScheduleState = 'home' | 'away';
-export type ScheduleItem = Partial<
-  Record<`${ScheduleState}_thermostat_mode`, string> &
-    Record<`${ScheduleState}_heat_setpoint` | `${ScheduleState}_cool_setpoint`, number>
->;
-export type ScheduleItems = Partial<Record<Weekday, ScheduleItem>>;
-export type Schedule = { id?: Id | null; name?: string; enabled?: boolean; schedule_items?: ScheduleItems };
 
-export type UnitRecord = {
-  id?: Id;
-  name?: string;
-  cell_notification?: boolean;
-  schedule_state?: ScheduleState;
-  property?: UnitProperty;
-  schedule?: Schedule | null;
-};
+export const ScheduleItem = record({
+  home_thermostat_mode: text,
+  home_heat_setpoint: number,
+  home_cool_setpoint: number,
+  away_thermostat_mode: text,
+  away_heat_setpoint: number,
+  away_cool_setpoint: number,
+});
+export type ScheduleItem = Infer<typeof ScheduleItem>;
+
+export const ScheduleItems = record({
+  Monday: ScheduleItem,
+  Tuesday: ScheduleItem,
+  Wednesday: ScheduleItem,
+  Thursday: ScheduleItem,
+  Friday: ScheduleItem,
+  Saturday: ScheduleItem,
+  Sunday: ScheduleItem,
+});
+export type ScheduleItems = Infer<typeof ScheduleItems>;
+export type Weekday = keyof ScheduleItems;
+
+export const Schedule = record({ id: Id, name: text, enabled: flag, schedule_items: ScheduleItems });
+export type Schedule = Infer<typeof Schedule>;
+
+export const UnitRecord = record({
+  id: Id,
+  name: text,
+  cell_notification: flag,
+  schedule_state: textOf<ScheduleState>(),
+  property: UnitProperty,
+  schedule: Schedule,
+});
+export type UnitRecord = Infer<typeof UnitRecord>;
 
 /** Name of a document to its address, in the order in which they are shown. */
-export type UnitDocuments = Record<string, string>;
+export const UnitDocuments = mapOf(text);
+export type UnitDocuments = Infer<typeof UnitDocuments>;

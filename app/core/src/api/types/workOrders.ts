@@ -1,11 +1,24 @@
-import type { Id } from './common';
+import {
+  either,
+  flag,
+  type Schema,
+  listOf,
+  required,
+  number,
+  type Infer,
+  record,
+  text,
+  textOf,
+} from '../schema';
+import { Id } from './common';
 
-export type WorkOrder = {
-  reported_date?: string;
-  message?: string;
-  reported_by?: string;
-  calculated_status?: string;
-};
+export const WorkOrder = record({
+  reported_date: text,
+  message: text,
+  reported_by: text,
+  calculated_status: text,
+});
+export type WorkOrder = Infer<typeof WorkOrder>;
 
 export type OptionChoice = {
   id: Id;
@@ -14,23 +27,36 @@ export type OptionChoice = {
   dependent_value?: string;
   next_level?: OptionChoice[];
 };
+export const OptionChoice: Schema<OptionChoice> = record({
+  id: required(Id),
+  name: required(text),
+  dependent_value: text,
+  next_level: (value: unknown) => listOf(OptionChoice)(value),
+});
 
 /** One question of the form: which are asked is up to the property. */
-export type WorkOrderOption = {
-  option_name: string;
-  option_display_name?: string;
-  option_type?: 'select' | 'text' | 'toggle' | 'category';
+export const WorkOrderOption = record({
+  option_name: required(text),
+  option_display_name: text,
+  option_type: textOf<'select' | 'text' | 'toggle' | 'category'>(),
   /** Goes before `option_type` on phones. */
-  mobile_type?: string;
-  option_required?: boolean;
-  option_default?: string | number | boolean;
-  next_level?: OptionChoice[];
-  next_level_name?: string;
-  dependent_on?: string;
-  dependent_value?: string;
-};
+  mobile_type: text,
+  option_required: flag,
+  option_default: either(text, number, flag),
+  next_level: listOf(OptionChoice),
+  next_level_name: text,
+  dependent_on: text,
+  dependent_value: text,
+});
+export type WorkOrderOption = Infer<typeof WorkOrderOption>;
 
-export type WorkOrderOptions = { options?: WorkOrderOption[]; images?: boolean; multi_images?: boolean };
+export const WorkOrderOptions = record({
+  options: listOf(WorkOrderOption),
+  images: flag,
+  multi_images: flag,
+});
+export type WorkOrderOptions = Infer<typeof WorkOrderOptions>;
 
 export type PmsOption = { name: string; id: Id };
+
 export type NewWorkOrder = { userId: Id | undefined; message: string; options: PmsOption[] };

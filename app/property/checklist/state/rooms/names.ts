@@ -11,4 +11,4 @@ export const isNameTaken = (rooms: Rooms, name: string) =>
 
 /** "Bedroom # 3" where there are two of them. */
 export const proposeName = (rooms: Rooms, { id, category }: ChecklistCategory) =>
-  `${category} # ${rooms.filter(({ categoryId }) => sameId(categoryId, id)).length + 1}`;
+  `${category} # ${rooms.filter(({ categoryId }) => categoryId && sameId(categoryId, id)).length + 1}`;

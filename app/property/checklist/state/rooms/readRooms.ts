@@ -11,9 +11,9 @@ import type {
 export type ChecklistRoom = {
   /** Its name, which no other room has. */
   category: string;
-  categoryId?: Id;
+  categoryId?: Id | null;
   /** Of the checklist that the room belongs to. */
-  residentCheckListId?: Id;
+  residentCheckListId?: Id | null;
   opened: boolean;
   next_level: readonly ChecklistAttribute[];
 } & Record<string, unknown>;

@@ -35,7 +35,7 @@ function isToBeSent(photo: ChecklistPhoto, item: ChecklistAttribute) {
 function findRecord(saved: readonly SavedChecklistRoom[], roomName: string, itemName: string): Id {
   const room = saved.find((one) => one.roomName === roomName);
   const record = room?.residentRoomCheckListInfo.find(({ attributeName }) => attributeName === itemName);
-  if (record?.id === undefined) throw new Error(`“${itemName}” in “${roomName}” was not saved`);
+  if (!record?.id) throw new Error(`“${itemName}” in “${roomName}” was not saved`);
   return record.id;
 }
 
@@ -52,7 +52,7 @@ export const getPhotoChanges = (
   saved: readonly SavedChecklistRoom[],
   checklistId: Id,
 ): PhotoChange[] =>
-  rooms.flatMap(({ category: roomName, residentCheckListId = checklistId, next_level }) =>
+  rooms.flatMap(({ category: roomName, residentCheckListId, next_level }) =>
     next_level.flatMap((item) => {
       const photos = (item.images ?? []).filter((photo) => isToBeSent(photo, item));
       return photos.map((photo) => ({
@@ -65,7 +65,7 @@ export const getPhotoChanges = (
           photoName: photo.fileName ?? '',
           photoUrl: photo.imageUrl ?? '',
           isDeleted: !!photo.imageUrl,
-          residentCheckListId,
+          residentCheckListId: residentCheckListId ?? checklistId,
           residentRoomCheckListId: findRecord(saved, roomName, item.attributeName),
         },
       }));

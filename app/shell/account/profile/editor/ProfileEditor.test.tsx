@@ -8,9 +8,7 @@ const Stack = createNativeStackNavigator();
 const user = { bio: 'Bakes.', userLogin: 'ada', email: 'ada@example.com', phoneNumber: '5125550101' };
 const stored: PaymentReminder = {
   email: 'ada@example.com',
-  altEmail: null,
   mobile: '5125550101',
-  altMobile: null,
   frequency: 'M',
   dateToSend: '2021-03-01',
   remindersEnabled: true,
@@ -56,8 +54,7 @@ test('a newer record fills the fields that the resident left alone', async () =>
 });
 
 test('a resident who never set up a reminder can save the rest', async () => {
-  const nothing = Object.fromEntries(Object.keys(stored).map((key) => [key, null]));
-  const { updatePaymentReminder, updateUserInfo } = await openEditor(nothing);
+  const { updatePaymentReminder, updateUserInfo } = await openEditor({});
   await fireEvent.changeText(field('Bio'), 'Bakes on Sundays.');
   await done();
   await waitFor(() => expect(updateUserInfo).toHaveBeenCalledWith({ ...user, bio: 'Bakes on Sundays.' }));
@@ -67,7 +64,7 @@ test('a resident who never set up a reminder can save the rest', async () => {
 test.each<[string, PaymentReminder, [string, string], Partial<PaymentReminder>]>([
   [
     'without its address it is off, and the second one goes too',
-    { ...stored, mobile: null, altEmail: 'home@example.com' },
+    { ...stored, mobile: undefined, altEmail: 'home@example.com' },
     ['Email', ''],
     { email: '', altEmail: undefined, remindersEnabled: false },
   ],
@@ -79,7 +76,7 @@ test.each<[string, PaymentReminder, [string, string], Partial<PaymentReminder>]>
   ],
   [
     'it waits for a frequency',
-    { ...stored, frequency: null },
+    { ...stored, frequency: undefined },
     ['Email', ' new@example.com '],
     { email: 'new@example.com', frequency: undefined, remindersEnabled: false },
   ],

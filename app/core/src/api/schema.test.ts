@@ -1,0 +1,57 @@
+import {
+  either,
+  extend,
+  flag,
+  type Schema,
+  listOf,
+  mapOf,
+  required,
+  number,
+  oneOf,
+  withDefault,
+  record,
+  text,
+} from './schema';
+
+const card = record({ kind: required(oneOf('card')), month: either(number, text) });
+const account = record({ kind: required(oneOf('account')), name: text });
+
+test.each<[what: string, schema: Schema<unknown>, value: unknown, read: unknown]>([
+  ['a number is also a text', text, 12.5, '12.5'],
+  ['a record is no text', text, {}, undefined],
+  ['a written number is one', number, '-3.5', -3.5],
+  ['an empty text is no number', number, ' ', undefined],
+  ['a text is no flag', flag, 'false', undefined],
+  ['a list loses what has another type', listOf(text), ['a', null, {}, 1], ['a', '1']],
+  ['a record is no list', listOf(text), { 0: 'a' }, undefined],
+  ['a list is no record', record({}), [], undefined],
+  ['a map loses what has another type', mapOf(text), { a: 'A', b: null, c: ['C'] }, { a: 'A' }],
+  ['odd fields are absent, unknown ones stay', record({ a: text, b: text }), { a: [], c: null }, { c: null }],
+  [
+    'a record isn’t one without what it needs',
+    listOf(record({ id: required(text) })),
+    [{ id: 1 }, {}],
+    [{ id: '1' }],
+  ],
+  ['what is absent may have a value', record({ rooms: withDefault(listOf(text), []) }), {}, { rooms: [] }],
+  [
+    'more fields are read too',
+    extend(card, { limit: number }),
+    { kind: 'card', limit: 'x' },
+    { kind: 'card' },
+  ],
+  [
+    'of several schemas the one that fits',
+    either(card, account),
+    { kind: 'account', name: 1 },
+    { kind: 'account', name: '1' },
+  ],
+  [
+    'a value that fits one of them as it is stays so',
+    card,
+    { kind: 'card', month: '07' },
+    { kind: 'card', month: '07' },
+  ],
+])('%s', (_what, schema, value, read) => {
+  expect(schema(value)).toEqual(read);
+});

@@ -1,0 +1,98 @@
+// What servers answer is read by a schema, from which its type is made. A value of another type than the schema's counts as
+// absent, so that no odd value reaches a screen.
+
+/** Gives the value if it is of this type. */
+export type Schema<Value> = (value: unknown) => Value | undefined;
+export type Infer<S> = S extends Schema<infer Value> ? Value : never;
+
+const isThere = <Value>(value: Value | undefined): value is Value => value !== undefined;
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A number is taken as its text, and a text that is a number as that number. */
+export const text: Schema<string> = (value) => {
+  if (typeof value === 'number') return String(value);
+  return typeof value === 'string' ? value : undefined;
+};
+export const number: Schema<number> = (value) => {
+  const read = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return Number.isFinite(read) ? (read as number) : undefined;
+};
+export const flag: Schema<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
+export const anything: Schema<unknown> = (value) => value ?? undefined;
+
+/** Texts of which the app knows some. Others are let through: servers add new ones. */
+export const textOf = <Known extends string>() => text as Schema<Known>;
+/** Only these texts, by which the records of a union are told apart. */
+export const oneOf =
+  <const Known extends string>(...known: Known[]): Schema<Known> =>
+  (value) =>
+    known.find((one) => one === value);
+/** A value that fits one of them as it is isn't converted for another. */
+export const either =
+  <Schemas extends Schema<unknown>[]>(...schemas: Schemas): Schema<Infer<Schemas[number]>> =>
+  (value) => {
+    const read = schemas.map((schema) => schema(value)).filter(isThere) as Infer<Schemas[number]>[];
+    return read.find((one) => one === value) ?? read[0];
+  };
+
+/** Items of another type are left out. */
+export const listOf =
+  <Item>(item: Schema<Item>): Schema<Item[]> =>
+  (value) =>
+    Array.isArray(value) ? value.map(item).filter(isThere) : undefined;
+/** A record whose names aren't known beforehand. Their order stays. */
+export const mapOf =
+  <Value>(schema: Schema<Value>): Schema<Record<string, Value>> =>
+  (value) => {
+    if (!isRecord(value)) return undefined;
+    const entries = Object.entries(value).map(([name, field]) => [name, schema(field)] as const);
+    return Object.fromEntries(entries.filter((entry): entry is [string, Value] => isThere(entry[1])));
+  };
+
+type Required<Value> = Schema<Value> & { readonly isRequired: true };
+/** A record that lacks this field is useless, and counts as absent itself. Other fields are optional. */
+export const required = <Value>(schema: Schema<Value>): Required<Value> =>
+  Object.assign((value: unknown) => schema(value), { isRequired: true } as const);
+export const withDefault = <Value>(schema: Schema<Value>, value: Value) =>
+  required((given) => schema(given) ?? value);
+
+type Fields = Readonly<Record<string, Schema<unknown>>>;
+type Flat<Value> = { [Name in keyof Value]: Value[Name] } & {};
+type Nullable<Value> = {
+  [Name in keyof Value]: undefined extends Value[Name] ? Value[Name] | null : Value[Name];
+};
+type RecordOf<F extends Fields> = Flat<
+  { [Name in keyof F as F[Name] extends Required<unknown> ? Name : never]: Infer<F[Name]> } & {
+    [Name in keyof F as F[Name] extends Required<unknown> ? never : Name]?: Infer<F[Name]>;
+  }
+>;
+
+function readFields(fields: Fields, value: unknown, keepsNulls = false) {
+  if (!isRecord(value)) return undefined;
+  const read = { ...value };
+  for (const [name, schema] of Object.entries(fields)) {
+    const isRequired = 'isRequired' in schema;
+    if (keepsNulls && !isRequired && value[name] === null) continue;
+    read[name] = schema(value[name]);
+    if (read[name] !== undefined) continue;
+    if (isRequired) return undefined;
+    delete read[name];
+  }
+  return read;
+}
+
+/** Fields that the schema doesn't name stay as they came. */
+export const record =
+  <F extends Fields>(fields: F): Schema<RecordOf<F>> =>
+  (value) =>
+    readFields(fields, value) as RecordOf<F> | undefined;
+export const extend =
+  <Base, F extends Fields>(base: Schema<Base>, fields: F): Schema<Flat<Base & RecordOf<F>>> =>
+  (value) =>
+    readFields(fields, base(value)) as Flat<Base & RecordOf<F>> | undefined;
+/** For records that are sent back whole, where null is a value: nulls and unknown fields stay. */
+export const wholeRecord =
+  <F extends Fields>(fields: F): Schema<Nullable<RecordOf<F>> & Record<string, unknown>> =>
+  (value) =>
+    readFields(fields, value, true) as (Nullable<RecordOf<F>> & Record<string, unknown>) | undefined;
