@@ -6,6 +6,7 @@ import { log } from '@core/services/logger';
 import { sentry } from '@core/services/sentry';
 import { storage } from '@core/services/storage';
 import { tracker } from '@core/services/tracker';
+import { redrawFailedViewsOn } from '@core/views/loading/ErrorBoundary';
 import { followBrand } from './shell/brand';
 import { followSignIns } from './shell/startUp';
 import { persistor, store } from '@/store/root/store';
@@ -36,5 +37,6 @@ export function start(): void {
   setup(); // first of all: from then on a failure is reported
   followBrand(store);
   followSignIns(store, persistor);
+  redrawFailedViewsOn(store.subscribe);
   push.registerBackgroundTask((message) => log('received a message', message));
 }

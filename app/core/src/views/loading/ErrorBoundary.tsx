@@ -12,16 +12,39 @@ type Props = {
   failed?: (retry: () => void) => ReactNode;
 };
 
-/** A view that fails takes only itself along. */
+type Subscribe = (listener: () => void) => () => void;
+let followData: Subscribe = () => () => undefined;
+/** Tells all boundaries when data have changed, which may be why a view failed. */
+export const redrawFailedViewsOn = (subscribe: Subscribe) => void (followData = subscribe);
+
+/** A view that fails takes only itself along, until its data change or the resident tries again. */
 export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
+  private pause = 1000;
+  private stopFollowing = () => {};
+
   override componentDidCatch(error: unknown) {
     sentry.captureException(error, {}, false);
+    this.stopFollowing();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const stop = followData(() => (timer ??= setTimeout(this.retry, this.pause)));
+    this.stopFollowing = () => {
+      clearTimeout(timer);
+      stop();
+    };
   }
 
-  private retry = () => this.setState({ hasFailed: false });
+  override componentWillUnmount() {
+    this.stopFollowing();
+  }
+
+  private retry = () => {
+    this.stopFollowing();
+    this.pause *= 2; // other data may change all the time
+    this.setState({ hasFailed: false });
+  };
 
   override render() {
     const { children, failed } = this.props;
