@@ -207,9 +207,13 @@ const unreadNotices = async (services: {
 test('notifications are read, dismissed and found again in the history', async ({ page, services }) => {
   await openChat(page);
   await tab(page, 'notifications').click();
+  await services.rule({ event: 'updateChannelData', status: 500 });
   await row(page, /Garage cleaning/).click();
   await expect(text(page, '1 attachment')).toBeVisible();
   await expectAccessible(page);
+  expect(await unreadNotices(services)).toBe(2); // the service refused to count it
+  await services.chat({ open: false });
+  await services.chat({ open: true });
   await expect.poll(() => unreadNotices(services)).toBe(1);
 
   await services.rule({ method: 'PUT', path: '/api/chat/*', status: 500 });

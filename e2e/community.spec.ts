@@ -56,6 +56,23 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await expect(heart).toHaveAccessibleName('Unlike');
 });
 
+test('nothing waits for a slow like, and no list takes it back', async ({ page, services }) => {
+  await openCommunity(page);
+  const like = cards(page).first();
+  await services.rule({ path: '/api/community/NTAwMA==/like', hold: 'like', drop: 'before' });
+  await like.click();
+  await page.getByRole('button', { name: 'The pool opens on Saturday', exact: true }).first().click();
+  await expect(page.getByRole('textbox', { name: 'Comment' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Unlike' })).toBeVisible();
+  await page.getByTestId('headerBack').last().click();
+  await page.getByRole('tab', { name: 'events' }).click();
+  await page.getByRole('tab', { name: 'posts' }).click(); // reads the list again
+  await expect(like).toHaveAccessibleName(/, 1 like$/);
+  await services.release('like'); // it never arrived
+  await expect(page.getByText(/^Unable to like post\. Error: /)).toBeVisible();
+  await expect(like).toHaveAccessibleName(/, 0 likes$/);
+});
+
 test('lists that did not come can be asked for again', async ({ page, services }) => {
   await services.rule({ path: '/api/community', status: 500 });
   await page.goto('/');

@@ -2,7 +2,7 @@ import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreen
 import { Notifications } from './notifications/Notifications';
 import { NotificationStack, Stack } from './notifications/NotificationStack';
 
-/** Of residents who only pay here. */
+/** For payment-only residents, who have notifications but no chat. */
 export default function NotificationsNavigator() {
   return (
     <NotificationStack>

@@ -1,10 +1,10 @@
 import type { StackLinks } from '@/navigation/routes';
 
-/** The pages of the chat's first screen, for its parameter `CHAT_TAB_INDEX`. */
+/** Values of the parameter `CHAT_TAB_INDEX`. */
 export const chatTabIndexes = { CONVERSATIONS: 0, NOTIFICATIONS: 1 } as const;
 
 const { CONVERSATIONS, NOTIFICATIONS } = chatTabIndexes;
-/** An address has texts only. */
+/** Parameters in a browser's address are texts. */
 const readTab = (text: string) => (text === String(NOTIFICATIONS) ? NOTIFICATIONS : CONVERSATIONS);
 
 type NotificationScreens = {
@@ -17,7 +17,7 @@ export type ChatParams = NotificationScreens & {
   ChatView: { channelName?: string; channelUrl: string };
 };
 
-/** The stack of residents who only pay here and so have no chat. */
+/** The stack of payment-only residents, who have notifications but no chat. */
 export type NotificationsParams = NotificationScreens & { Notifications: undefined };
 
 export const chatLinks: StackLinks<ChatParams> = {

@@ -12,17 +12,17 @@ import { textsAction } from '../state/actions';
 import { textsSelector } from '../state/selectors';
 
 type Props = {
-  /** One of `fieldOf`: what is typed stays there until it has arrived. */
+  /** From `fieldOf`. What is typed is kept under this name until it has arrived. */
   field: string;
   placeholder: string;
-  /** In place of the picture on the button. */
+  /** In place of the icon. */
   buttonText?: string;
-  /** What is sent of the text that was typed. Nothing can't be sent. */
+  /** Gives what is sent of the typed text. When that is empty the button is disabled. */
   clean?: (text: string) => string;
   onSend: (text: string) => void;
 };
 
-/** At the foot of a screen: a field that grows with its text, up to a height that leaves room for what is answered. */
+/** The field at the bottom of a screen in which residents write to others. It grows with its text up to a limit. */
 export function Composer({ field, placeholder, buttonText, clean = (text) => text, onSend }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();

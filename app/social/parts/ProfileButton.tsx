@@ -9,7 +9,7 @@ type Props = {
   diameter: number;
 };
 
-/** The picture of whoever wrote something, which leads to more about them. Nobody knows more of a nameless notice. */
+/** An author's picture, which opens their profile. Notices of the service itself have no author. */
 export function ProfileButton({ user: { userId, ...user }, diameter }: Props) {
   return (
     <Touchable

@@ -14,15 +14,15 @@ declare module '@/store/state' {
 
 export type Draft = {
   words: string;
-  /** It was sent and didn't arrive. */
+  /** It was sent but didn't arrive. */
   isUnsent?: boolean;
 };
 
-/** What residents write to others outlives the app until it has arrived. */
+/** What residents write to others, stored on the phone until it has arrived. */
 export type TextsState = {
-  /** By field. */
+  /** By field: what is typed there. */
   drafts: Readonly<Record<string, Draft>>;
-  /** What may or may not have arrived, the oldest first. */
+  /** What is being sent, oldest first. */
   sent: readonly SentText[];
 };
 
@@ -44,7 +44,7 @@ function reducer(state = initialState, action: TextsAction): TextsState {
       if (!text) return state;
       const { field, words } = text;
       const written = drafts[field];
-      // In the order in which they were written: what is typed by now comes after what was sent.
+      // In the order in which they were written.
       const all = written?.isUnsent ? [written.words, words] : [words, written?.words];
       return {
         drafts: { ...drafts, [field]: { words: all.filter(Boolean).join('\n'), isUnsent: true } },

@@ -9,8 +9,8 @@ function* deliver<Answer>(text: SentText, options: EditOptions<Answer>) {
 }
 
 /**
- * Sends what somebody wrote to others. It shows at once, and is kept on the phone until it is known what became of it: what
- * didn't arrive stands in its field again.
+ * Sends a message or comment. It shows at once and is stored on the phone until the server has it. When it didn't arrive,
+ * its words go back into the field.
  */
 export function* sendText<Answer>(text: SentText, options: EditOptions<Answer>) {
   yield* put(textsAction.keepSentText(text));
@@ -21,7 +21,7 @@ function* askedByEarlierRun(): Generator<never, never> {
   throw new ApiError('The app ended before the answer came');
 }
 
-/** Finds out what became of a text after the app was ended. */
+/** For a text that was being sent when the app ended: finds out whether it has arrived. */
 export function* followText<Answer>(text: SentText, options: EditOptions<Answer>) {
   yield* inBackground(deliver<Answer>, text, { ...options, ask: askedByEarlierRun, explain: undefined });
 }

@@ -29,7 +29,7 @@ test('a family is named after its operation and carries what its phase says', ()
     actions.addHub({ code: '12' }),
     actions.addHubCancel(),
     actions.updateLock({ id: 1 }),
-    actions.updateLockRevert({ id: 1, state: 'locked' }),
+    actions.updateLockOptimistic({ id: 1, state: 'locked' }),
   ]).toEqual([
     { type: 'FETCH_DEVICE_PROFILE', unitId: 4 },
     { type: 'FETCH_DEVICE_PROFILE_SUCCESS', payload: ['lamp'] },
@@ -38,7 +38,7 @@ test('a family is named after its operation and carries what its phase says', ()
     { type: 'UPDATE_ADD_HUB', code: '12' },
     { type: 'UPDATE_ADD_HUB_CANCEL' },
     { type: 'UPDATE_LOCK', id: 1 },
-    { type: 'UPDATE_LOCK_REVERT', id: 1, state: 'locked' },
+    { type: 'UPDATE_LOCK_OPTIMISTIC', id: 1, state: 'locked' },
   ]);
 });
 

@@ -64,8 +64,7 @@ type OptimisticFamily<Name extends string, F extends Fields, Change extends Fiel
   FieldsArgument<F>,
   F
 > &
-  Creator<'update', Name, 'Optimistic', [change: Change], Change> &
-  Creator<'update', Name, 'Revert', [change: Change], Change>;
+  Creator<'update', Name, 'Optimistic', [change: Change], Change>;
 
 const fields = (given?: Fields) => given;
 const payload = (given: unknown) => ({ payload: given });
@@ -113,14 +112,14 @@ export function createUpdateActions(name: string): object {
   });
 }
 
-/** The optimistic action and its revert carry the same fields; the reducer applies exact opposites. */
+/** The optimistic action says what then holds: see `edit` in the store. */
 export function createOptimisticUpdateActions<
   Name extends string,
   F extends Fields = object,
   Change extends Fields = F,
 >(name: Name): OptimisticFamily<Name, F, Change>;
 export function createOptimisticUpdateActions(name: string): object {
-  return createFamily('update', name, { '': fields, Optimistic: fields, Revert: fields });
+  return createFamily('update', name, { '': fields, Optimistic: fields });
 }
 
 type WithoutUpdate<Key> = Key extends `update${infer Rest}` ? Uncapitalize<Rest> : never;

@@ -8,7 +8,7 @@ import type { MessageRow } from './rows';
 
 type Props = { row: MessageRow; isOwn: boolean };
 
-/** One message, with its day and its sender where they change. */
+/** A message. The day and the sender are shown where they differ from the message before. */
 export const Bubble = memo(function Bubble({ row, isOwn }: Props) {
   const { message, startsDay, startsGroup, endsGroup } = row;
   const { text: words, createdAt, isSending, isInDoubt } = message;

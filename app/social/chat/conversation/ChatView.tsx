@@ -60,7 +60,7 @@ export function ChatView({ conversation, messages, isConnecting, sendMessage, ..
 
 type MessagesProps = Pick<Props, 'me' | 'messages' | 'isLoadingPrevious' | 'loadPreviousMessages'>;
 
-/** Opens at the newest message. Older ones that come above it don't move what is read. */
+/** Opens at the newest message. Loading older ones above doesn't move those in sight. */
 function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: MessagesProps) {
   const rows = useMemo(() => toRows(messages), [messages]);
   const { list, ...following } = usePlace(messages[0]);
@@ -88,12 +88,13 @@ function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: Mes
   );
 }
 
-/** How far from the end still counts as reading the newest message. */
+/** So close to the end the list counts as scrolled to its end. */
 const NEAR = 40;
 
 /**
- * The newest message stays in sight while the keyboard or a long text takes room, and comes there when it is one's own.
- * A browser forgets the place in a list that another screen covers: it has no height then.
+ * Keeps the newest message in sight when the list gets lower (keyboard, long text), and scrolls to a message that the
+ * resident sends. Also restores the position after another screen covered this one: browsers forget it, since a covered
+ * list has no height.
  */
 function usePlace(newest: FormattedMessage | undefined) {
   const list = useRef<FlashListRef<MessageRow>>(null);

@@ -8,10 +8,10 @@ import { chatAction } from '../state/actions';
 import { chatSelector } from '../state/selectors';
 import { ChatView } from './ChatView';
 
-/** A read mark may come too early or get lost: it is asked for again while something is unread. */
+/** A request to mark the channel as read can get lost, so it is repeated while something is unread. */
 const ASK_AGAIN_MS = 2000;
 
-/** Only what lies in front of the resident gets read. */
+/** Marks the conversation as read while it is on the screen and the app in front. */
 function useReadMarks(channelUrl: string) {
   const dispatch = useAppDispatch();
   const hasUnread = useAppSelector(
@@ -36,7 +36,7 @@ export default function ChatViewContainer({ route }: NativeStackScreenProps<Chat
     hasFailed: chatSelector.hasLatestMessagesFailed,
     fetch: () => chatAction.fetchLatestMessages(channelUrl),
   });
-  // Before the first drawing, which would tell of an earlier failure.
+  // Before the first paint, which would show the failure of an earlier visit.
   useLayoutEffect(() => void dispatch(chatAction.fetchLatestMessages(channelUrl)), [dispatch, channelUrl]);
   useReadMarks(channelUrl);
   return (

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** Over the top edge of the conversation. */
+/** Lies over the top edge of the conversation. */
 export const StatusBar = ({ text }: { text: string }) => (
   <Text role="status" numberOfLines={1} style={styles.bar}>
     {text}

@@ -1,16 +1,16 @@
 import type { FormattedMessage } from '../state/selectors';
 
-/** A message between its neighbours: by them its row knows what it has to say beside the text. */
+/** A message, and what its neighbours in the list say about how to draw it. */
 export type MessageRow = {
   message: FormattedMessage;
-  /** The first one of its day. */
+  /** The first message of its day. */
   startsDay: boolean;
-  /** The first and the last one of several that the same person wrote in one go. */
+  /** The first and the last of several messages that one person wrote within a short time. */
   startsGroup: boolean;
   endsGroup: boolean;
 };
 
-/** Milliseconds. */
+/** Milliseconds between two messages of one group. */
 const ONE_GO = 5 * 60_000;
 
 const dayOf = (milliseconds: number) => {
@@ -28,7 +28,7 @@ const isOneGo = (earlier: FormattedMessage | undefined, later: FormattedMessage 
 type Known = { earlier?: FormattedMessage; later?: FormattedMessage; row: MessageRow };
 const known = new WeakMap<FormattedMessage, Known>();
 
-/** The same row for as long as the message has the same neighbours: one new message changes two of thousands. */
+/** Cached by message, so that a new message doesn't redraw thousands of others. */
 function rowOf(message: FormattedMessage, earlier?: FormattedMessage, later?: FormattedMessage): MessageRow {
   const before = known.get(message);
   if (before && before.earlier === earlier && before.later === later) return before.row;
@@ -42,6 +42,6 @@ function rowOf(message: FormattedMessage, earlier?: FormattedMessage, later?: Fo
   return row;
 }
 
-/** From the newest message first to the order of reading. */
+/** Takes the newest message first, and gives the oldest first. */
 export const toRows = (messages: readonly FormattedMessage[]): MessageRow[] =>
   messages.map((message, index) => rowOf(message, messages[index + 1], messages[index - 1])).reverse();

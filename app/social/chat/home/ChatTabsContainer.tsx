@@ -10,11 +10,10 @@ import { chatSelector } from '../state/selectors';
 
 const pages = { conversations: ConversationsContainer, notifications: NotificationsContainer };
 
-/** The resident's conversations, and beside them what the property lets him know. */
 export function ChatTabsContainer({ route }: NativeStackScreenProps<ChatParams, 'ChatTabs'>) {
   const hasMessages = useAppSelector((state) => chatSelector.getUnreadCountForConversations(state) > 0);
   const hasNotifications = useAppSelector((state) => chatSelector.getUnreadCountForNotifications(state) > 0);
-  // Whoever is sent here anew sees the page that he was sent to, also when another one was shown before.
+  // A link that leads here opens its tab, even when the screen exists already and shows the other one.
   const [opened, setOpened] = useState({ params: route.params, times: 0 });
   if (opened.params !== route.params) setOpened({ params: route.params, times: opened.times + 1 });
   return (

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { chatAction } from '../state/actions';
 import { chatSelector } from '../state/selectors';
 
-/** Asks before a notification goes. */
+/** Asks for confirmation before a notification is dismissed. */
 export function DismissNotificationContainer() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(chatSelector.isDismissWarningVisible);

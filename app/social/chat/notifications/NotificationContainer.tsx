@@ -11,7 +11,7 @@ import { Notification } from './Notification';
 import { useNotifications } from './useNotifications';
 import { readNotificationData } from '../state/notificationData';
 
-/** One notification, which is read from now on. */
+/** Shows a notification and marks it as read. */
 export default function NotificationContainer({
   route,
 }: NativeStackScreenProps<Pick<ChatParams, 'Notification'>, 'Notification'>) {

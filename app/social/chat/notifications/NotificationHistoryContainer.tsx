@@ -1,6 +1,6 @@
 import { NotificationList } from './NotificationList';
 
-/** Also those that were dismissed. */
+/** All notifications, including dismissed ones. */
 export default function NotificationHistoryContainer() {
   return <NotificationList />;
 }

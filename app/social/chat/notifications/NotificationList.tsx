@@ -18,7 +18,7 @@ import { chatSelector } from '../state/selectors';
 import { useNotifications } from './useNotifications';
 
 type Props = {
-  /** With it a notification can be dismissed, and those that were are left out. */
+  /** With it rows can be dismissed, and dismissed ones are left out. */
   tryToDismissNotification?: (messageId: number) => void;
 };
 
@@ -46,7 +46,7 @@ export function NotificationList({ tryToDismissNotification }: Props) {
   };
   const drawList = (data: readonly ChatMessage[]) => (
     <List
-      reachesEdge={!shouldRenderDismiss} // the others stand above the tabs
+      reachesEdge={!shouldRenderDismiss} // below the other list is the tab bar
       style={styles.list}
       data={shouldRenderDismiss ? data.filter((message) => !isDismissed(message.data)) : data}
       keyExtractor={({ messageId }) => String(messageId)}

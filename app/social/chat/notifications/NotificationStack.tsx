@@ -11,7 +11,7 @@ const NotificationHistoryContainer = lazyScreen(() => import('./NotificationHist
 
 export const Stack = createNativeStackNavigator<ChatParams & NotificationsParams>();
 
-/** A stack whose first screen lists notifications: each can be opened, dismissed and found again in the history. */
+/** The screens around notifications. Its children are the stack's first screens. */
 export const NotificationStack = ({ children }: { children: ReactNode }) => (
   <>
     <Stack.Navigator screenLayout={screenLayout}>

@@ -5,7 +5,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { chatAction } from '../state/actions';
 import { NotificationList } from './NotificationList';
 
-/** What the property has to say, until it is dismissed. */
+/** The property's notifications, without dismissed ones. */
 export function NotificationsContainer() {
   const dispatch = useAppDispatch();
   return (

@@ -14,9 +14,9 @@ type Props = {
   createdAt?: number;
   showAvatar?: boolean;
   profileUri?: string;
-  /** Stands in for a picture. */
+  /** In place of a picture. */
   profileIcon?: IconName;
-  /** Something in it is unread. */
+  /** It has something unread. */
   highlighted: boolean;
   onPress: () => void;
 };

@@ -21,15 +21,15 @@ export const messageDataKeys = {
 /** Keys of the JSON text in the notification channel's `data`. */
 export const channelDataKeys = { NOTIFICATION_UNREAD_COUNT: 'notification_unread_count' } as const;
 
-/** `isInDoubt`: nobody can tell yet whether it has arrived. */
+/** `isInDoubt`: the answer got lost, and it isn't known yet whether the service has it. */
 export type ShownMessage = ChatMessage & { isInDoubt?: boolean };
 
 type MessageId = ChatMessage['messageId'];
 type OfMessage = { messageId: MessageId };
 type OfChannel = { channelUrl: string };
 
-/** All messages of a conversation between two moments are here. In milliseconds, both included. */
-export type Stretch = OfChannel & { from: number; until: number };
+/** Between these two times (in milliseconds, inclusive) all messages of the conversation are in the store. */
+export type LoadedRange = OfChannel & { from: number; until: number };
 
 const { fetchChannels, fetchChannelsStart, fetchChannelsSuccess, fetchChannelsError } = createFetchActions<
   'CHANNELS',
@@ -43,7 +43,7 @@ const { updateNotificationRead, updateNotificationReadOptimistic } = createOptim
   'NOTIFICATION_READ',
   OfMessage
 >('NOTIFICATION_READ');
-// A dismissal is asked for with tryToDismissNotification.
+// Screens dispatch tryToDismissNotification to dismiss one.
 const { updateNotificationDismissedOptimistic } = createOptimisticUpdateActions<
   'NOTIFICATION_DISMISSED',
   OfMessage
@@ -51,16 +51,16 @@ const { updateNotificationDismissedOptimistic } = createOptimisticUpdateActions<
 
 export const chatAction = {
   connectChatStart: () => ({ type: 'CONNECT_CHAT_START' }) as const,
-  /** `isFirst`: not after it was lost. */
+  /** `isFirst`: it wasn't connected before. */
   connectChatSuccess: (isFirst = false) => ({ type: 'CONNECT_CHAT_SUCCESS', isFirst }) as const,
-  /** The line couldn't be opened, or is lost: it is opened anew. */
+  /** The first connection failed, or the chat service's client has given up. A worker connects again. */
   connectChatError: () => ({ type: 'CONNECT_CHAT_ERROR' }) as const,
 
   /** The resident's own chat user. */
   saveUser: (user: ChatUser) => ({ type: 'SAVE_USER', user }) as const,
   saveUsers: (payload: Normalized<ChatUser>) => ({ type: 'SAVE_USERS', payload }) as const,
 
-  /** The lists of conversations and notifications. */
+  /** Conversations and notifications. */
   fetchChannels,
   fetchChannelsStart,
   fetchChannelsSuccess,
@@ -76,7 +76,7 @@ export const chatAction = {
   sendMessageOptimistic: (tempMessage: ShownMessage) =>
     ({ type: 'SEND_MESSAGE_OPTIMISTIC', tempMessage }) as const,
   sendMessageSuccess: (message: ChatMessage) => ({ type: 'SEND_MESSAGE_SUCCESS', message }) as const,
-  /** The service's own notices have no sender. */
+  /** Messages of the chat service itself have no sender. */
   messageReceived: (message: ChatMessage, sender?: ChatUser) =>
     ({ type: 'MESSAGE_RECEIVED', message, sender }) as const,
   ...latest,
@@ -84,17 +84,17 @@ export const chatAction = {
   fetchPreviousMessagesStart,
   fetchPreviousMessagesSuccess,
   fetchPreviousMessagesError,
-  /** `noMoreText` is shown when there are none. */
+  /** `noMoreText` is shown when there are no older ones. */
   loadPreviousMessages: (channelUrl: string, noMoreText?: string) =>
     ({ type: 'LOAD_PREVIOUS_MESSAGES', channelUrl, noMoreText }) as const,
-  /** `stretch` adjoins or overlaps what is held of the conversation already. */
-  saveMessages: (payload: Normalized<ChatMessage>, stretch?: Stretch) =>
-    ({ type: 'SAVE_MESSAGES', payload, stretch }) as const,
+  /** `range` has to touch or overlap the one in the store. */
+  saveMessages: (payload: Normalized<ChatMessage>, range?: LoadedRange) =>
+    ({ type: 'SAVE_MESSAGES', payload, range }) as const,
 
   updateNotificationRead: (messageId: MessageId) => updateNotificationRead({ messageId }),
   updateNotificationReadOptimistic,
   updateNotificationDismissedOptimistic,
-  /** Their channel's count of unread notifications was lowered by them. */
+  /** The channel's count of unread notifications has been lowered for these. */
   countReadNotifications: (messageIds: readonly MessageId[]) =>
     ({ type: 'COUNT_READ_NOTIFICATIONS', messageIds }) as const,
   tryToDismissNotification: (messageId: MessageId, shouldGoBackAfter = false) =>
@@ -106,7 +106,7 @@ export const chatAction = {
   hideDismissWarning: () => ({ type: 'HIDE_DISMISS_WARNING' }) as const,
   hideDismissWarningForever: () => ({ type: 'HIDE_DISMISS_WARNING_FOREVER' }) as const,
 
-  /** A notification was opened from its push, which may be before its message is here. */
+  /** A notification was opened from its push, perhaps before its message has loaded. */
   addNotification: (messageId: MessageId) => ({ type: 'ADD_NOTIFICATION', messageId }) as const,
   removeNotification: (messageId: MessageId) => ({ type: 'REMOVE_NOTIFICATION', messageId }) as const,
 };

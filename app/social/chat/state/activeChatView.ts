@@ -1,6 +1,6 @@
 import { navigation } from '@core/services/navigation';
 
-/** The conversation that lies open on the screen. */
+/** The url of the conversation on the screen. */
 export function getActiveChatView(): string | undefined {
   const screen = navigation.getCurrentScreen();
   if (screen?.name !== 'ChatView' || !screen.params) return undefined;

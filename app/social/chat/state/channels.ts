@@ -8,7 +8,7 @@ import { chatSelector } from './selectors';
 
 const log = createLoggerWithTag('Chat');
 
-/** Before and after a read mark, so that reading along doesn't flood the service. */
+/** Before and after each request, so that an open conversation doesn't flood the service. */
 const PAUSE_MS = 1000;
 
 function* getChannelMetadata(chat: Chat, channelUrl: string) {
@@ -26,21 +26,21 @@ export function* getChannels() {
   yield* put(chatAction.saveChannels({ byId, allIds: channels.map(({ url }) => url) }));
 }
 
-/** A request for each channel: the list is shown before it. */
+/** Takes a request for each channel, so it runs after the list is shown. */
 export function* getAllMetadata() {
   const chat = yield* call(connectChat);
   for (const url of yield* select(chatSelector.getChannelUrls))
     yield* call(getChannelMetadata, chat, String(url));
 }
 
-/** A notification may open a conversation before the list is here, or one that isn't this resident's: that fails. */
+/** A push can open a conversation before the list has loaded. Fails when it isn't one of this resident's. */
 export function* holdChannel(chat: Chat, channelUrl: string) {
   const isHeld = yield* select(chatSelector.getChannel, channelUrl);
   if (!isHeld) yield* put(chatAction.channelChanged(yield* call(chat.getChannel, channelUrl)));
   if (!isHeld?.metaData) yield* call(getChannelMetadata, chat, channelUrl);
 }
 
-/** Whoever puts the phone away meanwhile hasn't read what comes then. */
+/** Does nothing when the resident has left the conversation or the app by then. */
 function* markAsRead({ channelUrl }: ActionOf<'MARK_AS_READ'>) {
   yield* delay(PAUSE_MS);
   const isActive = (yield* select((state) => state.appstate.state)) === 'active';

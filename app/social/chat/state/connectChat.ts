@@ -2,7 +2,7 @@ import { authSelector } from '@/store/authorization/selectors';
 import { call, select } from '@/store/effects';
 import { chatSession } from './session';
 
-/** The signed-in resident's line to the chat. Everything that needs it asks here, and waits while it is being opened. */
+/** Gives the resident's connection to the chat service. Connects first if needed. */
 export function* connectChat() {
   const userId = yield* select(authSelector.getUserId);
   const token = yield* select(authSelector.getSendbirdToken);

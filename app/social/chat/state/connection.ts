@@ -22,7 +22,7 @@ import { giveUpPushToken, removePushToken, setupPushNotification } from './pushT
 import { chatSelector } from './selectors';
 import { chatSession, type SessionEvent } from './session';
 
-// The life of the resident's line to the chat. Every connection, first or regained, brings the state up to date.
+// Connects the resident to the chat service. After every connection, first or regained, everything is fetched again.
 
 const log = createLoggerWithTag('Chat');
 
@@ -34,12 +34,12 @@ type CatchUp = ActionOf<
   | 'CONNECT_CHAT_SUCCESS'
 >;
 
-/** Opens the line when there is none. What came by one that was open may have been missed while the app slept. */
+/** Connects if needed, and fetches what may have been missed while the app was away. */
 function* catchUp(action: CatchUp) {
   yield* call(fetchLatestMessagesIfNecessary);
   const areHere = yield* carryOut(chatAction, 'fetchChannels', function* () {
     const chat = yield* call(connectChat);
-    chat.setForeground(); // what is asked next needs the connection
+    chat.setForeground(); // a lost connection is regained at once
     yield* put(chatAction.saveUser(chat.user));
     yield* call(getChannels);
     const notifications = yield* select(chatSelector.getNotificationChannelUrl);
@@ -49,12 +49,12 @@ function* catchUp(action: CatchUp) {
   if (areHere && 'isFirst' in action && action.isFirst) yield* inBackground(getAllMetadata);
 }
 
-/** One that couldn't be opened is tried again for as long as the app is in front. */
+/** Tries again for as long as the app is in front. */
 function* reconnect() {
   yield* retry(connectChat);
 }
 
-/** The resident's messages come to this phone from now on. */
+/** From now on the phone gets the resident's push messages. */
 function* registerPhone() {
   try {
     yield* call(setupPushNotification, yield* call(connectChat));
@@ -79,7 +79,7 @@ function* onEvent(event: SessionEvent) {
   }
 }
 
-/** Lasts as long as the app: the session tells only what concerns the one who is signed in. */
+/** Runs as long as the app. The session sends only events of the resident who is signed in. */
 function* followSession() {
   const events = eventChannel<SessionEvent>(chatSession.listen, buffers.expanding());
   while (true) {
@@ -107,7 +107,7 @@ function* disconnectChat() {
   } catch (error) {
     log('Failed to disconnect chat. Error:', error);
     yield* call(giveUpPushToken);
-    if (chatSession.isOpen()) yield* call(registerPhone); // the next resident's messages went the same way
+    if (chatSession.isOpen()) yield* call(registerPhone); // the next resident is connected already, and used the same token
   }
 }
 

@@ -21,23 +21,23 @@ const normalized = <T>(records: readonly T[], key: (record: T) => string | numbe
   allIds: records.map(key),
 });
 
-/** Pages that follow each other, oldest message first, and adjoin what is held of the conversation. */
+/** `received` is in order, oldest first, and touches or overlaps the messages in the store. */
 function* saveMessagesAndUsers(channelUrl: string, received: readonly ReceivedMessage[]) {
   const [first, last] = [received[0], received.at(-1)];
   if (!first || !last) return;
   const senders = received.flatMap(({ sender }) => sender ?? []);
   const messages = received.map(({ message }) => message);
-  const stretch = { channelUrl, from: first.message.createdAt, until: last.message.createdAt };
+  const range = { channelUrl, from: first.message.createdAt, until: last.message.createdAt };
   yield* put(chatAction.saveUsers(normalized(senders, ({ userId }) => userId)));
   yield* put(
     chatAction.saveMessages(
       normalized(messages, ({ messageId }) => messageId),
-      stretch,
+      range,
     ),
   );
 }
 
-/** Everything since the end of what is held without gaps; of a conversation that is new here the last page. */
+/** Loads all messages since the last time. For a conversation that was never loaded, only the newest page. */
 export function* loadNextMessages(channelUrl: string) {
   const chat = yield* call(connectChat);
   const held = yield* select(chatSelector.getHistory, channelUrl);
@@ -52,11 +52,11 @@ export function* loadNextMessages(channelUrl: string) {
     until = last.message.createdAt;
   }
   if (held || received.length > 0) return yield* call(saveMessagesAndUsers, channelUrl, received);
-  // An empty conversation is here from its beginning on: its screen needn't wait again, which would lose what is typed.
+  // An empty conversation counts as loaded too.
   yield* put(chatAction.saveMessages({ byId: {}, allIds: [] }, { channelUrl, from: 0, until: 0 }));
 }
 
-/** For the conversation that was opened: its screen follows how that goes. */
+/** For the open conversation, whose screen shows whether this works. */
 function* fetchLatestMessages({ channelUrl }: ActionOf<'FETCH_LATEST_MESSAGES'>) {
   yield* carryOut(chatAction, 'fetchLatestMessages', function* () {
     yield* call(holdChannel, yield* call(connectChat), channelUrl);
@@ -81,7 +81,7 @@ function* loadPreviousMessages({ channelUrl, noMoreText }: ActionOf<'LOAD_PREVIO
   });
 }
 
-/** The service's own record of a message is known by the id in its `data`. */
+/** The service keeps the id in `data`, by which the app finds its own messages again. */
 const isHeld = ({ chat }: RootState, { channelUrl, data }: ChatMessage) =>
   chat.messages[channelUrl]?.some((message) => message.data === data) ?? false;
 
@@ -119,7 +119,7 @@ function* sendMessage({ channelUrl, message }: ActionOf<'SEND_MESSAGE'>) {
   yield* sendText({ id, field, words: message, change }, sending(change));
 }
 
-/** Messages whose answer the end of the app cut off. */
+/** Finds out what became of messages that were being sent when the app ended. */
 function* followSentMessages() {
   for (const text of yield* select(textsSelector.getSent))
     if (text.change.type === 'SEND_MESSAGE_OPTIMISTIC') yield* followText(text, sending(text.change));

@@ -3,22 +3,21 @@ import { json } from '@core/utils/json';
 import { type ChatAction, messageDataKeys, type ShownMessage } from './actions';
 
 /**
- * The messages of each channel by its url, newest first: as they are shown. With thousands of them a new one costs
- * one copy of one list, and the other channels' lists stay the same.
+ * By channel url, newest first, as they are shown. So a new message copies one list and leaves those of other channels as
+ * they are.
  */
 export type MessagesState = Readonly<Record<string, readonly ShownMessage[]>>;
 
-/** Two of the same time stand in the order of their ids. */
 const byAge = (a: ChatMessage, b: ChatMessage) => b.createdAt - a.createdAt || b.messageId - a.messageId;
 
-/** Most come in at the top, which needs no sorting of thousands. */
+/** Sorts only when needed: most new messages belong to the top. */
 function merge(added: ChatMessage[], kept: ChatMessage[]): ChatMessage[] {
   const all = [...added, ...kept];
   const [oldest, newest] = [added.at(-1), kept[0]];
   return oldest && newest && byAge(oldest, newest) > 0 ? all.sort(byAge) : all;
 }
 
-/** Every message stands there once. */
+/** Replaces messages that are there already. */
 function add(messages: MessagesState, channelUrl: string, added: readonly ChatMessage[]): MessagesState {
   const ids = new Set(added.map(({ messageId }) => messageId));
   const kept = (messages[channelUrl] ?? []).filter(({ messageId }) => !ids.has(messageId));
@@ -35,8 +34,8 @@ function addAll(messages: MessagesState, added: readonly ChatMessage[]): Message
 }
 
 /**
- * A message that is being sent is the latest, whatever the phone's clock says. The service's own record of it, known by the
- * same `data`, takes its place, whichever way it comes.
+ * Puts a message that is being sent at the top, whatever the phone's clock says. When the service's record of it, which has
+ * the same `data`, is there already, nothing changes.
  */
 function addUnconfirmed(messages: MessagesState, message: ShownMessage): MessagesState {
   const list = messages[message.channelUrl] ?? [];
@@ -69,7 +68,7 @@ export function messagesReducer(messages: MessagesState = {}, action: ChatAction
     case 'SAVE_MESSAGES':
       return addAll(messages, Object.values(action.payload.byId));
     case 'MESSAGE_RECEIVED':
-      if (action.message.messageType === 'file') return messages; // without words, and the history has none either
+      if (action.message.messageType === 'file') return messages; // has no text, and isn't in the history either
       return add(messages, action.message.channelUrl, [action.message]);
     case 'SEND_MESSAGE_OPTIMISTIC':
       return addUnconfirmed(messages, action.tempMessage);

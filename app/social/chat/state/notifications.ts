@@ -18,7 +18,7 @@ import { chatSelector } from './selectors';
 
 const log = createLoggerWithTag('Notifications');
 
-/** The service keeps the marks of a notification in one text, which is written as a whole. */
+/** The marks of a notification are in one JSON text, which the server takes as a whole. */
 function marking(messageId: number, mark: Mark): EditOptions {
   const getHeld = ({ chat }: RootState) => findMessage(chat.messages, messageId);
   return {
@@ -39,7 +39,7 @@ function marking(messageId: number, mark: Mark): EditOptions {
   };
 }
 
-/** The count of unread notifications stands in their channel's own data, which others change too. */
+/** The number of unread notifications is in the data of their channel. Others change them too, so they are read first. */
 function* subtract(chat: Chat, channelUrl: string, readSince: number) {
   const { data } = yield* call(chat.getChannel, channelUrl);
   const count = json.getValue(data, channelDataKeys.NOTIFICATION_UNREAD_COUNT, 0);
@@ -57,7 +57,7 @@ function* subtract(chat: Chat, channelUrl: string, readSince: number) {
   }
 }
 
-/** When that fails, those that were read wait for the next connection. */
+/** When it fails, the next connection tries again. */
 const lowerUnreadCount = inTurn('unread count', function* () {
   const messageIds = yield* select(({ chat }) => chat.uncounted);
   if (messageIds.length === 0) return;
@@ -105,7 +105,7 @@ function* dismissNotificationInsideWarning({
   yield* call(dismissNotification, messageId, shouldGoBack);
 }
 
-/** Those that were opened from their push. One whose message isn't here yet has to wait for it. */
+/** Marks those that were opened from their push, as soon as their messages have loaded. */
 function* markOpenedNotifications() {
   for (const messageId of yield* select(chatSelector.getNotifications)) {
     if (object.isEmpty(yield* select(chatSelector.getMessage, messageId))) continue;

@@ -3,26 +3,24 @@ import { os } from '@core/platform/os';
 import { push } from '@core/platform/push';
 import { createLoggerWithTag } from '@core/services/logger';
 import { storage } from '@core/services/storage';
-import { call, delay } from '@/store/effects';
+import { call } from '@/store/effects';
+import { retry } from '@/store/retry';
 
 const log = createLoggerWithTag('Chat');
 
-const PAUSE_MS = 30_000;
-
-/** An iPhone may wait for a network when it is asked for its token, so what it told before counts at a sign-out. */
+/** For a sign-out. Asking an iPhone for its token may wait for a network, so there the stored one is taken. */
 const getKnownToken = async () => (os === 'ios' ? storage.getIOSPushToken() : push.getToken());
 
-/** When the chat service couldn't be told of a sign-out. */
+/** Has the phone get a new token when the chat service couldn't be told of the last sign-out. */
 async function giveUpStrayToken(): Promise<void> {
   if (!(await storage.hasStrayPushToken())) return;
   await push.giveUpToken();
   await storage.setStrayPushToken(false);
 }
 
-/** From now on the resident's messages reach this phone. */
 export async function setupPushNotification(chat: Chat): Promise<void> {
   await giveUpStrayToken();
-  const token = await push.getToken(); // at the first sign-in none is known yet, and the known one may be given up
+  const token = await push.getToken(); // the stored one may have been given up just now
   if (!token) return;
   if (os === 'ios') storage.setIOSPushToken(token);
   await chat.registerPushToken(token);
@@ -33,15 +31,13 @@ export async function removePushToken(chat: Chat): Promise<void> {
   if (token) await chat.unregisterPushToken(token);
 }
 
-/** So that nobody reads the former resident's messages here. That takes a network too: it is tried until it works. */
+/** Without this the phone would go on getting messages of the former resident. It needs a network, so it is repeated. */
 export function* giveUpPushToken() {
   yield* call(storage.setStrayPushToken, true);
-  while (true) {
-    try {
-      return yield* call(giveUpStrayToken);
-    } catch (error) {
-      log('the push token is still in use', error);
-      yield* delay(PAUSE_MS);
-    }
+  try {
+    yield* call(giveUpStrayToken);
+  } catch (error) {
+    log('the push token is still in use', error);
+    yield* retry(() => call(giveUpStrayToken));
   }
 }

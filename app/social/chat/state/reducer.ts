@@ -4,7 +4,7 @@ import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import { combineReducers } from '@core/store/combineReducers';
 import { withPersist } from '@core/store/withPersist';
 import { clearedAtSignOut } from '@/store/clearedAtSignOut';
-import type { ChatAction, Stretch } from './actions';
+import type { ChatAction, LoadedRange } from './actions';
 import { type MessagesState, messagesReducer } from './messages';
 
 declare module '@/store/state' {
@@ -16,16 +16,16 @@ declare module '@/store/state' {
   }
 }
 
-/** `allIds` is absent until the list was read: a push may bring a channel before that. */
+/** `allIds` is `undefined` until the list has loaded. A push can open a channel before that. */
 type Channels = { byId: Record<string, ChatChannel>; allIds?: readonly (string | number)[] };
 /**
- * By conversation the stretch of it that is here without gaps. Messages that arrive live or were just sent lie beyond it
- * until the history has caught up with them.
+ * By channel the range of time without gaps. Messages that arrive live or were just sent can be newer: something before
+ * them may be missing.
  */
-type HistoryState = Record<string, Pick<Stretch, 'from' | 'until'>>;
-/** Everyone who wrote something that is here; `self` is the resident's own user id. */
+type HistoryState = Record<string, Pick<LoadedRange, 'from' | 'until'>>;
+/** The senders of all messages in the store. `self` is the resident's own user id. */
 type Users = { byId: Record<string, ChatUser>; self: string };
-/** The notification that waits for a yes. */
+/** The notification whose dismissal the resident is asked to confirm. */
 type DismissWarning = { isVisible: boolean; messageId: number; shouldGoBackAfter: boolean };
 
 export type ChatState = {
@@ -36,15 +36,15 @@ export type ChatState = {
   connection: { isConnecting: boolean };
   dismissWarning: DismissWarning;
   preferences: { shouldShowDismissWarning: boolean };
-  /** Messages that were opened from their push and have yet to be marked as read. */
+  /** Opened from their push, and not marked as read yet. */
   notifications: readonly number[];
-  /** Those that were marked as read since their channel's count of unread ones was lowered. */
+  /** Marked as read, but still in the channel's count of unread notifications. */
   uncounted: readonly number[];
 };
 
 const noChannels: Channels = { byId: {} };
 
-/** The service tells a channel's metadata only when it is asked for them. */
+/** Channels come without their metadata, which take a request of their own. */
 const keepMetadata = ({ byId }: Channels, channel: ChatChannel): ChatChannel => ({
   ...channel,
   metaData: channel.metaData ?? byId[channel.url]?.metaData,
@@ -75,14 +75,14 @@ function channels(state = noChannels, action: ChatAction): Channels {
 }
 
 function history(state: HistoryState = {}, action: ChatAction): HistoryState {
-  if (action.type !== 'SAVE_MESSAGES' || !action.stretch) return state;
-  const { channelUrl, from, until } = action.stretch;
+  if (action.type !== 'SAVE_MESSAGES' || !action.range) return state;
+  const { channelUrl, from, until } = action.range;
   const held = state[channelUrl] ?? { from, until };
   const grown = { from: Math.min(held.from, from), until: Math.max(held.until, until) };
   return { ...state, [channelUrl]: grown };
 }
 
-/** Users come again with every message: one who is known as he is changes nothing. */
+/** Every message brings its sender again. The state stays the same when nothing about them has changed. */
 const saveUser = (users: Users, user: ChatUser): Users =>
   shallowEqual(users.byId[user.userId], user)
     ? users
@@ -106,7 +106,7 @@ function connection(state = { isConnecting: false }, action: ChatAction) {
     case 'CONNECT_CHAT_START':
       return { isConnecting: true };
     case 'CONNECT_CHAT_SUCCESS':
-      return { isConnecting: false }; // after an error it is tried again
+      return { isConnecting: false }; // after an error a worker connects again
     default:
       return state;
   }
@@ -166,5 +166,5 @@ export const chatReducer = withPersist<ChatState>({
   key: 'chat',
   storage,
   keep: ['channels', 'messages', 'history', 'users', 'preferences', 'uncounted'],
-  throttle: 2000, // writing thousands of messages takes a while, and the latest ones can be fetched again
+  throttle: 2000, // writing thousands of messages takes long, and lost ones can be fetched again
 })(clearedAtSignOut(reducer));

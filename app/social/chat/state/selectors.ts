@@ -19,7 +19,7 @@ const noChannel: Partial<ChatChannel> = {};
 const getMessages = createShown(({ chat }: State) => chat.messages, messagesReducer);
 const getUncounted = createShown(({ chat }: State) => chat.uncounted, uncountedReducer);
 
-/** Nothing until the list was read. */
+/** `undefined` until the list has loaded. */
 const getChannels = createSelector([({ chat }: State) => chat.channels], ({ byId, allIds }) =>
   allIds?.flatMap((url) => byId[url] ?? []),
 );
@@ -35,7 +35,7 @@ const format = (message: ShownMessage, sender: Sender) => ({
   _id: `${message.messageId}-${sender?.nickname ?? ''}-${message.data ?? ''}`,
   text: message.message,
   createdAt: message.createdAt,
-  /** Until the service has confirmed it. */
+  /** The service hasn't confirmed it yet. */
   isSending: !message.messageId,
   isInDoubt: !!message.isInDoubt,
   user: {
@@ -50,7 +50,7 @@ export type FormattedMessage = ReturnType<typeof format>;
 
 const formatted = new WeakMap<ShownMessage, { sender: Sender; record: FormattedMessage }>();
 
-/** A message as the conversation shows it: the same record for as long as message and sender are the same. */
+/** Cached, so that a new message doesn't redraw thousands of others. */
 function getFormatted(message: ShownMessage, sender: Sender) {
   const known = formatted.get(message);
   if (known && known.sender === sender) return known.record;
@@ -71,7 +71,7 @@ const getUnreadCountForConversations = createSelector([getChannels], (channels =
 const getNotificationMessages = (state: State) =>
   getMessagesForChannel(state, getNotificationChannel(state).url);
 
-/** The service goes on counting those that were dismissed unread. Their resident is done with them. */
+/** The service also counts unread notifications that were dismissed. Here they don't count. */
 const getUnreadCountForNotifications = createSelector(
   [getNotificationChannel, getNotificationMessages, getUncounted],
   ({ data }, notifications, uncounted) => {
@@ -81,7 +81,7 @@ const getUnreadCountForNotifications = createSelector(
   },
 );
 
-/** Other kinds, such as the bot, come before these. */
+/** Other types, such as the bot, come first. */
 const conversationOrder: string[] = [
   channelTypes.PROPERTY_ANNOUNCEMENT,
   channelTypes.PROPERTY_MANAGER_RESIDENT,
@@ -111,12 +111,12 @@ export const chatSelector = {
     [getMessagesForChannel, ({ chat }: State) => chat.users.byId],
     (messages, users) => messages.map((message) => getFormatted(message, users[message.sender ?? ''])),
   ),
-  /** A channel whose messages were read. */
+  /** `undefined` until its messages have loaded. */
   getConversation: (state: State, channelUrl: string): ChatChannel | undefined => {
     const isKnown = state.chat.history[channelUrl] || getMessagesForChannel(state, channelUrl).length > 0;
     return isKnown ? state.chat.channels.byId[channelUrl] : undefined;
   },
-  /** How far the conversation is here without gaps. */
+  /** The range of time without gaps. */
   getHistory: ({ chat }: State, channelUrl: string) => chat.history[channelUrl],
   isFetchingPreviousMessages: createIsFetchingSelector('PREVIOUS_MESSAGES'),
   isFetchingLatestMessages: createIsFetchingSelector('LATEST_MESSAGES'),
@@ -129,7 +129,7 @@ export const chatSelector = {
   getChannelUrls: ({ chat }: State) => chat.channels.allIds ?? [],
   getNotificationChannel,
   getNotificationChannelUrl: (state: State) => getNotificationChannel(state).url ?? '',
-  /** Nothing until they were read: also for a resident without such a channel. */
+  /** `undefined` until they have loaded. Empty for a resident without a notification channel. */
   getNotificationMessages: (state: State) => {
     const { url } = getNotificationChannel(state);
     const isKnown = url ? state.chat.history[url] : getChannels(state);

@@ -34,7 +34,7 @@ afterEach(async () => {
   for (const list of [mockOpenings, mockLog, told]) list.length = 0;
 });
 
-test('whoever asks while the line is being opened gets the same one', async () => {
+test('all who connect at the same time share one connection', async () => {
   const asked = [chatSession.connect(resident('ada')), chatSession.connect(resident('ada'))];
   (await lastOpening()).succeed();
   const [first, second] = await Promise.all(asked);
@@ -43,7 +43,7 @@ test('whoever asks while the line is being opened gets the same one', async () =
   expect(told).toEqual(['connecting', 'connected']);
 });
 
-test('a line that could not be opened, or has ended, is opened anew for the next who asks', async () => {
+test('after a failure, and after the end of a connection, the next call connects again', async () => {
   const failed = chatSession.connect(resident('ada'));
   (await lastOpening()).fail();
   await expect(failed).rejects.toThrow('no network');
@@ -57,20 +57,20 @@ test('a line that could not be opened, or has ended, is opened anew for the next
   expect(mockOpenings).toHaveLength(3);
 });
 
-test('the next resident waits for the farewell, and hears nothing of the one before', async () => {
+test('the next resident connects after the last request of the former one, and gets none of their events', async () => {
   const ada = chatSession.connect(resident('ada'));
   const opening = await lastOpening();
   opening.succeed();
   await ada;
-  let sayGoodbye = () => {};
-  const end = chatSession.end(() => new Promise<void>((said) => (sayGoodbye = said)));
+  let finish = () => {};
+  const end = chatSession.end(() => new Promise<void>((finished) => (finish = finished)));
   void chatSession.connect(resident('bo'));
   await settle();
   expect(mockOpenings).toHaveLength(1);
   told.length = 0;
   opening.tell({ type: 'connecting' });
   expect(told).toEqual([]);
-  sayGoodbye();
+  finish();
   await end;
   expect((await lastOpening()).userId).toBe('bo');
   expect(mockLog).toEqual(['ada left']);

@@ -3,30 +3,30 @@ import { createLoggerWithTag } from '@core/services/logger';
 
 const log = createLoggerWithTag('Chat');
 
-/** The next resident doesn't wait longer for the former one's farewell. */
-const FAREWELL_MS = 5000;
+/** The next resident connects after this at the latest, even if the former one is still being disconnected. */
+const LONGEST_END_MS = 5000;
 
-/** The first connection of a session is told like those after it. */
+/** `isFirst`: it wasn't connected before. */
 export type SessionEvent = ChatEvent | { type: 'connected'; isFirst: true };
 type Session = { resident: ChatResident; chat: Promise<Chat> };
 
 let current: Session | undefined;
-let farewell: Promise<unknown> = Promise.resolve();
+let ended: Promise<unknown> = Promise.resolve();
 const listeners = new Set<(event: SessionEvent) => void>();
 
 async function open(resident: ChatResident, tell: (event: ChatEvent) => void) {
-  await farewell;
+  await ended;
   log('connecting', resident.userId);
   return openChat(resident, tell);
 }
 
-/** So that a client that has given up doesn't begin again on its own. */
+/** Otherwise a client that has given up might connect again by itself. */
 function leave({ chat }: Session): void {
   current = undefined;
   chat.then(({ disconnect }) => disconnect()).catch((error: unknown) => log('ended', error));
 }
 
-/** What couldn't be opened or has ended is forgotten: whoever asks next opens it anew, and the listeners stay. */
+/** After a failure `connect` starts a new session. The listeners stay. */
 function start(resident: ChatResident): Session {
   const tell = (event: SessionEvent) => {
     if (current !== session) return;
@@ -41,11 +41,11 @@ function start(resident: ChatResident): Session {
   return session;
 }
 
-/** The resident's one line to the chat service: who it is, the client, and whether it is still being opened. */
+/** The one connection to the chat service, with the resident whose it is. */
 export const chatSession = {
   isOpen: (): boolean => current !== undefined,
 
-  /** Everybody who asks for the same resident gets the same line. */
+  /** All calls for the same resident share one connection. */
   connect(resident: ChatResident): Promise<Chat> {
     if (current && current.resident.userId !== resident.userId) void chatSession.end();
     if (!current) {
@@ -55,27 +55,27 @@ export const chatSession = {
     return current.chat;
   },
 
-  /** What the service tells, whichever client it comes by. Gives what ends it. */
+  /** For events of all sessions. Gives a function that stops listening. */
   listen(listener: (event: SessionEvent) => void): () => void {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
 
-  /** At once for whoever asks; `sayGoodbye` still reaches the service. Fails when it couldn't be said. */
-  end(sayGoodbye?: (chat: Chat) => Promise<unknown>): Promise<void> {
+  /** `finish` can make a last request. Fails when that fails, or when nobody is connected. */
+  end(finish?: (chat: Chat) => Promise<unknown>): Promise<void> {
     const session = current;
     current = undefined;
     if (!session) return Promise.reject(new Error('Nobody is connected to the chat'));
     const ending = (async () => {
       const chat = await session.chat;
       try {
-        await sayGoodbye?.(chat);
+        await finish?.(chat);
       } finally {
         await chat.disconnect();
       }
     })();
-    farewell = new Promise<void>((over) => {
-      const limit = setTimeout(over, FAREWELL_MS);
+    ended = new Promise<void>((over) => {
+      const limit = setTimeout(over, LONGEST_END_MS);
       const done = () => {
         clearTimeout(limit);
         over();

@@ -14,7 +14,7 @@ type Props = Attendance & {
   events: Record<'attend' | 'unattend' | 'confirm', TrackingEvent>;
 };
 
-/** Puts the resident on an event's list, or takes him off it: only who leaves is asked again. */
+/** Attends an event, or stops attending after a question. */
 export const AttendButton = withConfirmDialog(function AttendButton({
   type,
   events,

@@ -11,13 +11,13 @@ import { ATTEND_WIDTH, AttendButton, type Attendance } from './AttendButton';
 
 type Props = Attendance & {
   event: CommunityEvent;
-  /** Its place in its section. */
+  /** Position in its section. */
   index: number;
   isNew: boolean;
   open: () => void;
 };
 
-/** Neighbours can be told apart. */
+/** Cards next to each other differ. */
 function getDayColor(index: number, isNew: boolean): string {
   const { getAccent, getAccentLight50, getPrimary } = appStyles.theme;
   if (isNew) return index % 2 === 0 ? getAccent() : getAccentLight50();

@@ -32,7 +32,7 @@ export default function SingleEventContainer({ route }: ContainerProps) {
     hasFailed: singleEventSelector.hasFailed,
     fetch: () => singleEventAction.fetchSingleEvent({ threadId }),
   });
-  // Before the first drawing, which would tell of an earlier failure.
+  // Before the first paint, which would show the failure of an earlier visit.
   useLayoutEffect(
     () => void dispatch(singleEventAction.fetchSingleEvent({ threadId })),
     [dispatch, threadId],

@@ -6,13 +6,13 @@ import { getText } from '../parts/counts';
 
 type Props = {
   isAttending: boolean;
-  /** The resident's own. */
+  /** Of the resident. */
   picture: string | null;
   rsvps: CommunityEvent['rsvps'];
   rsvpCount?: number;
 };
 
-/** Who comes: the resident in front of the others, or the first of them. */
+/** The attendees: the resident in front of the others, or else the first one who attends. */
 export function UserAvatar({ isAttending, picture, rsvps, rsvpCount = 0 }: Props) {
   const hasOthers = isAttending && rsvpCount > 1;
   return (

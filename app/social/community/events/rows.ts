@@ -6,7 +6,7 @@ export type EventRow = { key: string; isNew: boolean } & (
   { kind: 'header'; title: string } | { kind: 'event'; event: CommunityEvent; index: number }
 );
 
-/** One without events isn't there. */
+/** A header and its events. A section without events has no header either. */
 function getSection(title: string, events: readonly CommunityEvent[]): EventRow[] {
   if (events.length === 0) return [];
   const isNew = title === 'new';
@@ -22,7 +22,7 @@ function getSection(title: string, events: readonly CommunityEvent[]): EventRow[
   ];
 }
 
-/** The sections one under the other. An event can stand in several. */
+/** All sections in one list. An event can be in several of them. */
 export const getEventRows = createSelector(
   [eventsSelector.getNewEvents, eventsSelector.getUpcomingEvents, eventsSelector.getEvents],
   (news = [], upcoming = [], months) =>

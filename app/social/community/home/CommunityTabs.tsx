@@ -7,7 +7,7 @@ const tabs = [
   { key: 'events', title: 'events' },
 ];
 
-/** What the neighbours write, and where they meet. */
+/** Posts and events of the property's residents and staff. */
 export const CommunityTabs = () => (
   <TabView
     routes={tabs}

@@ -4,7 +4,7 @@ import { appStyles } from '@/theme';
 
 const { fullHeight } = appStyles.dimension;
 
-/** The way up from the end of what is longer than the screen. Told how high the content is, it gives its footer. */
+/** Gives a "back to top" button as the footer of content that is higher than the screen. */
 export function useBackToTop(scrollToTop: () => void) {
   const [isLong, setLong] = useState(false);
   return {

@@ -10,7 +10,7 @@ type Props<Row> = {
   data: readonly Row[];
   renderItem: (row: { item: Row; index: number }) => ReactElement | null;
   keyExtractor: (row: Row, index: number) => string;
-  /** The page that comes next. */
+  /** The number of the page to fetch next. */
   page: number;
   totalPages: number;
   fetchNext: () => void;
@@ -20,7 +20,7 @@ type Props<Row> = {
   onRefresh: () => void;
 };
 
-/** A list that comes in pages, can be pulled to refresh and leads back up from its end. */
+/** A list that loads in pages, can be pulled to refresh and has a button at its end that leads back to the top. */
 export function FlatListWithBackToTop<Row>({ page, totalPages, fetchNext, ...props }: Props<Row>) {
   const { isFetchingNext, hasNextFailed, ...list } = props;
   const view = useRef<FlatList<Row>>(null);

@@ -5,7 +5,7 @@ import { appStyles } from '@/theme';
 import { useBackToTop } from './BackToTop';
 
 type Props = PropsWithChildren<{
-  /** What the resident added last. It stands at the end, which comes into sight with it. */
+  /** What the resident added last. It is at the end: the view scrolls there when this changes. */
   added?: Id;
 }>;
 

@@ -25,11 +25,11 @@ type Source<Row> = {
 type View<Row> = {
   RowView: ComponentType<{ row: Row }>;
   keyOf: (row: Row) => string;
-  /** Said in place of an empty list. */
+  /** Shown in place of an empty list. */
   none: string;
 };
 
-/** A tab with a list that comes in pages. It is read anew each time the tab is turned to. */
+/** A tab with a list that loads in pages. The first page is fetched again each time the tab is selected. */
 export function createPagedTab<Row>(source: Source<Row>, { RowView, keyOf, none }: View<Row>) {
   const renderItem = ({ item }: { item: Row }) => <RowView row={item} />;
 

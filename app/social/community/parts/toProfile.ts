@@ -1,6 +1,6 @@
 import type { CommunityUser } from '@core/api/types';
 
-/** Whoever wrote a post or a comment, as the other screens know people. */
+/** The author of a post or comment in the form that the profile screen takes. */
 export const toProfile = ({ user_id: userId, name, role, picture: avatar }: CommunityUser) => ({
   userId,
   name,

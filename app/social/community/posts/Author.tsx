@@ -10,11 +10,10 @@ import { toProfile } from '../parts/toProfile';
 type Props = {
   user?: CommunityUser;
   createdAt?: number;
-  /** A card is a button as a whole. */
+  /** The picture is no button then: the whole card is one. */
   isInCard?: boolean;
 };
 
-/** Who wrote a post, and how long ago. */
 export function Author({ user = {}, createdAt, isInCard }: Props) {
   const { name, picture } = user;
   const age = useClock(() => (createdAt === undefined ? '' : time.convertTimeStampToDateString(createdAt)));

@@ -7,7 +7,7 @@ import { countOf } from '../parts/counts';
 import { toProfile } from '../parts/toProfile';
 import type { OwnReply } from '../state/actions';
 
-/** A comment that was just written has no time yet: it is from now. */
+/** The server sets the time of a comment. Until it has been read back, a new one shows the current time. */
 function getMoment({ inserted_at, isInDoubt }: OwnReply): string {
   if (isInDoubt) return 'Not sent yet';
   const moment = inserted_at ? DateTime.fromISO(inserted_at) : DateTime.now();

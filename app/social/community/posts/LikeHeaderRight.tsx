@@ -8,7 +8,7 @@ import { appStyles } from '@/theme';
 import { singlePostActions } from '../state/actions';
 import { singlePostSelector } from '../state/selectors';
 
-/** The like of the post that is open, once it is there. */
+/** Likes the open post, once it has loaded. */
 export function LikeHeaderRight({ threadId }: { threadId: Id }) {
   const dispatch = useAppDispatch();
   const isThere = useAppSelector((state) => !!singlePostSelector.getSinglePost(state, threadId));

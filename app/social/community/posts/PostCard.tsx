@@ -24,7 +24,7 @@ export function PostCard({ post, isLiked, toggleLike, open }: Props) {
           <View style={styles.line} />
         </View>
       </TouchableNative>
-      {/* A button can't hold the links of the text. */}
+      {/* Outside of the button above: a button can't contain links. */}
       <Hyperlink style={styles.body} numberOfLines={2} suppressHighlighting onPress={open}>
         {body}
       </Hyperlink>

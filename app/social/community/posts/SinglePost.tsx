@@ -29,7 +29,7 @@ export default function SinglePostContainer({ route }: Props) {
     hasFailed: singlePostSelector.hasFailed,
     fetch: () => singlePostActions.fetchSinglePost({ threadId }),
   });
-  // Before the first drawing, which would tell of an earlier failure.
+  // Before the first paint, which would show the failure of an earlier visit.
   useLayoutEffect(() => void dispatch(singlePostActions.fetchSinglePost({ threadId })), [dispatch, threadId]);
   return (
     <WhenLoaded answer={post} failure="Something went wrong">
@@ -38,7 +38,7 @@ export default function SinglePostContainer({ route }: Props) {
   );
 }
 
-/** A comment that was written here has no time yet. */
+/** The resident's latest comment, until the server has given it a time. */
 const getOwnReply = (replies: readonly PostReply[]) => replies.findLast(({ inserted_at }) => !inserted_at);
 
 function SinglePost({ post, threadId }: { post: Partial<Post>; threadId: Id }) {

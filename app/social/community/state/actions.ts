@@ -12,23 +12,23 @@ export type PagedList<T> = {
   data: T[];
   nextPage: number;
   totalPages: number;
-  /** The next page was asked for and didn't come. */
+  /** The request for the next page has failed. */
   hasNextFailed?: boolean;
 };
 
 type Thread = { threadId: Id };
 type UserOfThread = Thread & { userId: Id };
-/** `isInDoubt`: nobody can tell yet whether it has arrived. */
+/** `isInDoubt`: the answer got lost, and it isn't known yet whether the server has it. */
 export type OwnReply = PostReply & { isInDoubt?: boolean };
 export type ReplyToThread = Thread & {
   reply: OwnReply;
-  /** How many comments the post has with it. */
+  /** How many comments the post has, including this one. */
   replyCount: number;
-  /** How many comments of the same author said the same before. */
+  /** How many comments with the same author and text the post had before. */
   alikeBefore: number;
 };
 
-/** For a list in pages: the first page, the first page again, and the page after those that are there. */
+/** For a list that loads in pages: fetch the first page, refresh it, fetch the next one. */
 const createPagesActions = <Name extends string, T>(name: Name) => ({
   ...createFetchActions<Name, PagedList<T>>(name),
   ...createRefreshActions<Name, PagedList<T>>(name),
@@ -40,7 +40,7 @@ export const postsAction = {
   ...createPagesActions<'MOST_POPULAR_POSTS', Post>('MOST_POPULAR_POSTS'),
 };
 
-/** All events are asked for at once and come as three lists. */
+/** All events are fetched at once, as three lists. */
 export const eventsAction = {
   ...createFetchActions<'ALL_EVENTS'>('ALL_EVENTS'),
   ...createRefreshActions<'ALL_EVENTS'>('ALL_EVENTS'),
@@ -63,7 +63,7 @@ export const singlePostActions = {
   ...unliking,
   likePost: (threadId: Id) => liking.likePost({ threadId }),
   unlikePost: (threadId: Id) => unliking.unlikePost({ threadId }),
-  /** What the server has of a post now, wherever it stands here. */
+  /** Updates a post in every list that has it. */
   savePost: (post: Post) => ({ type: 'SAVE_POST', post }) as const,
   ...asVerb(
     createOptimisticUpdateActions<'SUBMIT_REPLY', Thread & { text: string }, ReplyToThread>('SUBMIT_REPLY'),

@@ -17,7 +17,7 @@ const feeds = {
   MostPopular: { ask: api.getMostPopularPosts, getNextPage: postsSelector.getMostPopularPostsNextPage },
 };
 
-/** The page after those that are held. */
+/** Fetches the page that follows those in the store. */
 const getPage = <T>(
   ask: (page: number) => Promise<Paged<T>>,
   getNumber: (state: RootState) => number,
@@ -26,7 +26,7 @@ const getPage = <T>(
     return toPagedList(yield* call(ask, yield* select(getNumber)));
   };
 
-/** The same posts in two orders, each with pages of its own. */
+/** The same posts come in two orders, each with its own pages. */
 function createPostsWorkers(order: Order) {
   const { ask, getNextPage } = feeds[order];
   const getFirstPage = readCurrent(
@@ -51,7 +51,7 @@ function createPostsWorkers(order: Order) {
 const mostRecent = createPostsWorkers('MostRecent');
 const mostPopular = createPostsWorkers('MostPopular');
 
-/** Three lists that come together or not at all. */
+/** When one of the three requests fails, none of the lists changes. */
 async function askForEvents() {
   const asked = [api.getNewEvents(), api.getUpcomingEvents(), api.getEvents(1)] as const;
   const [data, upcoming, others] = await Promise.all(asked);

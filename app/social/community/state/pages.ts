@@ -1,7 +1,7 @@
 import type { Paged } from '@core/api/types';
 import type { PagedList } from './actions';
 
-/** A missing header gives no number, and then no further page is asked for. */
+/** Without its headers an answer counts as the last page: `NaN` is never less than anything. */
 export const toPagedList = <T>({ data, headers }: Paged<T>): PagedList<T> => ({
   data,
   nextPage: Number(headers['page-number'] || NaN) + 1,

@@ -13,7 +13,7 @@ declare module '@/store/state' {
   }
 }
 
-/** Lists are absent until they were read. */
+/** Lists are `undefined` until they have loaded. */
 export type CommunityState = {
   posts: { mostRecent?: PagedList<Post>; mostPopular?: PagedList<Post> };
   events: {
@@ -21,7 +21,7 @@ export type CommunityState = {
     upcoming?: { data: CommunityEvent[] };
     others?: PagedList<CommunityEvent>;
   };
-  /** The last one that was opened: empty before the first. */
+  /** The post that was opened last. */
   singlePost: Partial<Post>;
   singleEvent: Partial<CommunityEvent>;
 };
@@ -30,7 +30,7 @@ const initialState: CommunityState = { posts: {}, events: {}, singlePost: {}, si
 
 const withoutNext = <List extends object>(list: List | undefined) => list && { ...list, hasNextFailed: true };
 
-/** A post can stand in both lists and be the open one. */
+/** A post can be in both lists and be the open one. */
 function editPost(
   state: CommunityState,
   threadId: Id,

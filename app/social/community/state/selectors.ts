@@ -18,7 +18,7 @@ const getCommunity = createShown(({ community }: State) => community, communityR
 const getPosts = (state: State) => getCommunity(state).posts;
 const getEvents = (state: State) => getCommunity(state).events;
 
-/** Months in the order in which they first occur. Events a year apart share their month. */
+/** By the month's name, in the order of the events. Events a year apart share a month. */
 function groupByMonth(events: readonly CommunityEvent[] | undefined) {
   if (!events) return undefined;
   const months: Record<string, CommunityEvent[]> = {};
@@ -27,7 +27,7 @@ function groupByMonth(events: readonly CommunityEvent[] | undefined) {
   return months;
 }
 
-// Lists give nothing until they were read.
+// Lists are `undefined` until they have loaded.
 
 export const postsSelector = {
   getMostRecentPosts: (state: State) => getPosts(state).mostRecent?.data,
@@ -62,7 +62,7 @@ export const eventsSelector = {
   haveNextEventsFailed: (state: State) => !!getEvents(state).others?.hasNextFailed,
 };
 
-/** The last thread that was opened, unless it is another one. */
+/** The store holds only the thread that was opened last. */
 const ifItIs = <Thread extends { thread_id?: Id }>(held: Thread, threadId: Id) =>
   sameId(held.thread_id, threadId) ? held : undefined;
 

@@ -27,7 +27,7 @@ import { eventsAction, singleEventAction, singlePostActions } from './actions';
 import { singlePostSelector } from './selectors';
 import { countAlike, isAmong } from './threads';
 
-// One post or event: opening it, and what the resident does with it.
+// Opens a post or an event, and sends likes, comments and attendance.
 
 const getEdits = ({ edits }: RootState) => edits;
 const readPost = (threadId: Id) => readCurrent(getEdits, () => call(api.getSingleThread<Post>, threadId));
@@ -106,7 +106,7 @@ function* unattendEvent({ threadId }: ActionOf<'UPDATE_UNATTEND_EVENT'>) {
   });
 }
 
-/** The server gives the comment its time, and knows how many there are by now. */
+/** For the comment's time, and the number of comments by now. */
 function* readCommentedPost(threadId: Id) {
   try {
     yield* put(singlePostActions.savePost(yield* call(readPost(threadId))));
@@ -143,7 +143,7 @@ function* submitReply({ threadId, text }: ActionOf<'UPDATE_SUBMIT_REPLY'>) {
   yield* sendText({ id: reply.id, field: fieldOf.post(threadId), words: text, change }, submitting(change));
 }
 
-/** Comments whose answer the end of the app cut off. */
+/** Finds out what became of comments that were being sent when the app ended. */
 function* followSentReplies() {
   for (const text of yield* select(textsSelector.getSent))
     if (text.change.type === 'UPDATE_SUBMIT_REPLY_OPTIMISTIC')

@@ -2,7 +2,7 @@ import type { CommunityEvent, Id, Post, PostReply } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
 import type { PagedList, ReplyToThread } from './actions';
 
-// Posts and events are both threads. Each change says what then holds: a thread that has it already stays as it is.
+// Changes to posts and events, which the server calls threads. Each can be applied twice without harm.
 
 type Thread = { thread_id: Id };
 type Person = { user_id: Id; picture?: string | null };
@@ -11,8 +11,8 @@ export const isAmong = (people: readonly Person[] | undefined, userId: Id | unde
   people?.some(({ user_id }) => sameId(user_id, userId)) ?? false;
 
 /**
- * Adds the page that follows. A late answer that doesn't follow any more is dropped, and so is what moved over from
- * the page before, because something new came in at the top.
+ * Appends the next page. It is dropped when the list was refreshed meanwhile. Threads that moved over from the page before,
+ * because newer ones came in at the top, are left out.
  */
 export function addPage<T extends Thread>(
   list: PagedList<T> | undefined,
@@ -26,7 +26,7 @@ export function addPage<T extends Thread>(
   };
 }
 
-/** A list without that thread stays the same list. */
+/** Gives the same list when the thread isn't in it. */
 export function editThread<T extends Thread, List extends { data: T[] }>(
   list: List | undefined,
   threadId: Id,
@@ -38,7 +38,7 @@ export function editThread<T extends Thread, List extends { data: T[] }>(
     : list;
 }
 
-/** Adds a user to the people of a thread or removes them. The count follows only when that changes something. */
+/** Adds a user or removes them, and counts that only when it changes something. */
 function setAmong(people: Person[] = [], count = people.length, userId: Id, isIn: boolean) {
   const others = people.filter(({ user_id }) => !sameId(user_id, userId));
   const wasIn = others.length < people.length;
@@ -62,11 +62,11 @@ export const setAttending =
     return { ...event, rsvps: people, rsvps_count: count };
   };
 
-/** How many comments of the same author say the same. */
+/** Counts the comments with the same author and text. */
 export const countAlike = (replies: readonly PostReply[] = [], { body, user }: PostReply): number =>
   replies.filter((one) => one.body === body && sameId(one.user?.user_id, user?.user_id)).length;
 
-/** The lists of posts know how many comments a post has, not which. */
+/** Posts in lists come without their comments, only with how many there are. */
 export const addReply =
   ({ reply, replyCount, alikeBefore }: ReplyToThread) =>
   <P extends Partial<Post>>(post: P): P => {

@@ -6,7 +6,7 @@ import { StatusBarOver } from '@/components/screens/StatusBarOver';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { MarketParams } from '../routes';
 
-/** For a resident whose home has no hub that the devices could talk to. */
+/** For homes without a hub: the devices in the store wouldn't work there. */
 export default function DeviceStoreWarning({
   navigation,
 }: NativeStackScreenProps<MarketParams, 'DeviceStoreWarning'>) {

@@ -5,7 +5,7 @@ import { accentLine, cardFrame } from '../parts/cardFrame';
 
 type Props = { title: string; action: string; description: string; onPress: () => void };
 
-/** Leads to one part of the marketplace. */
+/** Opens a part of the marketplace. */
 export const GenericCard = ({ title, action, description, onPress }: Props) => (
   <Touchable onPress={onPress} style={styles.card}>
     <View style={styles.top}>

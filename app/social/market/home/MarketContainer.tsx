@@ -13,7 +13,7 @@ import { AdCard } from './AdCard';
 import { GenericCard } from './GenericCard';
 import { getSections, lacksHub, type Section } from './sections';
 
-/** What residents can buy here, and for less: a card for each part that the property offers. */
+/** Has a card for each part of the marketplace that the property has switched on. */
 export function MarketContainer({ navigation }: NativeStackScreenProps<MarketParams, 'Market'>) {
   const settings = useAppSelector(setupSelector.getSettings);
   const [firstName] = useAppSelector(authSelector.getUserName).split(' ');

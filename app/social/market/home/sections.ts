@@ -41,6 +41,6 @@ const sections: readonly (Section & { isOn: (settings: MobileSettings) => boolea
 export const getSections = (settings: MobileSettings): Section[] =>
   sections.filter(({ isOn }) => isOn(settings));
 
-/** Whether the devices for sale would find no hub in this resident's home. */
+/** The devices in the store need a hub, and this home has none. */
 export const lacksHub = ({ tolva_smart_allowed, tolva_smart }: MobileSettings): boolean =>
   !!tolva_smart_allowed && !tolva_smart;

@@ -13,9 +13,9 @@ import { createCardsScreen } from './createCardsScreen';
 import { listStyles } from './listStyles';
 import { SmallBanner } from './SmallBanner';
 
-type Discount = ReturnType<typeof amenitiesSelector.getAmenities>[number];
+type Discount = NonNullable<ReturnType<typeof amenitiesSelector.getAmenities>>[number];
 
-/** Partners that are counted by themselves. */
+/** Partners with an event of their own. */
 const partnerEvents = new Map<string | undefined, TrackingEvent>([
   ['Rover', 'MARKETPLACE_ROVER_REDEEM_CARD_CLICKED'],
   ['Optikal Care', 'MARKETPLACE_OPTIKAL_REDEEM_CARD_CLICKED'],
@@ -66,7 +66,7 @@ const DiscountGrid = ({ cards }: { cards: Discount[] }) => (
   />
 );
 
-/** What other businesses offer the residents for less. */
+/** Discounts of other businesses for residents. */
 export default createCardsScreen(
   {
     fetch: amenitiesAction.fetchAmenities,

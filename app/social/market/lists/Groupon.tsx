@@ -11,7 +11,7 @@ import { createCardsScreen } from './createCardsScreen';
 import { listStyles } from './listStyles';
 import { WideCard } from './WideCard';
 
-type Deal = ReturnType<typeof grouponSelector.getGrouponDeals>[number];
+type Deal = NonNullable<ReturnType<typeof grouponSelector.getGrouponDeals>>[number];
 
 function GrouponCard({ id, title, description, image, redirectUrl }: Deal) {
   function openLink() {
@@ -48,7 +48,7 @@ const DealList = ({ cards }: { cards: Deal[] }) => (
   />
 );
 
-/** What shops and places nearby offer for less. */
+/** Deals of shops and restaurants nearby. */
 export default createCardsScreen(
   {
     fetch: grouponAction.fetchGroupon,

@@ -1,7 +1,6 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** A pill that says what a card offers. */
 export const SmallBanner = ({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.pill, style]}>
     <Text

@@ -7,7 +7,7 @@ import { createCardsScreen } from './createCardsScreen';
 import { listStyles } from './listStyles';
 import { WideCard } from './WideCard';
 
-type Device = ReturnType<typeof storeSelector.getMarketDevices>[number];
+type Device = NonNullable<ReturnType<typeof storeSelector.getMarketDevices>>[number];
 
 function DeviceCard({ id, manufacturer, title, description, image, redirectUrl }: Device) {
   function openLink() {
@@ -37,7 +37,7 @@ const DeviceList = ({ cards }: { cards: Device[] }) => (
   />
 );
 
-/** Devices that work with the hub in the resident's home. */
+/** Devices to buy, which need a hub in the home. */
 export default createCardsScreen(
   {
     fetch: storeAction.fetchStore,

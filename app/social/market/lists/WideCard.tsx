@@ -6,7 +6,7 @@ import { SmallBanner } from './SmallBanner';
 
 type Props = {
   image?: string;
-  /** A device is shown whole, a place fills its frame. */
+  /** "contain" shows the whole picture, "cover" fills the frame. */
   imageFit: 'contain' | 'cover';
   maker?: string | number;
   title?: string;
@@ -15,7 +15,6 @@ type Props = {
   onPress: () => void;
 };
 
-/** A card as wide as the list, with a large picture. */
 export const WideCard = ({ image, imageFit, maker, title, description, banner, onPress }: Props) => (
   <Touchable onPress={onPress} style={styles.card}>
     <Image source={{ uri: image }} resizeMode={imageFit} style={[styles.image, styles[imageFit]]} />

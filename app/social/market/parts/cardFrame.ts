@@ -3,7 +3,7 @@ import { appStyles } from '@/theme';
 const { color, dimension, radius, shadowStyle, space, theme } = appStyles;
 const width = 0.9 * dimension.fullWidth;
 
-/** The marketplace's cards, on all its screens. */
+/** Shared by all cards of the marketplace. */
 export const cardFrame = {
   width,
   padding: space.m,

@@ -10,16 +10,17 @@ declare module '@/store/state' {
   }
 }
 
+/** Lists are `undefined` until they have loaded. */
 export type MarketState = {
   /** Devices to buy. */
-  store: Card[];
-  /** What other businesses offer the residents for less. */
-  amenities: Card[];
+  store?: Card[];
+  /** Discounts of other businesses. */
+  amenities?: Card[];
   /** Local deals. */
-  groupon: Card[];
+  groupon?: Card[];
 };
 
-const initialState: MarketState = { store: [], amenities: [], groupon: [] };
+const initialState: MarketState = {};
 
 export function marketReducer(state = initialState, action: MarketAction): MarketState {
   switch (action.type) {

@@ -6,13 +6,13 @@ import type { MarketState } from './reducer';
 
 type State = Pick<RootState, 'market'>;
 
-/** What every card shows, and what its kind shows besides. One that tells nothing is none. */
+/** Cards have common fields and those that `extra` picks. Cards without data are left out. */
 const createCardsSelector = <Extra extends object>(
   list: keyof MarketState,
   extra: (data: NonNullable<Card['data']>) => Extra,
 ) =>
   createSelector([({ market }: State) => market[list]], (cards) =>
-    cards.flatMap(({ id, data }) =>
+    cards?.flatMap(({ id, data }) =>
       data
         ? { id, title: data.title, image: data.image, redirectUrl: data.redirect_url, ...extra(data) }
         : [],
