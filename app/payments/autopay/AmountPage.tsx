@@ -3,9 +3,9 @@ import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { appStyles, createThemedStyles } from '@/theme';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { displayMoney, usd } from '../rules/money';
-import { LightButton } from '../wizard/LightButton';
-import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
-import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
+import { LightButton } from '../parts/LightButton';
+import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
+import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
 import type { Kind } from './wizard';
 
 type Props = {

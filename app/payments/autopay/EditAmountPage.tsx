@@ -3,10 +3,10 @@ import type { PaymentField } from '@core/api/types';
 import { appStyles, createThemedStyles } from '@/theme';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { isActive } from '../rules/balance';
-import { ChargeInput } from '../wizard/ChargeInput';
-import { CurrencyInput } from '../wizard/CurrencyInput';
-import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
-import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
+import { ChargeInput } from '../parts/wizard/ChargeInput';
+import { CurrencyInput } from '../parts/wizard/CurrencyInput';
+import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
+import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
 import type { Kind } from './wizard';
 
 type Props = {

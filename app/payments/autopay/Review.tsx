@@ -22,10 +22,10 @@ import {
   getIsKnown,
 } from '../rules/inputs';
 import { displayMoney, getSelectedFees, usd } from '../rules/money';
-import { usePaymentContext } from '../usePaymentContext';
-import { getFeeRow, PaymentDetailsList } from '../wizard/PaymentDetailsList';
-import { ReviewPage } from '../wizard/ReviewPage';
-import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
+import { usePaymentContext } from '../state/usePaymentContext';
+import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
+import { ReviewPage } from '../parts/wizard/ReviewPage';
+import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
 import { judgeTiming } from './schedule';
 import { getFees, type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
 

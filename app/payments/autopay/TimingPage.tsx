@@ -2,11 +2,11 @@ import { Text, View } from 'react-native';
 import { DropDown } from '@/components/fields/DropDown';
 import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
 import { appStyles, createThemedStyles } from '@/theme';
-import { maskSettings, maskTypes } from '../paymentConstants';
-import { CheckBoxButton } from '../wizard/CheckBoxButton';
-import { HelpButton } from '../wizard/HelpButton';
-import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
-import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
+import { maskSettings, maskTypes } from '../parts/forms/masks';
+import { CheckBoxButton } from '../parts/CheckBoxButton';
+import { HelpButton } from '../parts/HelpButton';
+import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
+import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
 import { FirstPayment } from './FirstPayment';
 import { frequencies, getAllowedDays, type Timing } from './schedule';
 

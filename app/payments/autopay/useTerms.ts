@@ -2,8 +2,8 @@ import type { Dispatch } from 'react';
 import { payments } from '@core/api/payments';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { constructPaymentFieldsFee } from '../rules/money';
-import { usePaymentContext } from '../usePaymentContext';
-import { useWizardTerms } from '../wizard/useWizardTerms';
+import { usePaymentContext } from '../state/usePaymentContext';
+import { useWizardTerms } from '../parts/wizard/useWizardTerms';
 import { type Found, getAmounts, getTerms, type Wizard, type WizardMove, wizardMove } from './wizard';
 
 /** What the autopay costs, and by which methods it can be made. */

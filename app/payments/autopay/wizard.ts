@@ -4,8 +4,8 @@ import { getNewAutopayKind } from '../rules/autopays';
 import { getAllPaymentFields, getEditable, setAmount } from '../rules/balance';
 import { getOfferExpressPay, getUnitAmount } from '../rules/money';
 import type { PaymentsState } from '../state/reducer';
-import { type ChargeFees, getFeesOf, holdFees } from '../wizard/fees';
-import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../wizard/methodSteps';
+import { type ChargeFees, getFeesOf, holdFees } from '../parts/wizard/fees';
+import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../parts/wizard/methodSteps';
 import { judgeTiming, type Timing } from './schedule';
 
 // An autopay from the first page to the last: what it pays, what that costs, by which method, when, and what may happen

@@ -9,11 +9,11 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
 import { appStyles, createThemedStyles } from '@/theme';
-import { UnderlinedText } from '../components/UnderlinedText';
+import { UnderlinedText } from '../parts/UnderlinedText';
 import { getAllPaymentFields } from '../rules/balance';
 import { getUnitAmount } from '../rules/money';
-import { usePaymentContext } from '../usePaymentContext';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { usePaymentContext } from '../state/usePaymentContext';
+import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { CashPicture } from './CashPicture';
 import { Nav } from './Nav';
 

@@ -1,5 +1,5 @@
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
-import { usePaymentData } from '../usePaymentContext';
+import { usePaymentData } from '../state/usePaymentContext';
 import { AllowCashPay } from './AllowCashPay';
 import { CashPayDisabled } from './CashPayDisabled';
 import { CashPayTutorial } from './CashPayTutorial';

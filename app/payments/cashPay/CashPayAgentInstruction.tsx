@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext } from '../state/usePaymentContext';
 import { Nav } from './Nav';
 
 const instructions = [

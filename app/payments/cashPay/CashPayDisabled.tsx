@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { appStyles, createThemedStyles } from '@/theme';
 import { CashPicture } from './CashPicture';
 import { Nav } from './Nav';

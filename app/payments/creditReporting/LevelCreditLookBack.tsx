@@ -8,7 +8,7 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { appStyles, createThemedStyles } from '@/theme';
 import { lookBackVideoUrl } from '@/vocabulary/appConstants';
 import { getLevelCreditOptedIn } from '../rules/creditReporting';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext } from '../state/usePaymentContext';
 import { getLookBackBackground, getLookBackColor } from './colors';
 import { LookBackPrice } from './lookBack/LookBackPrice';
 import { Benefits } from './promos/Benefits';

@@ -1,5 +1,5 @@
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
-import { usePaymentData } from '../usePaymentContext';
+import { usePaymentData } from '../state/usePaymentContext';
 import { SignUpPromo } from './promos/SignUpPromo';
 import { OptedInContainer } from './status/OptedInContainer';
 

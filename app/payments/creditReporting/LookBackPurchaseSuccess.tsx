@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigation } from '@core/services/navigation';
 import { Icon } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
-import { UnderlinedText } from '../components/UnderlinedText';
+import { UnderlinedText } from '../parts/UnderlinedText';
 import type { PaymentsParams } from '../routes';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { ImageButton } from './ImageButton';
 import { Note } from './Note';
 

@@ -1,7 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import type { PaymentsParams } from '../routes';
-import { usePaymentData } from '../usePaymentContext';
+import { usePaymentData } from '../state/usePaymentContext';
 import { LevelCreditOptIn } from './optIn/LevelCreditOptIn';
 import { PropertyOptIn } from './optIn/PropertyOptIn';
 

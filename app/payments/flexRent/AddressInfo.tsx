@@ -7,10 +7,10 @@ import { schemaResolver } from '@/components/form/schemaResolver';
 import { useAppDispatch } from '@/store/hooks';
 import { residentAction } from '@/store/resident/actions';
 import { appStyles, createThemedStyles } from '@/theme';
-import { residentAddressSchema } from '../forms/personForms';
-import { StateSelect } from '../forms/StateSelect';
+import { residentAddressSchema } from '../parts/forms/personForms';
+import { StateSelect } from '../parts/forms/StateSelect';
 import { type AddressValues, getInitialValues } from '../rules/resident';
-import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
+import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 
 const resolver = schemaResolver<AddressValues>(residentAddressSchema);
 

@@ -3,11 +3,11 @@ import { Text, View } from 'react-native';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { TitleBar } from '../components/TitleBar';
+import { TitleBar } from '../parts/TitleBar';
 import { type AutopayRow, constructAllAutopays } from '../rules/autopays';
 import type { AutopayChoice } from '../state/autopays';
-import { usePaymentContext } from '../usePaymentContext';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { usePaymentContext } from '../state/usePaymentContext';
+import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { AutopayItem } from './AutopayItem';
 
 const explanation =

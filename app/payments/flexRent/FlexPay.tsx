@@ -5,7 +5,7 @@ import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { PaymentsParams } from '../routes';
 import { getAutoPayCount } from '../rules/autopays';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext } from '../state/usePaymentContext';
 import { AutopayReminderModal } from './AutopayReminderModal';
 import { FlexPaySignup } from './FlexPaySignup';
 

@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { useAppStore } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
-import { TitleBar } from '../components/TitleBar';
+import { TitleBar } from '../parts/TitleBar';
 import { getFlexPayEnrolled } from '../rules/flexRent';
 import { getPayments } from '../state/selectors';
-import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
+import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 import { FlexibleRentStatusCard } from './FlexibleRentStatusCard';
 
 type Texts = { title: string; btnText: string };

@@ -10,7 +10,7 @@ jest.mock('@core/config', () => ({
   localOrigin: '',
 }));
 const mockJoin = jest.fn();
-jest.mock('../usePaymentContext', () => ({
+jest.mock('../state/usePaymentContext', () => ({
   usePaymentContext: () => ({ joinFlexibleRent: mockJoin }),
 }));
 let mockPage: WebPageProps | undefined;

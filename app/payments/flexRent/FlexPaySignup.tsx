@@ -8,7 +8,7 @@ import { messageAction } from '@/store/message/actions';
 import { residentAction } from '@/store/resident/actions';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
-import { TitleBar } from '../components/TitleBar';
+import { TitleBar } from '../parts/TitleBar';
 import { getHasValidAddress } from '../rules/resident';
 import { AddressInfo } from './AddressInfo';
 import { FlexRentPage } from './FlexRentPage';

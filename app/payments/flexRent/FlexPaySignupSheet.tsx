@@ -1,7 +1,7 @@
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
-import { FullSheet } from '../components/FullSheet';
+import { FullSheet } from '../parts/FullSheet';
 import { FlexPaySignup } from './FlexPaySignup';
 
 type Props = { isVisible: boolean; onClose: () => void };

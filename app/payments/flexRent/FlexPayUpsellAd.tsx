@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Drawing } from '@core/views/pictures/Drawing';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { CheckTexts } from '../wizard/method/CheckTexts';
+import { CheckTexts } from '../parts/wizard/method/CheckTexts';
 import { FlexPaySignupSheet } from './FlexPaySignupSheet';
 
 /** Offers to split the rent, where the resident is about to pay it. */

@@ -13,7 +13,7 @@ import { TryAgain } from '@/components/loading/TryAgain';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { profileSelector } from '@/store/profile/selectors';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext } from '../state/usePaymentContext';
 
 type Props = {
   page: 'application' | 'status';

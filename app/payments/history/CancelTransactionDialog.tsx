@@ -1,7 +1,7 @@
 import { useImperativeHandle, type Ref } from 'react';
 import type { Id } from '@core/api/types';
-import { useQuestion } from '../components/useQuestion';
-import { usePaymentContext } from '../usePaymentContext';
+import { useQuestion } from '../parts/useQuestion';
+import { usePaymentContext } from '../state/usePaymentContext';
 
 export type CancelTransactionHandle = { show: (transId: Id) => void };
 

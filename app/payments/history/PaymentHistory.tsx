@@ -6,7 +6,7 @@ import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { type PaymentHistoryRow, transformPaymentHistoryData } from '../rules/history';
-import { usePaymentContext, usePaymentData } from '../usePaymentContext';
+import { usePaymentContext, usePaymentData } from '../state/usePaymentContext';
 import { CancelTransactionDialog, type CancelTransactionHandle } from './CancelTransactionDialog';
 import { Timeline, TimelineRow } from './Timeline';
 

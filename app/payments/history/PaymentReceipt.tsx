@@ -19,9 +19,9 @@ import { getLevelCreditOptedIn } from '../rules/creditReporting';
 import { formatTransactionTime } from '../rules/dates';
 import { getPaymentAccountData, getPaymentAmountData, getPaymentStatusData } from '../rules/details';
 import { displayMoney, usd } from '../rules/money';
-import { usePaymentContext } from '../usePaymentContext';
-import { getFeeRow, PaymentDetailsList } from '../wizard/PaymentDetailsList';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { usePaymentContext } from '../state/usePaymentContext';
+import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
+import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 
 /** Express processing has a fee of its own beside that of the method. */
 export function getFeeRows(receipt: ReceiptParams) {

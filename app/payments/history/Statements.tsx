@@ -2,7 +2,7 @@ import { browser } from '@core/services/browser';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useServerAction } from '@/store/hooks/server';
 import { transformStatementsData } from '../rules/history';
-import { usePaymentContext, usePaymentData } from '../usePaymentContext';
+import { usePaymentContext, usePaymentData } from '../state/usePaymentContext';
 import { Timeline, TimelineRow } from './Timeline';
 
 /** The bills of the last twelve months. */

@@ -5,8 +5,8 @@ import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
-import LoadPayments from '../LoadPayments';
-import { usePaymentContext } from '../usePaymentContext';
+import LoadPayments from '../parts/LoadPayments';
+import { usePaymentContext } from '../state/usePaymentContext';
 import { ReauthorizationModal } from './reauthorization/ReauthorizationModal';
 
 /** Shows the account as soon as anything is known of it, and refreshes it when it is pulled. */

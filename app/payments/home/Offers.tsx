@@ -1,7 +1,7 @@
 import { appStyles } from '@/theme';
 import { getShowScheduledPayments } from '../rules/autopays';
 import { getPaymentStatus } from '../rules/balance';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext } from '../state/usePaymentContext';
 import { PaymentAd } from './adverts/PaymentAd';
 import { ScheduledPayments } from './scheduled/ScheduledPayments';
 

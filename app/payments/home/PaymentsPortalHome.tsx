@@ -4,7 +4,7 @@ import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getHomeDisclaimerMemo } from '../rules/balance';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext } from '../state/usePaymentContext';
 import { PaymentActions } from './actions/PaymentActions';
 import { HomeFrame } from './HomeFrame';
 import { Offers } from './Offers';

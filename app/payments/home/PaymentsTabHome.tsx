@@ -6,7 +6,7 @@ import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
 import { getHomeDisclaimerMemo } from '../rules/balance';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext } from '../state/usePaymentContext';
 import { PaymentActions } from './actions/PaymentActions';
 import { HomeFrame } from './HomeFrame';
 import { Offers } from './Offers';

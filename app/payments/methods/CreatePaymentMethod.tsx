@@ -8,11 +8,11 @@ import { useAppDispatch } from '@/store/hooks';
 import { modalAction } from '@/store/modal/actions';
 import { appStyles } from '@/theme';
 import type { PaymentsParams } from '../routes';
-import { usePaymentData } from '../usePaymentContext';
-import { PaymentMethodsBottomComponent } from '../wizard/method/PaymentMethodsBottomComponent';
-import { type MethodRow, PaymentsMethodsList } from '../wizard/method/PaymentsMethodsList';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
-import { WizardPages } from '../wizard/WizardPages';
+import { usePaymentData } from '../state/usePaymentContext';
+import { PaymentMethodsBottomComponent } from '../parts/wizard/method/PaymentMethodsBottomComponent';
+import { type MethodRow, PaymentsMethodsList } from '../parts/wizard/method/PaymentsMethodsList';
+import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
+import { WizardPages } from '../parts/wizard/WizardPages';
 import { NewMethodPage } from './NewMethodPage';
 
 type Kind = 'BankAccount' | 'Card';

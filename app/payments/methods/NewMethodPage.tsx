@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { PaymentMethod, PaymentOptionFlags } from '@core/api/types';
-import type { NewMethodKind } from '../wizard/methodSteps';
-import type { HeaderRight } from '../wizard/ScrollViewWithAnimatedHeader';
+import type { NewMethodKind } from '../parts/wizard/methodSteps';
+import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
 import { BankSetup } from './bank/BankSetup';
 import { CardPage } from './card/CardPage';
 

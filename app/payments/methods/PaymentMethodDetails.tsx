@@ -7,8 +7,8 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles } from '@/theme';
 import { DetailsList } from '@/components/cards/DetailsList';
 import type { PaymentsParams } from '../routes';
-import { usePaymentData } from '../usePaymentContext';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { usePaymentData } from '../state/usePaymentContext';
+import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 
 /** What residents may look up of a saved method. */
 function getDetails(method: PaymentMethod | undefined) {

@@ -5,8 +5,8 @@ import { DropDown } from '@/components/fields/DropDown';
 import { appStyles, createThemedStyles } from '@/theme';
 import { isActive } from '../rules/balance';
 import { displayMoney, getUnitAmount, usd } from '../rules/money';
-import { ChargeInput } from '../wizard/ChargeInput';
-import { ScreenWithBottomButton } from '../wizard/ScreenWithBottomButton';
+import { ChargeInput } from '../parts/wizard/ChargeInput';
+import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 
 type Props = {
   /** What is owed in all, in cents. Absent where nobody keeps it. */

@@ -8,10 +8,10 @@ import { Icon } from '@core/views/pictures/Icon';
 import { TextButton } from '@/components/buttons/TextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getPaymentMethods, getPaymentOptions, sortDebitCardsFirst } from '../rules/methods';
-import { ExitButton } from '../wizard/ExitButton';
-import type { OfferedKind } from '../wizard/method/kinds';
-import { PaymentsMethodsList } from '../wizard/method/PaymentsMethodsList';
-import { ScrollViewWithAnimatedHeader } from '../wizard/ScrollViewWithAnimatedHeader';
+import { ExitButton } from '../parts/ExitButton';
+import type { OfferedKind } from '../parts/wizard/method/kinds';
+import { PaymentsMethodsList } from '../parts/wizard/method/PaymentsMethodsList';
+import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 
 type Props = {
   /** The account that holds too little. */

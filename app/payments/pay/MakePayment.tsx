@@ -5,9 +5,9 @@ import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton'
 import { appStyles, createThemedStyles } from '@/theme';
 import { getPaymentAccountData, getPaymentAmountData } from '../rules/details';
 import { displayMoney, usd } from '../rules/money';
-import { EditPaymentNotes } from '../wizard/EditPaymentNotes';
-import { getFeeRow, PaymentDetailsList } from '../wizard/PaymentDetailsList';
-import { ReviewPage } from '../wizard/ReviewPage';
+import { EditPaymentNotes } from '../parts/wizard/EditPaymentNotes';
+import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
+import { ReviewPage } from '../parts/wizard/ReviewPage';
 
 type Props = {
   name: string;

@@ -7,8 +7,8 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
 import { getKnownPayments, getPayments } from '../state/selectors';
-import { useKnown, usePaymentContext } from '../usePaymentContext';
-import { OpeningWizard } from '../wizard/waiting';
+import { useKnown, usePaymentContext } from '../state/usePaymentContext';
+import { OpeningWizard } from '../parts/wizard/waiting';
 import { PaymentSteps } from './PaymentSteps';
 import { getPaidFields, startWizard, type Wizard, wizardMove, wizardReducer } from './wizard';
 

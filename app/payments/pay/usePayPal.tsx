@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { InitiatePayPalPaymentInput, PayPalMethod } from '@core/api/types';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext } from '../state/usePaymentContext';
 import { PayPalWebView } from './PayPalWebView';
 
 type Order = { id: string; page: string };

@@ -1,8 +1,8 @@
 import type { Dispatch } from 'react';
 import { payments } from '@core/api/payments';
 import { constructPaymentFieldsFee } from '../rules/money';
-import { usePaymentContext } from '../usePaymentContext';
-import { useWizardTerms } from '../wizard/useWizardTerms';
+import { usePaymentContext } from '../state/usePaymentContext';
+import { useWizardTerms } from '../parts/wizard/useWizardTerms';
 import { type Found, getPaidFields, getTerms, type Wizard, type WizardMove, wizardMove } from './wizard';
 
 /** What the payment costs, and by which methods it can be made. */

@@ -9,8 +9,8 @@ import type {
 import { getEditable, getRegularAndOptionalPaymentFields, isActive, setAmount } from '../rules/balance';
 import { getEnabledPaymentMethods } from '../rules/methods';
 import { getOfferExpressPay, getUnitAmount } from '../rules/money';
-import { type ChargeFees, getFeesOf, holdFees } from '../wizard/fees';
-import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../wizard/methodSteps';
+import { type ChargeFees, getFeesOf, holdFees } from '../parts/wizard/fees';
+import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../parts/wizard/methodSteps';
 
 // A one-time payment from the first page to the last: what is paid, what it costs, by which method, and what may
 // happen next. Pages draw it and make moves.

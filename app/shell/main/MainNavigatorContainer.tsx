@@ -21,7 +21,7 @@ import { SurveyContainer } from './survey/SurveyContainer';
 import { TermsAndCondtions } from './TermsAndCondtions';
 import { useFirstTab } from './useFirstTab';
 
-const LoadPayments = lazyView(() => import('@/payments/LoadPayments'));
+const LoadPayments = lazyView(() => import('@/payments/parts/LoadPayments'));
 
 /** A constant element, so that React skips the navigator when its container is drawn again. */
 const mainNavigator = <MainNavigator />;

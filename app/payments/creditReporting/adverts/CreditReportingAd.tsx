@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
-import { GoBtn, LearnMoreBtn } from '../../components/AdButtons';
-import { AdStrip } from '../../components/AdStrip';
+import { GoBtn, LearnMoreBtn } from '../../parts/AdButtons';
+import { AdStrip } from '../../parts/AdStrip';
 import { AdCard } from './AdCard';
 import type { AdType } from './adTypes';
 

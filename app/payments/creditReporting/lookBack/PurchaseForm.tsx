@@ -2,8 +2,8 @@ import type { Control } from 'react-hook-form';
 import { Text, View } from 'react-native';
 import { FormMasked, FormText } from '@/components/form/fields';
 import { appStyles, createThemedStyles } from '@/theme';
-import { StateSelect } from '../../forms/StateSelect';
-import { maskSettings, maskTypes } from '../../paymentConstants';
+import { StateSelect } from '../../parts/forms/StateSelect';
+import { maskSettings, maskTypes } from '../../parts/forms/masks';
 import type { PurchaseValues } from './values';
 
 /** The card and whose it is. */

@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { navigation } from '@core/services/navigation';
 import { EndSpace } from '@core/views/lists/EndSpace';
 import { appStyles, createThemedStyles } from '@/theme';
-import { UnderlinedText } from '../../components/UnderlinedText';
+import { UnderlinedText } from '../../parts/UnderlinedText';
 import { Benefits } from './Benefits';
 import { PromoBanner } from './PromoBanner';
 

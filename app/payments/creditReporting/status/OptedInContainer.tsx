@@ -7,7 +7,7 @@ import {
   getLookBackMonths,
   getReportedLevelCreditMonths,
 } from '../../rules/creditReporting';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext } from '../../state/usePaymentContext';
 import { OptedIn } from './OptedIn';
 
 export function OptedInContainer({ config }: { config: CreditReportingConfig }) {

@@ -2,7 +2,7 @@ import { ScrollView, Text } from 'react-native';
 import type { CreditReportingConfig } from '@core/api/types';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { appStyles, createThemedStyles } from '@/theme';
-import { CloseIconButton } from '../../components/CloseIconButton';
+import { CloseIconButton } from '../../parts/CloseIconButton';
 import { DetailsList } from '@/components/cards/DetailsList';
 import { displayMoney } from '../../rules/money';
 

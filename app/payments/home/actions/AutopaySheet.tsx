@@ -1,8 +1,8 @@
 import { firebase } from '@core/services/firebase';
 import { navigation } from '@core/services/navigation';
-import { useQuestion } from '../../components/useQuestion';
+import { useQuestion } from '../../parts/useQuestion';
 import { constructAllAutopays } from '../../rules/autopays';
-import { usePaymentContext, usePaymentData } from '../../usePaymentContext';
+import { usePaymentContext, usePaymentData } from '../../state/usePaymentContext';
 import { ActionSheet } from './ActionSheet';
 import { LinkRow, RemoveButton, Row, RowLink } from './rows';
 

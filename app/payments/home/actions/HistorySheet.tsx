@@ -5,7 +5,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { CancelTransactionDialog, type CancelTransactionHandle } from '../../history/CancelTransactionDialog';
 import { transformPaymentHistoryData } from '../../rules/history';
 import { formatTransactionTime } from '../../rules/dates';
-import { usePaymentData } from '../../usePaymentContext';
+import { usePaymentData } from '../../state/usePaymentContext';
 import { ActionSheet } from './ActionSheet';
 import { Row, RowLink } from './rows';
 

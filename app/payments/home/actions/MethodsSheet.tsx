@@ -1,8 +1,8 @@
 import type { PaymentMethod } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
-import { useQuestion } from '../../components/useQuestion';
+import { useQuestion } from '../../parts/useQuestion';
 import { getMethodTitle } from '../../rules/methods';
-import { usePaymentContext, usePaymentData } from '../../usePaymentContext';
+import { usePaymentContext, usePaymentData } from '../../state/usePaymentContext';
 import { ActionSheet } from './ActionSheet';
 import { LinkRow, RemoveButton, Row, RowLink } from './rows';
 

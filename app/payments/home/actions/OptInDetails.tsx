@@ -7,7 +7,7 @@ import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { DetailsList } from '@/components/cards/DetailsList';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext } from '../../state/usePaymentContext';
 
 type Details = NonNullable<CreditReportingConfig['creditReportingDetails']>;
 

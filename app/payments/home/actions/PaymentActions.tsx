@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { navigation } from '@core/services/navigation';
 import { appStyles } from '@/theme';
 import { getAutoPayCount } from '../../rules/autopays';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext } from '../../state/usePaymentContext';
 import { ActionTile } from './ActionTile';
 import { AutopaySheet } from './AutopaySheet';
 import { HistorySheet } from './HistorySheet';

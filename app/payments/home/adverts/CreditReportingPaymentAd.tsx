@@ -2,7 +2,7 @@ import { navigation } from '@core/services/navigation';
 import { CreditReportingAd } from '../../creditReporting/adverts/CreditReportingAd';
 import type { AdType } from '../../creditReporting/adverts/adTypes';
 import { getCreditReportingAdType } from '../../rules/creditReporting';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext } from '../../state/usePaymentContext';
 
 type Props = {
   /** By default the one that fits the resident. */

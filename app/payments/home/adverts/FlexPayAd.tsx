@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
 import { navigation } from '@core/services/navigation';
 import { appStyles, createThemedStyles } from '@/theme';
-import { LearnMoreBtn } from '../../components/AdButtons';
-import { AdStrip } from '../../components/AdStrip';
+import { LearnMoreBtn } from '../../parts/AdButtons';
+import { AdStrip } from '../../parts/AdStrip';
 
 export const FlexPayAd = ({ accentColor }: { accentColor?: string }) => (
   <AdStrip accentColor={accentColor} onPress={() => navigation.navigate('FlexPay')} button={<LearnMoreBtn />}>

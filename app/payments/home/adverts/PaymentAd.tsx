@@ -1,5 +1,5 @@
 import { getShowFlexPayAd } from '../../rules/flexRent';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext } from '../../state/usePaymentContext';
 import { CreditReportingPaymentAd } from './CreditReportingPaymentAd';
 import { FlexPayAd } from './FlexPayAd';
 

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import type { PlaidItemType } from '../../bankLink/items';
-import { useReauthorization } from '../../bankLink/useReauthorization';
+import type { PlaidItemType } from '../../parts/bankLink/items';
+import { useReauthorization } from '../../parts/bankLink/useReauthorization';
 import type { ReauthAutoPay } from '../../rules/reauth';
 
 export type ReauthHandlers = {

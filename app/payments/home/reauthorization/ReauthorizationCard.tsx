@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
-import { PlaidAcknowledgement } from '../../bankLink/PlaidAcknowledgement';
-import { PlaidCard } from '../../bankLink/PlaidCard';
-import { ReauthTitle } from '../../bankLink/ReauthTitle';
+import { PlaidAcknowledgement } from '../../parts/bankLink/PlaidAcknowledgement';
+import { PlaidCard } from '../../parts/bankLink/PlaidCard';
+import { ReauthTitle } from '../../parts/bankLink/ReauthTitle';
 import type { ReauthAutoPay } from '../../rules/reauth';
 import { ReauthAutoPayCard, type ReauthHandlers } from './ReauthAutoPayCard';
 

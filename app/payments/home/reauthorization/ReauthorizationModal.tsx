@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { Modal } from '@/components/overlays/Modal';
-import { checkPlaidInfoChange, type PlaidItemType } from '../../bankLink/items';
-import { ReauthInfoChangeConfirm } from '../../bankLink/ReauthInfoChangeConfirm';
+import { checkPlaidInfoChange, type PlaidItemType } from '../../parts/bankLink/items';
+import { ReauthInfoChangeConfirm } from '../../parts/bankLink/ReauthInfoChangeConfirm';
 import { getReauthItemsInAutoPays } from '../../rules/reauth';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext } from '../../state/usePaymentContext';
 import { ReauthorizationCard } from './ReauthorizationCard';
 
 /** The auto payments that wait for the resident. What he puts off comes back with a change, or with the next load. */

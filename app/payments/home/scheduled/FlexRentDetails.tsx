@@ -2,8 +2,8 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles } from '@/theme';
-import { FullSheet } from '../../components/FullSheet';
-import { TitleBar } from '../../components/TitleBar';
+import { FullSheet } from '../../parts/FullSheet';
+import { TitleBar } from '../../parts/TitleBar';
 import { FlexibleRentStatusCard } from '../../flexRent/FlexibleRentStatusCard';
 
 type Props = { isVisible: boolean; onClose: () => void };

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getAutoPayCount } from '../../rules/autopays';
 import { getFlexPayEnrolled } from '../../rules/flexRent';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext } from '../../state/usePaymentContext';
 import { AutopaySheet } from '../actions/AutopaySheet';
 import { FlexRentDetails } from './FlexRentDetails';
 import { Tile } from './Tile';

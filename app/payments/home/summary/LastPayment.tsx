@@ -3,7 +3,7 @@ import type { PaymentTransaction } from '@core/api/types';
 import { toDateTime } from '@core/utils/time';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { UnderlinedText } from '../../components/UnderlinedText';
+import { UnderlinedText } from '../../parts/UnderlinedText';
 import { displayMoney } from '../../rules/money';
 import { payAnyAmount } from '../pay';
 

@@ -3,7 +3,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { getAllPaymentFields, getEditable, getPaymentStatus } from '../../rules/balance';
 import { getLastPayment } from '../../rules/history';
 import { getUnitAmount } from '../../rules/money';
-import { usePaymentContext } from '../../usePaymentContext';
+import { usePaymentContext } from '../../state/usePaymentContext';
 import { AmountDetails } from './AmountDetails';
 import { TopLine } from './TopLine';
 

@@ -6,7 +6,7 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { FormText } from '@/components/form/fields';
 import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles, createThemedStyles } from '@/theme';
-import { accountHolderNameSchema } from '../../forms/personForms';
+import { accountHolderNameSchema } from '../../parts/forms/personForms';
 import { LinkPage } from './LinkPage';
 
 type Props = {

@@ -4,8 +4,8 @@ import { labelStyles } from '@/components/fields/TextInputWithLabel';
 import { FormText } from '@/components/form/fields';
 import type { SchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles } from '@/theme';
-import type { BankFormValues } from '../../forms/methodForms';
-import { CheckBoxButton } from '../../wizard/CheckBoxButton';
+import type { BankFormValues } from '../../parts/forms/methodForms';
+import { CheckBoxButton } from '../../parts/CheckBoxButton';
 
 /** Nothing that has to be entered is missing. */
 export const getIsFilled = ({ isCheckCapture, checkImage, ...entered }: Partial<BankFormValues>): boolean =>

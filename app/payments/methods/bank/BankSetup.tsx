@@ -4,16 +4,16 @@ import type { BankLink } from '@core/platform/bankLink';
 import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { useServerAction } from '@/store/hooks/server';
 import { oneActiveItemPerLoginInstitutionIds } from '@/vocabulary/appConstants';
-import { useBankLink } from '../../bankLink/useBankLink';
+import { useBankLink } from '../../parts/bankLink/useBankLink';
 import {
   bankAccountSchema,
   type BankFormValues,
   emptyBankForm,
   toBankAccountInput,
-} from '../../forms/methodForms';
+} from '../../parts/forms/methodForms';
 import { getAccountsGroupedByInstitution } from '../../rules/reauth';
-import { useKnown, usePaymentContext } from '../../usePaymentContext';
-import { useIsInSight } from '../../wizard/inSight';
+import { useKnown, usePaymentContext } from '../../state/usePaymentContext';
+import { useIsInSight } from '../../parts/useIsInSight';
 import type { NewMethodPageProps } from '../NewMethodPage';
 import { AccountHolder } from './AccountHolder';
 import { BankFormPage } from './BankFormPage';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { JumpingDots } from '@/components/loading/JumpingDots';
-import { ScrollViewWithAnimatedHeader } from '../../wizard/ScrollViewWithAnimatedHeader';
-import { useIsInSight } from '../../wizard/inSight';
+import { ScrollViewWithAnimatedHeader } from '../../parts/ScrollViewWithAnimatedHeader';
+import { useIsInSight } from '../../parts/useIsInSight';
 
 /** Where accounts are taken by their bank alone, it is opened at once: each time that the resident comes here, once. */
 export function LinkOnly({ onOpen, onBack }: { onOpen: () => void; onBack: () => void }) {

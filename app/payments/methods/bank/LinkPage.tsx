@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appStyles } from '@/theme';
-import { CloseButton } from '../../bankLink/PlaidCard';
-import { ScrollViewWithAnimatedHeader } from '../../wizard/ScrollViewWithAnimatedHeader';
+import { CloseButton } from '../../parts/bankLink/PlaidCard';
+import { ScrollViewWithAnimatedHeader } from '../../parts/ScrollViewWithAnimatedHeader';
 
 type Props = { title?: string; onClose: () => void; footer?: ReactNode; children: ReactNode };
 

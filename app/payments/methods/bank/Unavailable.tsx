@@ -4,8 +4,8 @@ import { Icon } from '@core/views/pictures/Icon';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ExitButton } from '../../wizard/ExitButton';
-import { ScrollViewWithAnimatedHeader } from '../../wizard/ScrollViewWithAnimatedHeader';
+import { ExitButton } from '../../parts/ExitButton';
+import { ScrollViewWithAnimatedHeader } from '../../parts/ScrollViewWithAnimatedHeader';
 
 type Props = {
   /** Without it there is no other way to add a bank account. */

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import type { PaymentOptionFlags } from '@core/api/types';
 import { appStyles } from '@/theme';
-import { ExitButton } from '../../wizard/ExitButton';
-import { LightButton } from '../../wizard/LightButton';
-import { ScrollViewWithAnimatedHeader } from '../../wizard/ScrollViewWithAnimatedHeader';
+import { ExitButton } from '../../parts/ExitButton';
+import { LightButton } from '../../parts/LightButton';
+import { ScrollViewWithAnimatedHeader } from '../../parts/ScrollViewWithAnimatedHeader';
 import { BalanceCheckNote } from './BalanceCheckNote';
 import { CheckScanAd } from './check/CheckScanAd';
 import { WayCard } from './WayCard';

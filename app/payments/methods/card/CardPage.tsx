@@ -6,13 +6,13 @@ import { FormMasked, FormSelect, FormText } from '@/components/form/fields';
 import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
-import { createCardForm, creditCardSchema, toPaymentCardInput } from '../../forms/methodForms';
-import { RegionTable } from '../../forms/RegionTable';
-import { StateSelect } from '../../forms/StateSelect';
-import { maskSettings, maskTypes } from '../../paymentConstants';
-import { useKnown, usePaymentContext } from '../../usePaymentContext';
-import { ScreenWithBottomButton } from '../../wizard/ScreenWithBottomButton';
-import type { HeaderRight } from '../../wizard/ScrollViewWithAnimatedHeader';
+import { createCardForm, creditCardSchema, toPaymentCardInput } from '../../parts/forms/methodForms';
+import { RegionTable } from '../../parts/forms/RegionTable';
+import { StateSelect } from '../../parts/forms/StateSelect';
+import { maskSettings, maskTypes } from '../../parts/forms/masks';
+import { useKnown, usePaymentContext } from '../../state/usePaymentContext';
+import { ScreenWithBottomButton } from '../../parts/ScreenWithBottomButton';
+import type { HeaderRight } from '../../parts/ScrollViewWithAnimatedHeader';
 
 type Props = {
   /** With both kinds of cards the resident tells which one it is. */

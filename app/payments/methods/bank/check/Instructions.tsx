@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { Icon } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ScrollViewWithAnimatedHeader } from '../../../wizard/ScrollViewWithAnimatedHeader';
+import { ScrollViewWithAnimatedHeader } from '../../../parts/ScrollViewWithAnimatedHeader';
 
 type Props = { onTakePhoto: () => void; onBack: () => void };
 

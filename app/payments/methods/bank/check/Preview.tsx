@@ -7,8 +7,8 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ExitButton } from '../../../wizard/ExitButton';
-import { ScrollViewWithAnimatedHeader } from '../../../wizard/ScrollViewWithAnimatedHeader';
+import { ExitButton } from '../../../parts/ExitButton';
+import { ScrollViewWithAnimatedHeader } from '../../../parts/ScrollViewWithAnimatedHeader';
 import { BalanceCheckNote } from '../BalanceCheckNote';
 import { CheckCard } from './CheckCard';
 

@@ -5,7 +5,7 @@ import { Icon } from '@core/views/pictures/Icon';
 import { MaterialDatePicker } from '@/components/dates/MaterialDatePicker';
 import { DropDown } from '@/components/fields/DropDown';
 import { FormMasked, FormText, useFormField } from '@/components/form/fields';
-import { maskSettings, maskTypes } from '@/payments/paymentConstants';
+import { maskSettings, maskTypes } from '@/payments/parts/forms/masks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { reminderFrequencyMap } from '../reminderFrequencyMap';
 import type { ProfileForm } from './form';

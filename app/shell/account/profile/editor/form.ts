@@ -4,7 +4,7 @@ import type { PaymentReminder, ReminderFrequency } from '@core/api/types';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { misc } from '@core/utils/misc';
 import { schemaResolver } from '@/components/form/schemaResolver';
-import { userProfileSchema } from '@/payments/paymentSchemas';
+import { userProfileSchema } from '@/payments/parts/forms/profileForm';
 
 type ReminderForm = {
   email: string;

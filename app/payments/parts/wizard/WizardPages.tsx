@@ -8,7 +8,7 @@ import type { ProgressBarHandle } from '@core/views/loading/ProgressBar';
 import { ThemedProgressBar } from '@/components/loading/ThemedProgressBar';
 import { messageBar } from '@/store/message/messageBar';
 import { appStyles } from '@/theme';
-import { IsPageShown } from './inSight';
+import { IsPageShown } from '../useIsInSight';
 import { WizardFrame } from './WizardFrame';
 
 type Props<Name extends string> = {

@@ -4,8 +4,8 @@ import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithBut
 import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
-import { usePaymentContext } from '../usePaymentContext';
-import { LightButton } from './LightButton';
+import { usePaymentContext } from '../../state/usePaymentContext';
+import { LightButton } from '../LightButton';
 
 type Props = {
   value: string;

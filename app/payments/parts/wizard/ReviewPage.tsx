@@ -5,9 +5,9 @@ import { useAppSelector } from '@/store/hooks';
 import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { appStyles } from '@/theme';
 import { PaymentConfirmation } from './PaymentConfirmation';
-import { PaymentDetailsList } from './PaymentDetailsList';
+import { PaymentDetailsList } from '../PaymentDetailsList';
 import { PaymentTermsAndConditions } from './PaymentTermsAndConditions';
-import { type HeaderRight, ScrollViewWithAnimatedHeader } from './ScrollViewWithAnimatedHeader';
+import { type HeaderRight, ScrollViewWithAnimatedHeader } from '../ScrollViewWithAnimatedHeader';
 
 type Props = {
   headerRight: HeaderRight;

@@ -4,7 +4,7 @@ import { toDateTime } from '@core/utils/time';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { appStyles, createThemedStyles } from '@/theme';
 import { CurrencyInput } from './CurrencyInput';
-import { HelpButton } from './HelpButton';
+import { HelpButton } from '../HelpButton';
 
 type Props = {
   charge: PaymentField;

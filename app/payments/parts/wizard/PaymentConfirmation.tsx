@@ -3,7 +3,7 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { ReadMore } from '@/components/cards/ReadMore';
 import { appStyles, createThemedStyles } from '@/theme';
 import { string } from '@core/utils/string';
-import { ExitButton } from './ExitButton';
+import { ExitButton } from '../ExitButton';
 
 type Props = {
   /** What the company wants to be agreed to. */

@@ -2,11 +2,11 @@ import { useMemo, useState } from 'react';
 import { weakMapMemoize } from 'reselect';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { ServerData } from '@/store/hooks/server';
-import type { Kind, PaymentData } from './state/actions';
-import { createOperations, type PaymentOperations } from './state/operations';
-import { read, sources } from './state/reading';
-import type { PaymentsState } from './state/reducer';
-import { getPayments } from './state/selectors';
+import type { Kind, PaymentData } from './actions';
+import { createOperations, type PaymentOperations } from './operations';
+import { read, sources } from './reading';
+import type { PaymentsState } from './reducer';
+import { getPayments } from './selectors';
 
 /** What the payments screens know and can do. The operations are always the same, the data change with their content. */
 export type PaymentContextValue = PaymentsState & PaymentOperations;

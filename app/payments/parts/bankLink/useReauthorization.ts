@@ -5,7 +5,7 @@ import { authSelector } from '@/store/authorization/selectors';
 import { useAppStore } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
-import { usePaymentContext } from '../usePaymentContext';
+import { usePaymentContext } from '../../state/usePaymentContext';
 import {
   checkPlaidInfoChange,
   convertAccountToPlaidItem,

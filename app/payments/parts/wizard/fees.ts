@@ -1,5 +1,5 @@
 import type { FeeSet, PaymentField } from '@core/api/types';
-import { constructPaymentFieldsFee } from '../rules/money';
+import { constructPaymentFieldsFee } from '../../rules/money';
 
 /** Fees hold for the charges that they were asked for, and for no others. */
 export type ChargeFees = { key: string; set: FeeSet };

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { CheckBox } from '@/components/fields/CheckBox';
 import { appStyles, createThemedStyles } from '@/theme';
-import { displayMoney, usd } from '../rules/money';
-import { ScreenWithBottomButton } from './ScreenWithBottomButton';
-import type { HeaderRight } from './ScrollViewWithAnimatedHeader';
+import { displayMoney, usd } from '../../rules/money';
+import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
+import type { HeaderRight } from '../ScrollViewWithAnimatedHeader';
 
 type Props = {
   headerRight: HeaderRight;

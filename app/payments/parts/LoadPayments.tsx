@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { loadOnce } from './state/reading';
+import { loadOnce } from '../state/reading';
 
 /** The first who draws this has the payments loaded: the shell, some time after the start, or their own screens. */
 export default function LoadPayments() {

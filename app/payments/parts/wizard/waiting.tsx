@@ -1,6 +1,6 @@
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
-import { ScrollViewWithAnimatedHeader } from './ScrollViewWithAnimatedHeader';
+import { ScrollViewWithAnimatedHeader } from '../ScrollViewWithAnimatedHeader';
 import { WizardFrame } from './WizardFrame';
 
 /** Until the first page is there. Nobody has to wait for it. With `onRetry` it didn't come. */

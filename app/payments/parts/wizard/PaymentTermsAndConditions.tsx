@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import type { PaymentMethod } from '@core/api/types';
 import { appStyles, createThemedStyles } from '@/theme';
-import { getReviewTermsMemo } from '../rules/balance';
-import { displayMoney } from '../rules/money';
-import { type PaymentContextValue, usePaymentContext } from '../usePaymentContext';
+import { getReviewTermsMemo } from '../../rules/balance';
+import { displayMoney } from '../../rules/money';
+import { type PaymentContextValue, usePaymentContext } from '../../state/usePaymentContext';
 import { Memo } from './PaymentConfirmation';
 
 type Known = Pick<PaymentContextValue, 'paymentOptions' | 'pmSettings'>;

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import type { PaymentMethod } from '@core/api/types';
 import { Modal } from '@/components/overlays/Modal';
-import { getReauthItemByTolvaAccountId } from '../rules/reauth';
-import { usePaymentContext } from '../usePaymentContext';
+import { getReauthItemByTolvaAccountId } from '../../rules/reauth';
+import { usePaymentContext } from '../../state/usePaymentContext';
 import { checkPlaidInfoChange, type PlaidItemType } from './items';
 import { ReauthFlowCard } from './ReauthFlowCard';
 import { ReauthInfoChangeConfirm } from './ReauthInfoChangeConfirm';

@@ -1,6 +1,6 @@
 import type { FeeSet, PaymentMethod, PaymentMethodType } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
-import { getOfferExpressPay } from '../rules/money';
+import { getOfferExpressPay } from '../../rules/money';
 
 // The way from a method to the page that follows it is the same in each wizard: a saved one is chosen or a new one is
 // made, and where express processing is sold, its page comes next.

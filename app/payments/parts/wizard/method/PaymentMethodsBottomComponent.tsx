@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
-import { ExitButton } from '../ExitButton';
+import { ExitButton } from '../../ExitButton';
 
 /** Below a list of new kinds: the way out, and what the star means. */
 export const PaymentMethodsBottomComponent = () => (

@@ -1,5 +1,5 @@
 import type { FeeSet, PaymentMethod, PaymentOptionFlags } from '@core/api/types';
-import type { HeaderRight } from '../ScrollViewWithAnimatedHeader';
+import type { HeaderRight } from '../../ScrollViewWithAnimatedHeader';
 import type { Flow, OfferedKind } from './kinds';
 
 /** What a wizard tells of its methods, and hears of the resident's choice. */

@@ -8,7 +8,7 @@ import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { useIsInSight } from './inSight';
+import { useIsInSight } from './useIsInSight';
 
 /** What the whole page is about: "Payment" and its amount. */
 export type HeaderRight = {

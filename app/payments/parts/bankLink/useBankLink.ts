@@ -4,7 +4,7 @@ import { useAsync } from '@core/hooks/useAsync';
 import { type BankLink, linkBank } from '@core/platform/bankLink';
 import { os } from '@core/platform/os';
 import { androidPackageName, plaidRedirectUri } from '@/vocabulary/appConstants';
-import { useIsInSight } from '../wizard/inSight';
+import { useIsInSight } from '../useIsInSight';
 
 async function createToken(itemId: string) {
   const { token } = await payments.createPlaidLinkToken({

@@ -1,7 +1,7 @@
 import type { FeeSet, PaymentMethod, PaymentMethodType, PaymentOptionFlags } from '@core/api/types';
 import { firebase } from '@core/services/firebase';
 import { tracker } from '@core/services/tracker';
-import { displayMoney, getFee } from '../../rules/money';
+import { displayMoney, getFee } from '../../../rules/money';
 
 export const flowTypes = { OTP: 'OTP', AUTOPAY: 'AUTOPAY' } as const;
 export type Flow = keyof typeof flowTypes;

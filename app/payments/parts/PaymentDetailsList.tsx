@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { Line } from '@/components/cards/Line';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { PlatformFee } from '../components/PlatformFee';
+import { PlatformFee } from './PlatformFee';
 import type { DetailRow } from '../rules/details';
 import { displayMoney, usd } from '../rules/money';
 
