@@ -4,8 +4,6 @@ import { call, put, type Routine } from './effects';
 import { messageAction } from './message/actions';
 import type { AppAction } from './state';
 
-// How workers ask a server. Both end with their resident, like every worker, and tell whether it went well.
-
 /** What the resident is told of a failure. */
 type Explain = (error: unknown) => string;
 
@@ -21,6 +19,7 @@ type Answer<Actions, Name extends string> =
 /**
  * The operation's flag is on while the server is asked, and the answer goes into the state:
  * `yield* carryOut(unitAction, 'fetchUnit', () => call(api.getUnit, unitId), appMessages.failedToGetUnit)`.
+ * Gives whether it went well.
  */
 export function carryOut<Actions extends object, const Name extends string & Operation<Actions>>(
   actions: Actions,
@@ -46,23 +45,6 @@ export function* carryOut(
     log(operation, 'failed', error);
     yield* tell('Error', error);
     if (explain) yield* put(messageAction.showMessage(explain(error)));
-    return false;
-  }
-}
-
-/**
- * Shows a change before the server agrees. A refusal takes back exactly this change: others may have happened
- * meanwhile, so `undo` names what was changed and never a whole state of before.
- */
-export function* changeAtOnce(change: AppAction, undo: AppAction, ask: Routine<unknown>, explain?: Explain) {
-  yield* put(change);
-  try {
-    yield* call(ask);
-    return true;
-  } catch (error) {
-    log(change.type, 'was refused', error);
-    yield* put(undo);
-    if (explain) yield* put(messageAction.showMessage(explain(error), { isAnswer: true }));
     return false;
   }
 }
