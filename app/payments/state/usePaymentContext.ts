@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { weakMapMemoize } from 'reselect';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { ServerData } from '@/store/hooks/server';
@@ -8,15 +8,31 @@ import { read, sources } from './reading';
 import type { PaymentsState } from './reducer';
 import { getPayments } from './selectors';
 
-/** What the payments screens know and can do. The operations are always the same, the data change with their content. */
+/** What the payments screens know and can do. */
 export type PaymentContextValue = PaymentsState & PaymentOperations;
 
 const operationsOf = weakMapMemoize(createOperations);
 
+/** A screen is drawn again when something changes that it reads from the value, and for nothing else. */
 export function usePaymentContext(): PaymentContextValue {
-  const { run } = useAppStore();
-  const data = useAppSelector(getPayments);
-  return useMemo(() => ({ ...data, ...operationsOf(run) }), [data, run]);
+  'use no memo'; // the compiler can't tell that the state is another one each time
+  const { getState, run } = useAppStore();
+  const [seen] = useState(() => new Map<PropertyKey, unknown>());
+  const isAsSeen = (payments: PaymentsState) =>
+    [...seen].every(([name, value]) => Reflect.get(payments, name) === value);
+  useAppSelector(getPayments, (_before, now) => isAsSeen(now));
+
+  const payments = getPayments(getState());
+  return new Proxy(
+    { ...payments, ...operationsOf(run) },
+    {
+      get(value, name) {
+        const member: unknown = Reflect.get(value, name);
+        if (typeof member !== 'function') seen.set(name, member);
+        return member;
+      },
+    },
+  );
 }
 
 const getters: { [Name in Kind]: { get: (payments: PaymentsState) => PaymentData[Name] | undefined } } =

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { Modal } from '@/components/overlays/Modal';
 import { checkPlaidInfoChange, type PlaidItemType } from '../../parts/bankLink/items';
@@ -9,11 +9,7 @@ import { ReauthorizationCard } from './ReauthorizationCard';
 
 /** The auto payments that wait for the resident. What he puts off comes back with a change, or with the next load. */
 function useWaiting(loads: number) {
-  const { autopays, paymentMethods, plaidItems, paymentOptions } = usePaymentContext();
-  const all = useMemo(
-    () => getReauthItemsInAutoPays({ autopays, paymentMethods, plaidItems, paymentOptions }),
-    [autopays, paymentMethods, plaidItems, paymentOptions],
-  );
+  const all = getReauthItemsInAutoPays(usePaymentContext());
   const state = JSON.stringify([loads, all]);
   const [waiting, setWaiting] = useState({ since: state, list: all });
   if (waiting.since !== state) setWaiting({ since: state, list: all });
