@@ -8,13 +8,16 @@ import type { MessageRow } from './rows';
 
 type Props = { row: MessageRow; isOwn: boolean };
 
+/** Of its element in a browser's page: without blanks, which names may have. */
+export const getBubbleId = ({ _id }: MessageRow['message']) => `message-${_id.replace(/\W/g, '_')}`;
+
 /** A message. The day and the sender are shown where they differ from the message before. */
 export const Bubble = memo(function Bubble({ row, isOwn }: Props) {
   const { message, startsDay, startsGroup, endsGroup } = row;
   const { text: words, createdAt, isSending, isInDoubt } = message;
   const { _id: userId, ...user } = message.user;
   return (
-    <View style={[styles.row, startsGroup && styles.apart]}>
+    <View id={getBubbleId(message)} style={[styles.row, startsGroup && styles.apart]}>
       {startsDay && (
         <Text role="heading" style={styles.day}>
           {time.getDateTitle(new Date(createdAt))}

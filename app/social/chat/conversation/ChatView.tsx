@@ -17,7 +17,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { Composer } from '../../parts/Composer';
 import { fieldOf } from '../../state/actions';
 import type { FormattedMessage } from '../state/selectors';
-import { Bubble } from './Bubble';
+import { Bubble, getBubbleId } from './Bubble';
 import { type MessageRow, toRows } from './rows';
 import { StatusBar } from './StatusBar';
 
@@ -65,26 +65,28 @@ function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: Mes
   const rows = useMemo(() => toRows(messages), [messages]);
   const { list, ...following } = usePlace(messages[0]);
   return (
-    <FlashList
-      {...following}
-      ref={list}
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={({ item }) => <Bubble row={item} isOwn={item.message.user._id === me} />}
-      maintainVisibleContentPosition={position}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="interactive"
-      contentContainerStyle={styles.messages}
-      ListHeaderComponent={
-        <View style={styles.earlier}>
-          {isLoadingPrevious ? (
-            <JumpingDots />
-          ) : (
-            <TextButton text="Load earlier messages" onPress={loadPreviousMessages} />
-          )}
-        </View>
-      }
-    />
+    <View style={styles.fill} {...readInOrder(rows)}>
+      <FlashList
+        {...following}
+        ref={list}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <Bubble row={item} isOwn={item.message.user._id === me} />}
+        maintainVisibleContentPosition={position}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
+        contentContainerStyle={styles.messages}
+        ListHeaderComponent={
+          <View style={styles.earlier}>
+            {isLoadingPrevious ? (
+              <JumpingDots />
+            ) : (
+              <TextButton text="Load earlier messages" onPress={loadPreviousMessages} />
+            )}
+          </View>
+        }
+      />
+    </View>
   );
 }
 
@@ -123,12 +125,18 @@ function usePlace(newest: FormattedMessage | undefined) {
   };
 }
 
+/** The list uses its rows again: in the page of a browser they stand in no order. */
+const readInOrder = (rows: readonly MessageRow[]): object => ({
+  'aria-owns': rows.map(({ message }) => getBubbleId(message)).join(' '),
+});
+
 const keyOf = ({ message }: MessageRow) => message._id;
 const position = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
 
 const { space } = appStyles;
 const styles = createThemedStyles({
   conversation: { flex: 1 },
+  fill: { flex: 1 },
   messages: { paddingBottom: space.m },
   earlier: { height: 64, alignItems: 'center', justifyContent: 'center' },
 });
