@@ -111,7 +111,7 @@ test('a fixed amount by card, until a last month, after fees that didn’t come 
   await expect(field(page, 'Last Payment')).toBeFocused();
   await field(page, 'Last Payment').fill(nextMonth.toFormat('MMyyyy'));
   await press(page, 'Continue');
-  await expect(page.getByText('Invalid last payment date')).toBeVisible();
+  await expect(page.getByRole('alert').getByText('Invalid last payment date')).toBeVisible();
   const lastMonth = nextMonth.plus({ months: 2 });
   await field(page, 'Last Payment').fill(lastMonth.toFormat('MMyyyy'));
   await press(page, 'Continue');

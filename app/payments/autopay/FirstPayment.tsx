@@ -4,15 +4,20 @@ import { DayChooser } from '@/components/dates/DayChooser';
 import { type Day, toDay } from '@core/utils/days';
 import { appStyles, createThemedStyles } from '@/theme';
 
-type Props = { day?: Day; allowedDays: readonly number[]; onChange: (day: Day) => void };
+type Props = {
+  day?: Day;
+  allowedDays: readonly number[];
+  hasError: boolean;
+  onChange: (day: Day) => void;
+};
 
 /** A month at a time, from tomorrow on. */
-export function FirstPayment({ day, allowedDays, onChange }: Props) {
+export function FirstPayment({ day, allowedDays, hasError, onChange }: Props) {
   const now = DateTime.now();
   const tomorrow = toDay(now.plus({ days: 1 }).toJSDate());
   const { theme } = appStyles;
   return (
-    <View style={styles.calendar}>
+    <View style={[styles.calendar, hasError && { borderColor: theme.getErrorText() }]}>
       <DayChooser
         value={day}
         minimumDay={tomorrow}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { DropDown } from '@/components/fields/DropDown';
 import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
@@ -8,7 +9,7 @@ import { HelpButton } from '../parts/HelpButton';
 import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
 import { FirstPayment } from './FirstPayment';
-import { frequencies, getAllowedDays, type Timing } from './schedule';
+import { frequencies, getAllowedDays, judgeTiming, type Timing } from './schedule';
 
 type Props = {
   timing: Timing;
@@ -24,12 +25,18 @@ type Props = {
 /** How often, from when on and until when. */
 export function TimingPage({ timing, settings, allowIndefinite, onChange, ...page }: Props) {
   const { frequency, firstDay, isIndefinite, lastMonth } = timing;
+  const [isChecked, setChecked] = useState(false);
+  const checked = judgeTiming(timing);
+  const error = isChecked && 'fault' in checked ? checked.fault : undefined;
   return (
     <ScreenWithBottomButton
       headerText="Specify when you would like the autopay to happen"
       headerRight={page.headerRight}
       onBackPress={page.onBack}
-      onPress={page.onContinue}
+      onPress={() => {
+        setChecked(true);
+        page.onContinue();
+      }}
     >
       <View style={styles.content}>
         <DropDown
@@ -51,6 +58,7 @@ export function TimingPage({ timing, settings, allowIndefinite, onChange, ...pag
           </View>
           <FirstPayment
             day={firstDay}
+            hasError={!!error && !firstDay}
             allowedDays={getAllowedDays(settings)}
             onChange={(day) => onChange({ firstDay: day })}
           />
@@ -82,6 +90,7 @@ export function TimingPage({ timing, settings, allowIndefinite, onChange, ...pag
             <TextInputWithMask
               autoFocus={allowIndefinite} // whoever has just chosen to set a date is led to it
               aria-label="Last Payment"
+              {...(error && firstDay && { error })}
               maskType={maskTypes.CUSTOM}
               maskOptions={{ mask: maskSettings.monthAndYear }}
               placeholder="mm/yyyy"

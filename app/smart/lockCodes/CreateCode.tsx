@@ -29,10 +29,12 @@ export default function CreateCode({ route: { params }, navigation }: Props) {
       : { type: params.type, code: '' },
   );
   const [digits, setDigits] = useState(before?.code ?? '');
+  const [error, setError] = useState<string>();
   if (!before || unitId === undefined) return null;
 
   function save({ type, code }: { type: string; code: string }, unit: NonNullable<typeof unitId>) {
     const problem = checkCode(digits, code);
+    setError(problem);
     if (problem) return void dispatch(messageAction.showFormMessage(problem));
     dispatch(
       'codeId' in params
@@ -52,7 +54,11 @@ export default function CreateCode({ route: { params }, navigation }: Props) {
               keyboardType="numeric"
               maxLength={6}
               value={digits}
-              onChangeText={setDigits}
+              {...(error && { error })}
+              onChangeText={(text) => {
+                setDigits(text);
+                setError(undefined);
+              }}
               onSubmitEditing={() => save(before, unitId)}
               style={styles.field}
             />
