@@ -30,14 +30,31 @@ const logo = (name: string) =>
 <text x="124" y="76" font-size="42" fill="#1F5C4D">${escaped(name)}</text>`,
   );
 
+/** Puts as many words in a line as fit. */
+function toLines(name: string, length: number): string[] {
+  const lines: string[] = [];
+  for (const word of name.split(' ')) {
+    const last = lines.at(-1);
+    if (last && last.length + word.length < length) lines[lines.length - 1] = `${last} ${word}`;
+    else lines.push(word);
+  }
+  return lines;
+}
+
+/** Some screens show it square and others low: its title keeps to the middle. */
 function card(name: string) {
   const hue = hueOf(name);
+  const lines = toLines(name, 13);
+  const title = lines.map(
+    (line, index) =>
+      `<tspan x="300" y="${194 + 46 * (index - (lines.length - 1) / 2)}">${escaped(line)}</tspan>`,
+  );
   return svg(
     600,
     360,
     `<rect width="600" height="360" fill="hsl(${hue} 55% 90%)"/>
 <circle cx="470" cy="90" r="150" fill="hsl(${hue} 55% 80%)"/><circle cx="90" cy="330" r="110" fill="hsl(${hue + 40} 55% 82%)"/>
-<text x="300" y="196" font-size="${Math.min(40, 600 / name.length)}" text-anchor="middle" fill="hsl(${hue} 50% 25%)">${escaped(name)}</text>`,
+<text font-size="38" text-anchor="middle" fill="hsl(${hue} 50% 25%)">${title.join('')}</text>`,
   );
 }
 
