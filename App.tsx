@@ -1,5 +1,5 @@
-import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { type PropsWithChildren, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { Dimensions, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { api } from '@core/api';
@@ -81,6 +81,16 @@ const firstMetrics = initialWindowMetrics ?? {
 /** Stands in while the type and the stored state are read. */
 const PlaceHolder = () => <View style={styles.placeHolder} />;
 
+/** On a tablet and an unfolded phone the app has the size of a phone, as in a browser on a desk. */
+function Frame({ children }: PropsWithChildren) {
+  const isWide = useWindowDimensions().width >= appStyles.WIDE_WINDOW;
+  return (
+    <View style={[styles.fill, isWide && styles.desk]}>
+      <View style={[styles.fill, isWide && styles.frame]}>{children}</View>
+    </View>
+  );
+}
+
 export default function App() {
   const hasFonts = useFonts();
   const hasState = useStoredState();
@@ -88,35 +98,43 @@ export default function App() {
   if (!hasFonts || !hasState) return <PlaceHolder />;
   return (
     <GestureRoot style={styles.fill}>
-      <SafeAreaProvider initialMetrics={firstMetrics}>
-        <KeyboardProvider>
-          <Provider store={store}>
-            <FailureView value={TryAgain}>
-              <ErrorBoundary>
-                <OverlayHost>
-                  <AppNavigatorContainer />
-                  <CellWarningContainer />
-                  <DeviceWarningContainer />
-                </OverlayHost>
-                <Deferred>
-                  {() => (
-                    <>
-                      <DialogHost />
-                      <MessageBar />
-                      <ToastHost />
-                    </>
-                  )}
-                </Deferred>
-              </ErrorBoundary>
-            </FailureView>
-          </Provider>
-        </KeyboardProvider>
-      </SafeAreaProvider>
+      <Frame>
+        <SafeAreaProvider initialMetrics={firstMetrics}>
+          <KeyboardProvider>
+            <Provider store={store}>
+              <FailureView value={TryAgain}>
+                <ErrorBoundary>
+                  <OverlayHost>
+                    <AppNavigatorContainer />
+                    <CellWarningContainer />
+                    <DeviceWarningContainer />
+                  </OverlayHost>
+                  <Deferred>
+                    {() => (
+                      <>
+                        <DialogHost />
+                        <MessageBar />
+                        <ToastHost />
+                      </>
+                    )}
+                  </Deferred>
+                </ErrorBoundary>
+              </FailureView>
+            </Provider>
+          </KeyboardProvider>
+        </SafeAreaProvider>
+      </Frame>
     </GestureRoot>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  desk: { alignItems: 'center', justifyContent: 'center', backgroundColor: appStyles.color.primaryLight15 },
+  frame: {
+    width: appStyles.dimension.fullWidth,
+    maxHeight: appStyles.dimension.fullHeight,
+    overflow: 'hidden',
+  },
   placeHolder: { flex: 1, backgroundColor: appStyles.color.screenBg },
 });

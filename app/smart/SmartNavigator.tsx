@@ -1,3 +1,4 @@
+import { View, type ViewStyle } from 'react-native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -23,16 +24,24 @@ const ScheduleTypes = lazyScreen(() => import('./schedule/ScheduleTypes'));
 
 const Stack = createNativeStackNavigator<SmartParams>();
 
-/** Only the way back, over the screen's own ground. */
-const backOver = (getColor: () => string) => (): NativeStackNavigationOptions => ({
+/** Only the way back, over the screen's own ground. White needs a darker spot behind it where that is light. */
+const backOver = (getColor: () => string, style?: ViewStyle) => (): NativeStackNavigationOptions => ({
   headerTitle: () => null,
   headerTransparent: true,
   headerShadowVisible: false,
   headerBackVisible: false,
-  headerLeft: () => <HeaderBackButton hasText color={getColor()} />,
+  headerLeft: () => (
+    <View style={style}>
+      <HeaderBackButton hasText color={getColor()} />
+    </View>
+  ),
 });
 const primaryBack = backOver(appStyles.theme.getPrimary);
-const whiteBack = backOver(() => 'white');
+const whiteBack = backOver(() => 'white', {
+  paddingRight: appStyles.space.m,
+  borderRadius: appStyles.radius.round,
+  backgroundColor: appStyles.setAlpha(appStyles.color.primaryDark25, 0.45),
+});
 
 /** The home's devices, and what is done with them. */
 export default function SmartNavigator() {

@@ -33,7 +33,7 @@ const HEIGHT = Math.max(touchTarget, 0.06 * dimension.fullHeight);
 export const SMALL_BUTTON_HEIGHT = Math.max(32, 0.04 * dimension.fullHeight);
 export const BUTTON_WIDTH = 0.8 * dimension.fullWidth;
 
-/** What the filled and the outlined button share. The height is a minimum: large text makes the button grow. */
+/** What the filled and the outlined button share. Large text makes it grow, up to the room that there is. */
 export function PillButton({
   onPress,
   text = '',
@@ -56,7 +56,7 @@ export function PillButton({
   const room = Math.max(0, (touchTarget - height) / 2);
   const box = {
     minHeight: height,
-    width,
+    minWidth: width,
     backgroundColor,
     borderColor,
     borderWidth: borderColor ? 2 : 0,
@@ -88,8 +88,14 @@ export function PillButton({
 }
 
 const styles = StyleSheet.create({
-  button: { borderRadius: radius.round, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    flexShrink: 1,
+    maxWidth: '100%',
+    borderRadius: radius.round,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   content: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: space.xs },
-  text: { ...texts.button, flex: 1, textAlign: 'center' },
+  text: { ...texts.button, flexGrow: 1, flexShrink: 1, textAlign: 'center' },
   smallText: { fontSize: texts.label.fontSize },
 });

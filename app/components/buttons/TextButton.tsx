@@ -1,5 +1,5 @@
 import React from 'react';
-import { Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles, createThemedStyles } from '@/theme';
 
@@ -13,22 +13,30 @@ export type TextButtonProps = {
   accessibilityLabel?: string;
 };
 
-export const TextButton = ({
+/** Words that can be pressed. A thumb may miss them by some points: they are lower than it needs. */
+export function TextButton({
   text,
   textStyle,
   containerStyle,
   accessibilityLabel = text,
   ...props
-}: TextButtonProps) => (
-  <Touchable
-    {...props}
-    accessibilityLabel={accessibilityLabel}
-    hitSlop={appStyles.size.hitSlop}
-    style={containerStyle}
-  >
-    <Text style={[styles.text, textStyle]}>{text}</Text>
-  </Touchable>
-);
+}: TextButtonProps) {
+  const style = StyleSheet.flatten([styles.text, textStyle]);
+  const room = Math.max(0, (appStyles.touchTarget - LINE_HEIGHT * (style.fontSize ?? 0)) / 2);
+  return (
+    <Touchable
+      {...props}
+      accessibilityLabel={accessibilityLabel}
+      hitSlop={{ top: room, bottom: room, left: 10, right: 10 }}
+      style={containerStyle}
+    >
+      <Text style={style}>{text}</Text>
+    </Touchable>
+  );
+}
+
+/** Of the app's type, where a style names none. */
+const LINE_HEIGHT = 1.2;
 
 const styles = createThemedStyles({
   text: {

@@ -14,9 +14,9 @@ export const DetailsList = ({ data }: { data: readonly { name: string; value?: s
     </View>
   ));
 
-const { space, text } = appStyles;
+const { text } = appStyles;
 const styles = createThemedStyles({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.m, paddingVertical: 12 },
+  row: { ...appStyles.splitRow, paddingVertical: 12 },
   name: { ...text.body, flexShrink: 0 },
   value: { ...text.label, flexShrink: 1, textAlign: 'right' },
 });

@@ -62,8 +62,8 @@ const styles = createThemedStyles({
   },
   ownColor: { backgroundColor: theme.primary },
   card: { padding: space.m },
-  columns: { flexDirection: 'row', gap: space.m, marginTop: space.s },
-  left: { flex: 1, alignItems: 'flex-start' },
-  right: { maxWidth: '50%', alignItems: 'flex-end' }, // room for "9:00 AM to 6:00 PM" in one line
+  columns: { ...appStyles.splitRow, alignItems: 'flex-start', marginTop: space.s },
+  left: { flexGrow: 1, flexShrink: 1, flexBasis: '45%', alignItems: 'flex-start' },
+  right: { maxWidth: `${50 * appStyles.fontScale}%`, alignItems: 'flex-end' }, // room for "9:00 AM to 6:00 PM" in one line
   hours: { textAlign: 'right' },
 });

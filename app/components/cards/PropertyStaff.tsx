@@ -24,7 +24,7 @@ export const PropertyStaff = ({ data }: { data: readonly StaffMember[] }) => (
       >
         <CircleAvatar imageURI={picture} containerStyle={styles.avatar} imageStyle={styles.picture} />
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={cardTexts.bold}>
+          <Text numberOfLines={appStyles.oneLine} style={cardTexts.bold}>
             {name}
           </Text>
           <Line style={styles.line} />

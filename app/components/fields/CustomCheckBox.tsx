@@ -48,4 +48,4 @@ export function CustomCheckBox({
   );
 }
 
-const styles = { row: { minHeight: 0, paddingVertical: 0 } } as const;
+const styles = { row: { flexShrink: 1, minHeight: 0, paddingVertical: 0 } } as const;

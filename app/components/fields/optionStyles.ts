@@ -3,9 +3,9 @@ import { appStyles, createThemedStyles } from '@/theme';
 const { space, text } = appStyles;
 const ROW_HEIGHT = 52;
 
-/** Of an option whose name takes one line. */
+/** Every option is as high, so that the list can open at the chosen one. */
 export const getRowHeight = (fontScale: number): number =>
-  Math.max(ROW_HEIGHT, fontScale * text.label.lineHeight + 2 * space.s);
+  Math.max(ROW_HEIGHT, appStyles.oneLine * fontScale * text.label.lineHeight + 2 * space.s);
 
 /** The look of the lists to choose from. */
 export const optionStyles = createThemedStyles({

@@ -66,7 +66,7 @@ export function CustomizedListItem({ index, ...item }: ListItemRecord & { index:
 
 const Value = ({ value, valueStyle, icon, iconStyle }: ListItemRecord) => (
   <View style={styles.value}>
-    <Text numberOfLines={1} style={[styles.text, styles.valueText, valueStyle]}>
+    <Text numberOfLines={appStyles.oneLine} style={[styles.text, styles.valueText, valueStyle]}>
       {value}
     </Text>
     {icon && <Picture source={icon} style={[styles.icon, iconStyle]} />}
@@ -77,10 +77,7 @@ const { dimension, space, text } = appStyles;
 const paddingHorizontal = 0.07 * dimension.fullWidth;
 const styles = createThemedStyles({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: space.m,
+    ...appStyles.splitRow,
     minHeight: (0.35 * dimension.fullHeight) / 4,
     paddingVertical: space.s,
     paddingHorizontal,
@@ -97,7 +94,8 @@ const styles = createThemedStyles({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
-    maxWidth: 0.45 * dimension.fullWidth,
+    flexShrink: 1,
+    maxWidth: 0.45 * appStyles.fontScale * dimension.fullWidth,
   },
   valueText: { flexShrink: 1 },
   icon: { width: 20, height: 20 },

@@ -59,5 +59,5 @@ const styles = createThemedStyles({
     justifyContent: 'center',
   },
   date: { ...text.tag, ...text.strong, textAlign: 'center' },
-  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  right: { ...appStyles.splitRow, flex: 1 },
 });

@@ -53,7 +53,10 @@ export function ListDialog<T extends Option>(props: Props<T>) {
         style={[styles.row, { height: rowHeight }]}
         highlight={appStyles.theme.getBackground()}
       >
-        <Text numberOfLines={1} style={[styles.name, chosen && styles.strong, disabled && styles.disabled]}>
+        <Text
+          numberOfLines={appStyles.oneLine}
+          style={[styles.name, chosen && styles.strong, disabled && styles.disabled]}
+        >
           {name}
         </Text>
         {chosen && <Icon name="checkmark" size={22} color={appStyles.theme.getPrimaryText()} />}

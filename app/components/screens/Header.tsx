@@ -17,7 +17,7 @@ export function Header({ primaryText, secondaryText, tertiaryText, action, testI
   const content = (
     <>
       <View style={[styles.texts, !!children && styles.beside]}>
-        <Text numberOfLines={1} style={styles.primary}>
+        <Text numberOfLines={appStyles.oneLine} style={styles.primary}>
           {primaryText}
         </Text>
         {!!secondaryText && <Text style={styles.secondary}>{secondaryText}</Text>}

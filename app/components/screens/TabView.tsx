@@ -66,6 +66,10 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
     onIndexChanged?.(next);
     setShown({ key: routes[next]?.key, position: next });
   };
+  /** Titles grow with the resident's text size as far as the longest one fits into its tab. */
+  const longest = Math.max(...routes.map(({ title }) => title.length));
+  const room = width / routes.length - 2 * space.s;
+  const largest = Math.max(1, room / (0.62 * text.tag.fontSize * longest));
   const { neighbour, panHandlers } = useSwipe({ at, width, position, last: routes.length - 1, show });
 
   const [drawn, setDrawn] = useState<readonly string[]>([]);
@@ -103,7 +107,7 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
             style={styles.tab}
           >
             {route.hasDot && <View style={styles.dot} />}
-            <Text numberOfLines={1} maxFontSizeMultiplier={1.4} style={styles.title}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={largest} style={styles.title}>
               {route.title}
             </Text>
           </Touchable>

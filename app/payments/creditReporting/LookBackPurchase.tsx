@@ -94,7 +94,7 @@ const styles = createThemedStyles({
     padding: space.l,
     gap: space.s,
   },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: appStyles.splitRow,
   title: text.screenTitle,
   price: { alignItems: 'flex-end' },
   small: text.small,

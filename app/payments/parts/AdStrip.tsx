@@ -42,12 +42,10 @@ const overlap = { marginTop: -1 };
 const styles = createThemedStyles({
   strip: { backgroundColor: appStyles.color.screenBg },
   content: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
+    ...appStyles.splitRow,
     paddingHorizontal: space.l,
     paddingTop: space.s,
     paddingBottom: space.l,
   },
-  texts: { flex: 1, gap: space.xs },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: '55%', gap: space.xs },
 });

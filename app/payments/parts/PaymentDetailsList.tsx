@@ -80,7 +80,7 @@ export const PaymentDetailsList = ({
 const { space, text } = appStyles;
 const styles = createThemedStyles({
   section: { gap: space.s, paddingVertical: space.m },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
+  row: appStyles.splitRow,
   title: text.cardTitle,
   name: { ...text.body, flexShrink: 1, minWidth: '40%' }, // beside a long value too
   value: { ...text.label, flexShrink: 1, textAlign: 'right' },

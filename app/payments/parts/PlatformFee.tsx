@@ -24,6 +24,7 @@ export function PlatformFee({ value, textStyle, style }: Props) {
       <Touchable
         accessibilityLabel={['Platform Fee', value].filter(Boolean).join(': ')}
         accessibilityHint="Tells what it covers"
+        hitSlop={appStyles.size.lineHitSlop}
         onPress={() => setExplained(true)}
         style={styles.row}
       >

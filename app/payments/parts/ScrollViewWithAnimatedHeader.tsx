@@ -43,7 +43,7 @@ export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeader
         renderHeader()
       ) : (
         <View style={[styles.bar, { paddingTop: top }]}>
-          <HeaderBackButton onPress={onBackPress} />
+          <HeaderBackButton hasText={!headerRight} onPress={onBackPress} />
           {headerRight && <Summary {...headerRight} />}
         </View>
       )}

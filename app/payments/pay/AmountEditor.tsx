@@ -77,13 +77,7 @@ export function AmountEditor(props: Props) {
 
 const { dimension, space, text, theme } = appStyles;
 const styles = createThemedStyles({
-  balance: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    alignItems: 'center',
-    gap: space.m,
-    paddingBottom: space.m,
-  },
+  balance: { ...appStyles.splitRow, paddingBottom: space.m },
   balanceName: { ...text.body, flexShrink: 1 },
   balanceAmount: { ...text.rowTitle, ...text.strong, color: theme.primaryDark25 },
   charges: { gap: space.m, paddingTop: space.m },

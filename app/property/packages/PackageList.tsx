@@ -38,10 +38,10 @@ export const PackageList = ({ data }: { data: readonly PackageRecord[] }) => (
           onPress={() => open(item)}
           style={styles.row}
         >
-          <Text numberOfLines={1} style={styles.recipient}>
+          <Text numberOfLines={appStyles.oneLine} style={styles.recipient}>
             {recipient}
           </Text>
-          <Text numberOfLines={1} style={styles.number}>
+          <Text numberOfLines={appStyles.oneLine} style={styles.number}>
             #{item.tracking_number}
           </Text>
         </RectButton>
@@ -50,20 +50,18 @@ export const PackageList = ({ data }: { data: readonly PackageRecord[] }) => (
   />
 );
 
-const { dimension, space, text, theme } = appStyles;
+const { dimension, text, theme } = appStyles;
 const styles = createThemedStyles({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: space.m,
+    ...appStyles.splitRow,
     minHeight: 64,
+    paddingVertical: appStyles.space.s,
     paddingHorizontal: 0.07 * dimension.fullWidth,
   },
   recipient: { ...text.rowTitle, flexShrink: 1 },
   number: {
     ...text.small,
-    maxWidth: 0.35 * dimension.fullWidth,
+    maxWidth: 0.35 * appStyles.fontScale * dimension.fullWidth,
     color: theme.accentDark25,
     textDecorationLine: 'underline',
   },

@@ -44,15 +44,14 @@ const styles = createThemedStyles({
   },
   tile: {
     ...itemGeneralStyle,
+    ...appStyles.splitRow,
     ...appStyles.shadowStyle,
     alignSelf: 'flex-end',
-    justifyContent: 'space-between',
-    gap: space.m,
     borderTopLeftRadius: ITEM_HEIGHT / 2,
     borderBottomLeftRadius: ITEM_HEIGHT / 2,
     borderTopRightRadius: 1,
   },
-  title: { ...text.label, flex: 1 },
+  title: { ...text.label, flexGrow: 1, flexShrink: 1 },
   status: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   word: { ...text.label, color: theme.primaryText },
 });

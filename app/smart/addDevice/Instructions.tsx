@@ -21,6 +21,6 @@ const { dimension, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   list: { flex: 1, alignSelf: 'stretch' },
   row: { flexDirection: 'row', gap: space.s, paddingVertical: 0.025 * dimension.fullHeight },
-  number: { ...text.label, width: 2 * space.s + space.xs, color: theme.primaryText },
+  number: { ...text.label, width: (2 * space.s + space.xs) * appStyles.fontScale, color: theme.primaryText },
   text: { ...text.body, flex: 1 },
 });

@@ -33,11 +33,11 @@ export const DeviceTile = ({ device, status, onPress, second }: Props) => (
     >
       <DeviceIcon device={device} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={appStyles.oneLine} maxFontSizeMultiplier={1.7} style={styles.name}>
           {device.name}
         </Text>
         <View style={styles.state}>
-          <Text numberOfLines={1} style={styles.status}>
+          <Text numberOfLines={appStyles.oneLine} style={styles.status}>
             {status}
           </Text>
           <Unconfirmed device={device} />
@@ -59,7 +59,12 @@ const { color, text, theme } = appStyles;
 const leftEnd = { borderTopLeftRadius: CIRCLE_SIZE / 2, borderBottomLeftRadius: CIRCLE_SIZE / 2 };
 
 const styles = createThemedStyles({
-  row: { width: BASE_LAYER_WIDTH, height: CIRCLE_SIZE, marginLeft: INSET, marginVertical: PADDING_VERTICAL },
+  row: {
+    width: BASE_LAYER_WIDTH,
+    minHeight: CIRCLE_SIZE,
+    marginLeft: INSET,
+    marginVertical: PADDING_VERTICAL,
+  },
   tile: {
     ...leftEnd,
     ...appStyles.shadowStyle,
@@ -78,8 +83,9 @@ const styles = createThemedStyles({
     ...leftEnd,
     position: 'absolute',
     right: 0,
+    top: 0,
+    bottom: 0,
     width: CIRCLE_SIZE,
-    height: CIRCLE_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: theme.background,

@@ -108,7 +108,7 @@ const Row = ({ title, values, icon, onPress }: RowProps) => (
     >
       <Text style={styles.label}>{string.humanizeString(title)}</Text>
       {values.map(({ text, color }, index) => (
-        <Text key={index} style={[styles.value, { color }]}>
+        <Text key={index} maxFontSizeMultiplier={1.6} style={[styles.value, { color }]}>
           {text}
         </Text>
       ))}

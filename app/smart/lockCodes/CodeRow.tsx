@@ -26,7 +26,7 @@ export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
   return (
     <View style={styles.row}>
       <View style={[styles.dot, { backgroundColor: confirmed ? getPrimary() : getAccent() }]} />
-      <Text numberOfLines={1} style={styles.text}>
+      <Text numberOfLines={appStyles.oneLine} style={styles.text}>
         <Text style={confirmed ? styles.code : styles.pending}>{text}</Text>
         <Text style={confirmed ? styles.state : styles.pending}>{getState(code)}</Text>
       </Text>

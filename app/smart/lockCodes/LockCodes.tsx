@@ -106,7 +106,7 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
 const Category = ({ category, count, isOpen }: { category: string; count: number; isOpen: boolean }) => (
   <View style={styles.category}>
     <Text style={styles.count}>{count}</Text>
-    <Text numberOfLines={1} style={styles.categoryName}>
+    <Text numberOfLines={appStyles.oneLine} style={styles.categoryName}>
       {`${string.humanizeString(category)} lock ${count > 1 ? 'codes' : 'code'}`}
     </Text>
     <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={appStyles.theme.getText2()} />

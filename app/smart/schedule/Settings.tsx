@@ -88,7 +88,7 @@ const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
   switch: { alignSelf: 'flex-end' },
   sectionHeader: {
-    height: 0.6 * SECTION_HEADER_HEIGHT,
+    minHeight: 0.6 * SECTION_HEADER_HEIGHT,
     justifyContent: 'center',
     paddingLeft: PADDING_LEFT,
     backgroundColor: theme.background,
@@ -98,7 +98,7 @@ const styles = createThemedStyles({
     flexDirection: 'row',
     alignItems: 'center',
     gap: PADDING_LEFT,
-    height: 0.9 * SECTION_HEADER_HEIGHT,
+    minHeight: 0.9 * SECTION_HEADER_HEIGHT,
     paddingHorizontal: PADDING_LEFT,
   },
   circle: {
@@ -111,5 +111,5 @@ const styles = createThemedStyles({
     ...appStyles.shadowStyle,
   },
   value: { ...text.label, ...text.strong },
-  text: text.body,
+  text: { ...text.body, flexShrink: 1 },
 });

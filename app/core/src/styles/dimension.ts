@@ -5,10 +5,16 @@ import { os } from '../platform/os';
 const window = Dimensions.get('window');
 const androidStatusBar = os === 'android' ? (StatusBar.currentHeight ?? 0) : 0;
 
+/** From this width on a window belongs to no phone. The app then stands in a frame of a phone's size. */
+export const WIDE_WINDOW = 600;
+const phone = { width: 390, height: 844 };
+const frame =
+  window.width < WIDE_WINDOW ? window : { width: phone.width, height: Math.min(phone.height, window.height) };
+
 /** Taken once: nearly every size in the app is a fraction of one of these two. */
 export const dimension = {
-  fullHeight: window.height - androidStatusBar,
-  fullWidth: window.width,
+  fullHeight: frame.height - androidStatusBar,
+  fullWidth: frame.width,
 };
 
 /** A percentage of the screen's diagonal, to one decimal. */

@@ -1,11 +1,13 @@
 import { darken, lighten, readableOn, setAlpha } from './colour';
 import {
+  WIDE_WINDOW,
   dimension,
   getHeaderHeight,
   getHeaderHeightWithoutStatusBar,
   getStatusBarHeight,
   responsiveFontSize,
 } from './dimension';
+import { fontScale, oneLine, splitRow } from './largeText';
 import { radius, raisedStyle, space, touchTarget } from './tokens';
 
 const color = {
@@ -24,6 +26,8 @@ const size = {
   thinLine: 1,
   /** Widens the touch area of small controls. */
   hitSlop: around(10),
+  /** Makes a line of text as high as a thumb needs it. */
+  lineHitSlop: { top: 12, bottom: 12 },
   /** Widens the touch area of text links. */
   textHitSlop: around(20),
   progressBarHeight: 0.017 * dimension.fullHeight,
@@ -44,12 +48,16 @@ export const styles = {
   setAlpha,
   readableOn,
   dimension,
+  WIDE_WINDOW,
   responsiveFontSize,
   shadowStyle,
   raisedStyle,
   space,
   radius,
   touchTarget,
+  fontScale,
+  oneLine,
+  splitRow,
   size,
   getHeaderHeight,
   getHeaderHeightWithoutStatusBar,

@@ -71,6 +71,6 @@ const styles = createThemedStyles({
   content: { paddingHorizontal: space.l, paddingVertical: space.xl },
   title: { ...text.sectionTitle, textAlign: 'center' },
   text: { ...text.body, marginBottom: space.m, textAlign: 'center' },
-  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', paddingVertical: 12 },
+  row: { ...appStyles.splitRow, paddingVertical: 12 },
   name: text.body,
 });

@@ -36,7 +36,7 @@ export const Tile = ({ icon, name, status, split, onPress, children }: Props) =>
       <Icon name={icon} size={split ? 20 : 24} color={appStyles.theme.getPrimaryText()} />
       <Text style={split ? styles.smallName : styles.name}>{name}</Text>
     </View>
-    <Text numberOfLines={1} style={split ? styles.smallStatus : styles.status}>
+    <Text numberOfLines={appStyles.oneLine} style={split ? styles.smallStatus : styles.status}>
       {status}
     </Text>
     <View style={styles.details}>

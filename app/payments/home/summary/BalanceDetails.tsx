@@ -44,7 +44,7 @@ const { space, text } = appStyles;
 const styles = createThemedStyles({
   content: { paddingHorizontal: space.l, paddingVertical: space.xl },
   heading: { ...text.sectionTitle, marginBottom: space.s },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space.m, paddingVertical: 12 },
+  row: { ...appStyles.splitRow, paddingVertical: 12 },
   label: { ...text.body, flexShrink: 1 },
   amount: text.label,
   total: { ...text.label, ...text.strong },

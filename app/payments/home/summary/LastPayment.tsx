@@ -31,7 +31,7 @@ export function LastPayment({ payment }: { payment?: PaymentTransaction }) {
         <View style={styles.columns}>
           <View style={styles.left}>
             <Text style={styles.amount}>{shown.amount}</Text>
-            <Text numberOfLines={1} style={styles.method}>
+            <Text numberOfLines={appStyles.oneLine} style={styles.method}>
               {shown.paymentMethodName}
             </Text>
             <Text style={styles.small}>{shown.paymentType}</Text>

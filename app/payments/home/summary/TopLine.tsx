@@ -38,9 +38,7 @@ export function TopLine({ nextAutoPay: { nextDebitDay, skipped }, name = '' }: P
 const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   band: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...appStyles.splitRow,
     paddingHorizontal: space.l,
     paddingVertical: 12,
     backgroundColor: theme.primaryLight5,

@@ -50,7 +50,7 @@ export const ExpressPayPage = ({
 const { radius, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   card: { gap: space.s, padding: space.m, borderRadius: radius.m, backgroundColor: theme.accentLight15 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
+  row: appStyles.splitRow,
   title: { fontSize: text.rowTitle.fontSize },
   fee: { ...text.rowTitle, ...text.strong },
   text: text.small,

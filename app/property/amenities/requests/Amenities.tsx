@@ -61,7 +61,10 @@ const AmenityCard = ({ amenity: { name, type, photos }, open, reserve }: CardPro
   <View style={styles.card}>
     <TouchableNative accessibilityLabel={name} onPress={open} style={styles.about}>
       <Image source={{ uri: photos?.main }} style={styles.photo} aria-hidden />
-      <Text style={[styles.name, type === 'reservable' && styles.besideButton]} numberOfLines={1}>
+      <Text
+        style={[styles.name, type === 'reservable' && styles.besideButton]}
+        numberOfLines={appStyles.oneLine}
+      >
         {name}
       </Text>
     </TouchableNative>

@@ -53,15 +53,13 @@ function PropertyBanner({ checklistInfo }: Props) {
 const { dimension, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
+    ...appStyles.splitRow,
     minHeight: 0.08 * dimension.fullHeight,
     paddingLeft: 0.08 * dimension.fullWidth,
     paddingRight: space.m,
     backgroundColor: theme.accentLight15,
   },
-  title: { ...text.label, ...text.strong, flex: 1 },
+  title: { ...text.label, ...text.strong, flexGrow: 1, flexShrink: 1 },
   due: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: appStyles.touchTarget },
   date: text.label,
   late: { color: theme.errorText },

@@ -86,7 +86,7 @@ export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props)
             <View style={styles.naming}>
               <View style={styles.name}>
                 <Text style={styles.label}>Room Name:</Text>
-                <Text numberOfLines={1} style={styles.given}>
+                <Text numberOfLines={appStyles.oneLine} style={styles.given}>
                   {name.trim()}
                 </Text>
                 <Touchable

@@ -20,7 +20,7 @@ export function DocumentField({ label, document, onPick }: Props) {
       {document && (
         <View style={styles.row}>
           <Text style={styles.label}>One Record</Text>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={appStyles.oneLine} style={styles.name}>
             {document.name}
           </Text>
         </View>

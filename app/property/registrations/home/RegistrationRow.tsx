@@ -15,7 +15,7 @@ export const RegistrationRow = ({ image, icon, row, onPress, onDeletePress }: Pr
       {row.map((text, index) => (
         <Text
           key={index}
-          numberOfLines={1}
+          numberOfLines={appStyles.oneLine}
           style={[
             index === 0 ? styles.name : styles.more,
             index > 0 && row.length > 2 && styles.column,
@@ -29,21 +29,21 @@ export const RegistrationRow = ({ image, icon, row, onPress, onDeletePress }: Pr
   </GmailStyleSwipeableRow>
 );
 
-const { color, dimension, space, text } = appStyles;
+const { color, dimension, fontScale, space, text } = appStyles;
 const PICTURE = Math.max(36, 0.08 * dimension.fullWidth);
 const styles = createThemedStyles({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
+    ...appStyles.splitRow,
+    columnGap: space.s,
     minHeight: 68,
+    paddingVertical: space.s,
     paddingHorizontal: space.m,
     backgroundColor: color.screenBg,
   },
   avatar: { marginLeft: 0 },
   picture: { width: PICTURE, height: PICTURE },
-  name: { ...text.label, flex: 3 },
+  name: { ...text.label, flex: 3, minWidth: 80 * fontScale },
   more: { ...text.small, maxWidth: '45%' },
-  column: { flex: 2 }, // aligned with the other rows
+  column: { flex: 2, minWidth: 62 * fontScale }, // aligned with the other rows
   last: { textAlign: 'right' },
 });

@@ -123,5 +123,5 @@ const BUTTON_SMALL_WIDTH = 0.4 * dimension.fullWidth;
 const styles = createThemedStyles({
   body: { alignItems: 'center', gap: 0.03 * dimension.fullHeight, paddingVertical: space.l },
   note: { ...text.body, ...text.strong, width: 0.8 * dimension.fullWidth },
-  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.l },
+  buttons: { ...appStyles.splitRow, justifyContent: 'center' },
 });

@@ -31,10 +31,10 @@ export function Drawer({ firstName, unitName, avatar, items, close }: Props) {
       <ErrorBoundary failed={() => null}>
         <View style={[styles.user, { marginLeft: left }]}>
           <View style={styles.names}>
-            <Text style={styles.name} numberOfLines={1}>
+            <Text style={styles.name} numberOfLines={appStyles.oneLine}>
               {firstName}
             </Text>
-            <Text style={styles.unit} numberOfLines={1}>
+            <Text style={styles.unit} numberOfLines={appStyles.oneLine}>
               Unit {unitName}
             </Text>
           </View>

@@ -59,10 +59,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.s,
     paddingBottom: space.m,
+    paddingHorizontal: touchTarget,
     backgroundColor: color.bannerColor,
   },
-  title: { ...text.sectionTitle, color: 'white' },
-  text: { ...text.small, color: 'white' },
+  title: { ...text.sectionTitle, color: 'white', textAlign: 'center' },
+  text: { ...text.small, color: 'white', textAlign: 'center' },
   close: {
     position: 'absolute',
     right: 0,

@@ -32,7 +32,7 @@ export function Notification({ sender, message, createdAt, attachments, ...props
         />
         <View style={styles.texts}>
           {!!sender.nickname && (
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={appStyles.oneLine} style={styles.name}>
               {sender.nickname}
             </Text>
           )}
@@ -67,7 +67,7 @@ const Attachments = ({ attachments }: Pick<Props, 'attachments'>) => (
     {attachments.map(({ url, name, size }) => (
       <Touchable key={url} role="link" onPress={() => browser.open(url)} style={styles.attachment}>
         <Icon name="document-outline" size={22} color={theme.getPrimaryText()} />
-        <Text numberOfLines={1} style={styles.file}>
+        <Text numberOfLines={appStyles.oneLine} style={styles.file}>
           {name}
         </Text>
         <Text style={styles.size}>{Math.round(size / 1000)}kb</Text>

@@ -42,7 +42,7 @@ export function ChatRow({ title, message, createdAt, showAvatar = true, highligh
         )}
         <View style={styles.texts}>
           <View style={styles.top}>
-            <Text numberOfLines={1} style={[styles.title, strong]}>
+            <Text numberOfLines={appStyles.oneLine} style={[styles.title, strong]}>
               {title}
             </Text>
             {!!sentAt && <Text style={[styles.time, strong]}>{sentAt}</Text>}
@@ -77,8 +77,8 @@ const styles = createThemedStyles({
   },
   avatar: { marginLeft: 0 },
   texts: { flex: 1, gap: space.xs },
-  top: { flexDirection: 'row', alignItems: 'baseline', gap: space.s },
-  title: { ...text.label, flex: 1 },
+  top: { ...appStyles.splitRow, alignItems: 'baseline' },
+  title: { ...text.label, flexGrow: 1, flexShrink: 1 },
   time: text.small,
   message: text.body,
   strong: text.strong,

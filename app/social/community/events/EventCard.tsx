@@ -68,8 +68,14 @@ export function EventCard({ event, index, isNew, open, ...attendance }: Props) {
   );
 }
 
-const { color, dimension, shadowStyle, space, text, theme } = appStyles;
+const { color, dimension, fontScale, shadowStyle, space, text, theme } = appStyles;
 const AVATAR = Math.max(18, 0.04 * dimension.fullWidth);
+
+/** Large text stands above the button. */
+const besideButton =
+  fontScale > 1.3
+    ? { right: space.m, bottom: space.l + SMALL_BUTTON_HEIGHT * fontScale }
+    : { right: ATTEND_WIDTH + space.m, bottom: space.m };
 
 const styles = createThemedStyles({
   card: {
@@ -78,7 +84,7 @@ const styles = createThemedStyles({
     backgroundColor: color.screenBg,
     ...shadowStyle,
   },
-  row: { flexDirection: 'row', minHeight: Math.max(150, 0.2 * dimension.fullHeight) },
+  row: { flexDirection: 'row', minHeight: Math.max(150, 0.2 * dimension.fullHeight) * fontScale },
   day: { width: '30%', alignItems: 'center', justifyContent: 'center', gap: 2 },
   date: text.amount,
   weekday: { ...text.label, ...text.strong },
@@ -89,8 +95,7 @@ const styles = createThemedStyles({
   people: {
     position: 'absolute',
     left: space.m,
-    right: ATTEND_WIDTH + space.m,
-    bottom: space.m,
+    ...besideButton,
     minHeight: SMALL_BUTTON_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',

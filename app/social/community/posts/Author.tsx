@@ -24,7 +24,7 @@ export function Author({ user = {}, createdAt, isInCard }: Props) {
       ) : (
         <ProfileButton user={toProfile(user)} diameter={DIAMETER} />
       )}
-      <Text style={styles.name} numberOfLines={1}>
+      <Text style={styles.name} numberOfLines={appStyles.oneLine}>
         {name}
       </Text>
       {!!age && <Text style={styles.time}>{age}</Text>}

@@ -43,7 +43,7 @@ function ServiceCard({ id, title, category, discountDesc, image, redirectUrl }: 
         <Image source={{ uri: image }} resizeMode="contain" style={styles.image} />
         <View style={styles.texts}>
           <Text style={styles.category}>{category}</Text>
-          <Text style={styles.title} numberOfLines={2}>
+          <Text style={styles.title} numberOfLines={2 * appStyles.oneLine}>
             {title}
           </Text>
         </View>

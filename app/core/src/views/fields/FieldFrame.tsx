@@ -182,6 +182,7 @@ function FloatingLabel({ up, drop, style, children }: FloatingLabelProps) {
     <Animated.Text
       {...saidByTheField}
       numberOfLines={1}
+      maxFontSizeMultiplier={1.3}
       style={[
         styles.floating,
         style,

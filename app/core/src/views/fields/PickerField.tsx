@@ -47,7 +47,10 @@ export function PickerField(props: PickerFieldProps) {
           onPress={onPress}
           style={[styles.content, { borderRadius: core.radius[look === 'pill' ? 'round' : 's'] }]}
         >
-          <Text numberOfLines={1} style={[style, styles.text, !text && { color: placeholderTextColor }]}>
+          <Text
+            numberOfLines={core.oneLine}
+            style={[style, styles.text, !text && { color: placeholderTextColor }]}
+          >
             {text || (hasFloatingLabel(props) ? '' : placeholder)}
           </Text>
           <View style={styles.icon}>

@@ -49,7 +49,7 @@ export function MethodCard({ method, small }: Props) {
       ]}
     >
       <View style={styles.line}>
-        <Text numberOfLines={1} style={[styles.name, { color }]}>
+        <Text numberOfLines={appStyles.oneLine} style={[styles.name, { color }]}>
           {name}
         </Text>
         {!small && <Icon name={icon} size={28} color={color} />}

@@ -18,7 +18,7 @@ export function AmenityCard({ facility, onPress }: Props) {
           <View style={styles.photo} />
         )}
         <View style={styles.bar}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={appStyles.oneLine} maxFontSizeMultiplier={1.7} style={styles.name}>
             {facility.name}
           </Text>
         </View>
@@ -45,7 +45,7 @@ const styles = createThemedStyles({
     left: 0,
     right: 0,
     bottom: 0,
-    height: BAR_HEIGHT,
+    minHeight: BAR_HEIGHT,
     justifyContent: 'center',
     paddingLeft: space.s,
     paddingRight: 0.8 * touchTarget,

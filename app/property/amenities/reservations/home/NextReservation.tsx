@@ -29,7 +29,7 @@ export function NextReservation({ facilities, openAll }: Props) {
   );
   return (
     <View style={styles.banner}>
-      <Text numberOfLines={2} style={styles.text}>
+      <Text numberOfLines={2 * appStyles.oneLine} style={styles.text}>
         <Text style={styles.label}>Next: </Text>
         {data ? describeNext(data[0], facilities) : error && 'could not be loaded'}
       </Text>

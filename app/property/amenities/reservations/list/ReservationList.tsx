@@ -58,7 +58,7 @@ const Row = ({ row, cancel }: { row: ReservationRow } & Pick<Props, 'cancel'>) =
 
 const { space, text } = appStyles;
 const styles = createThemedStyles({
-  about: { flex: 1, paddingRight: space.s },
+  about: { flexGrow: 1, flexShrink: 1 },
   title: text.cardTitle,
   small: text.small,
   extra: { fontStyle: 'italic' },

@@ -1,0 +1,20 @@
+import { PixelRatio } from 'react-native';
+import { space } from './tokens';
+
+// Residents set the size of texts on their phone, up to three times the usual one. Like the window it is taken once.
+
+export const fontScale = PixelRatio.getFontScale();
+const isLarge = fontScale > 1.1;
+
+/** For names that are cut to one line where there is no room: large text gets a second one. */
+export const oneLine = isLarge ? 2 : 1;
+
+/** "This", and at its right "that", which moves below when large text leaves no room beside it. */
+export const splitRow = {
+  flexDirection: 'row',
+  flexWrap: isLarge ? 'wrap' : 'nowrap',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  columnGap: space.m,
+  rowGap: space.xs,
+} as const;
