@@ -139,7 +139,7 @@ test('a closed account is left, also when the linked one can’t be entered', as
   expect(app.getState().loading.overlayLoading).toBe(false);
 });
 
-test('CleverTap knows who has signed in, first by the id token and then by his record', async () => {
+test('CleverTap knows who has signed in, first by the id token and then by their record', async () => {
   const cleverTapClient = { login: jest.fn(), updateProfile: jest.fn() };
   jest.doMock('@core/platform/clevertap', () => ({ cleverTapClient }));
   const { app } = await startSignedIn(() => ({ body: {} }));

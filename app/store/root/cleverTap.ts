@@ -18,7 +18,7 @@ function getCleverTapProfile(state: RootState) {
     Identity: claims.sub,
     Email: email || claims.email,
     flexPayEnabled: paymentOptions.data?.flexPay,
-    flexPayStatus: flexPay?.status,
+    flexPayStatus: flexPay?.status ?? '',
   };
 }
 
