@@ -15,7 +15,7 @@ import { appstateReducer } from '../appstate/reducer';
 import { authorizationReducer } from '../authorization/reducer';
 import { chatReducer } from '@/social/chat/state/reducer';
 import { communityReducer } from '@/social/community/state/reducer';
-import { inspectionReducer } from '@/property/checklist/state/rooms/reducer';
+import { inspectionReducer } from '@/property/checklist/state/reducer';
 import { linkedAccountsReducer } from '../linkedAccounts/reducer';
 import { loadingReducer } from '../loading/reducer';
 import { marketReducer } from '@/social/market/state/reducer';

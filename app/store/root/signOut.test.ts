@@ -32,7 +32,7 @@ function fillState(app: App, name: string) {
   app.dispatch(paymentReminderAction.fetchPaymentReminderSuccess({ altEmail: `other@${name}.com` }));
   app.dispatch(devicesAction.fetchDevicesSuccess([{ id: 1, type: 'switch', name: `lamp of ${name}` }]));
   const rooms = [{ category: `den of ${name}`, opened: false, next_level: [] }];
-  app.dispatch(inspectionAction.changeInspection({ rooms }));
+  app.dispatch(inspectionAction.fetchRoomsSuccess({ rooms, known: [], unitId: 1 }));
   app.dispatch(devicesAction.saveCodes(1, [{ id: 7, type: 'guest', code: `code of ${name}` }]));
 }
 
@@ -146,7 +146,9 @@ test('partners and the phone itself forget who signs out, and nobody who never w
   jest.doMock('@core/platform/firebase', () => ({ firebaseAnalytics: { setUserId } }));
   jest.doMock('@core/platform/clevertap', () => ({ cleverTapClient: { login } }));
   jest.doMock('@core/platform/push', () => ({ push: { forgetNotifications } }));
-  jest.doMock('@core/platform/pickedFiles', () => ({ pickedFiles: { removeAll, keepOnly: jest.fn() } }));
+  jest.doMock('@core/platform/pickedFiles', () => ({
+    pickedFiles: { removeAll, keepOnly: async () => undefined },
+  }));
 
   const app = await phone.startApp();
   await settle();

@@ -27,8 +27,8 @@ function PropertyBanner({ checklistInfo }: Props) {
   const { checklistStatus } = checklistInfo;
   const title = checklistStatus && titles[checklistStatus];
 
-  if (!title || !due.bannerShowHide || due.isFetching) return null;
-  const date = due.calculatedDueDate || '--';
+  if (!title || !due.bannerShowHide) return null;
+  const date = due.isFetching ? '' : due.calculatedDueDate || '--'; // the row doesn't wait for it
   return (
     <View style={styles.row}>
       <Text numberOfLines={2} style={styles.title}>
@@ -36,7 +36,7 @@ function PropertyBanner({ checklistInfo }: Props) {
       </Text>
       {checklistStatus !== 'Completed' && (
         <Touchable
-          accessibilityLabel={`${title}, due ${date}`}
+          accessibilityLabel={date ? `${title}, due ${date}` : title}
           onPress={() => navigation.navigate('ChecklistInstructions')}
           style={styles.due}
         >

@@ -1,7 +1,6 @@
 import { useCallback, useReducer, useState } from 'react';
 import { View } from 'react-native';
 import { api } from '@core/api';
-import { createIsFetchingSelector } from '@core/store/status';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
@@ -15,6 +14,7 @@ import type { ChecklistParams } from '../routes';
 import { useDueDate } from '../parts/useDueDate';
 import { AddRoom } from './AddRoom';
 import { FinishedChecklist } from './FinishedChecklist';
+import { inspectionSelector } from '../state/rooms/selectors';
 import { getUnfinishedRooms } from '../state/rooms/items';
 import type { ChecklistRoom } from '../state/rooms/readRooms';
 import { RemoveRoom } from './RemoveRoom';
@@ -23,7 +23,6 @@ import { useShownRoom } from './useShownRoom';
 
 /** The service has always spelled it so. */
 const NOT_A_ROOM = 'Miscellieneous';
-const isAddingRoom = createIsFetchingSelector('NEW_ROOM');
 
 type Props = {
   rooms: readonly ChecklistRoom[];
@@ -38,7 +37,7 @@ export function Rooms({ rooms, asked }: Props) {
   const checklistInfo = useFreshChecklistInfo(); // the first save begins it
   const isMarked = checklistInfo.checklistStatus === 'In Progress';
   const { calculatedDueDate } = useDueDate(checklistInfo);
-  const isAdding = useAppSelector(isAddingRoom);
+  const isAdding = useAppSelector(inspectionSelector.isAddingRoom);
   const categories = useServerData(api.getMimoChecklistCategory, appMessages.failedToFetchChecklistCategory);
 
   const [sheet, setSheet] = useState<'add' | 'remove' | 'unfinished'>();

@@ -8,7 +8,8 @@ import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyBut
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
-import { explainRequest, showRequestSent } from '../../parts/requestTexts';
+import { explainRequest } from '../../../parts/explainRequest';
+import { showRequestSent } from '../../parts/showRequestSent';
 import { useReserve } from '../../parts/useReserve';
 import { reserve } from '../../state/reservationWorkers';
 import { useWaiver } from '../booking/WaiverConsent';

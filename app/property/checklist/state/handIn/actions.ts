@@ -10,10 +10,10 @@ export const handInAction = {
     ({ type: 'SIGN_CHECKLIST', checklistId, signature }) as const,
   answerFollowUp: (checklistId: Id, answers: readonly FollowUpAnswer[]) =>
     ({ type: 'ANSWER_FOLLOW_UP', checklistId, answers }) as const,
-  /** The service has it, so that it isn't sent again when a later request fails. */
-  acceptChecklistStep: (step: string) => ({ type: 'ACCEPT_CHECKLIST_STEP', step }) as const,
-  /** Nothing of what was handed in is still to come. */
-  endChecklistSteps: () => ({ type: 'END_CHECKLIST_STEPS' }) as const,
+  /** Without an answer nobody knows which one the service has. */
+  followUpAccepted: (question: string, answer?: FollowUpAnswer) =>
+    ({ type: 'FOLLOW_UP_ACCEPTED', question, answer }) as const,
+  checklistHandedIn: () => ({ type: 'CHECKLIST_HANDED_IN' }) as const,
 };
 
 export type HandInAction = ActionsOf<typeof handInAction>;

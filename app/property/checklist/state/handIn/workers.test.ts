@@ -15,6 +15,7 @@ async function startSignedIn({ settings, issues, failures = [] }: Case) {
   const sent: string[] = [];
   const { startApp } = await createTestPhone(({ method, url, body }) => {
     if (!url.startsWith('/checklist/')) return { body: settings };
+    if (method === 'GET') return { body: { checklistStatus: 'In Progress' } };
     const { optionName = '', selectedAttributeName = '' } = JSON.parse(body);
     sent.push(`${method} ${url.replace('/checklist/', '')} ${optionName} ${selectedAttributeName}`.trim());
     return failures.includes(sent.length) ? { status: 500 } : { body: { issues } };
@@ -56,32 +57,34 @@ test('a checklist whose repairs are still asked about is not completed by anothe
   expect(sent).toEqual([signed, signed]);
 });
 
-test('a signature that has arrived is not sent again when the checklist could not be completed', async () => {
+test('after a failure the next press hands the checklist in', async () => {
   const { press, sent } = await startSignedIn({ settings: { payment: true }, failures: [2] });
   expect(await press(sign)).toMatch(/^Unable to save signature\. Error: /);
   expect(await press(sign)).toBe('Success!');
-  expect(sent).toEqual([signed, completed, completed]);
+  expect(sent).toEqual([signed, completed, signed, completed]);
 });
 
-test('after a failure the answers go on where it happened, and one that was changed is sent again', async () => {
-  const { press, sent } = await startSignedIn({ settings: { work_order: true }, failures: [4, 5] });
+test('answers go once, and those that were changed since again: the office goes by the last one', async () => {
+  const { press, sent } = await startSignedIn({ settings: { work_order: true }, failures: [4, 6, 7] });
   const answer = (optionName: string, selectedAttributeName: string): IntegratedWorkOrderAnswer => ({
     residentChecklistId: 7,
     optionName,
     selectedAttributeName,
     selectedAttributeId: '',
   });
-  const finish = (room: string) =>
-    press(handInAction.answerFollowUp(7, [answer('room', room), answer('pets', ''), answer('when', 'noon')]));
+  const finish = (mayEnter: string) =>
+    press(handInAction.answerFollowUp(7, [answer('room', 'Den'), answer('enter', mayEnter)]));
 
-  expect(await finish('Den')).toMatch(/^Unable to save work order\. Error: /);
-  expect(await finish('Den')).toMatch(/^Unable to save work order\. Error: /);
-  expect(await finish('Attic')).toBe('Success!');
+  expect(await finish('No')).toMatch(/^Unable to save work order\. Error: /);
+  expect(await finish('Yes')).toMatch(/^Unable to save work order\. Error: /);
+  expect(await finish('No')).toMatch(/It may have arrived all the same\.$/);
+  expect(await finish('No')).toBe('Success!');
   const question = 'POST ResidentIntegratedWOQuestions';
   expect(sent).toEqual([
-    ...[`${question} room Den`, completed, `${question} pets`, completed],
-    completed,
-    ...[`${question} room Attic`, completed, completed, `${question} when noon`, completed],
+    ...[`${question} room Den`, completed, `${question} enter No`, completed],
+    ...[`${question} enter Yes`, completed],
+    `${question} enter No`,
+    ...[`${question} enter No`, completed],
   ]);
 });
 

@@ -3,44 +3,38 @@ import type { Id } from '@core/api/types';
 import { log } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
-import {
-  type ActionOf,
-  call,
-  delay,
-  put,
-  type Routine,
-  select,
-  takeLeading,
-  type WorkerGroup,
-} from '@/store/effects';
+import { edit } from '@/store/edits/edit';
+import { type ActionOf, call, delay, put, select, takeLeading, type WorkerGroup } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import { setupSelector } from '@/store/setup/selectors';
+import { sendOnce } from '@/store/unanswered/sendOnce';
+import { explainRequest } from '../../../parts/explainRequest';
+import { mimoAction } from '../info/actions';
+import { readChecklistInfo } from '../info/workers';
 import { type FollowUpAnswer, handInAction } from './actions';
 
-// A checklist is handed in by several requests in a row. When one fails, the next press goes on there.
+// A checklist is handed in by several requests in a row. Each step tells the resident of its own failure, and whether it
+// was done. The next press goes on there.
 
-function* isAccepted(step: unknown) {
-  return (yield* select(({ inspection }) => inspection.acceptedSteps)).includes(JSON.stringify(step));
-}
-const accept = (step: unknown) => put(handInAction.acceptChecklistStep(JSON.stringify(step)));
+const tell = (text: string) => put(messageAction.showMessage(text, { isAnswer: true }));
 
-/** Asks unless the service has accepted exactly this before. */
-function* once(step: unknown, ask: Routine<unknown>) {
-  if (yield* isAccepted(step)) return;
-  yield* call(ask);
-  yield* accept(step);
-}
-
-/** `after`: what it follows upon. It is told anew after each answer. */
-function* tellCompleted(checklistId: Id, after: unknown) {
+/** Only then does the office get to see it. */
+function* complete(checklistId: Id, explain: (error: unknown) => string) {
   const { move_in_checklist_contact } = yield* select(setupSelector.getSettings);
   const residentName = yield* select(profileSelector.getUserName);
-  yield* once(['completed', checklistId, after], () =>
-    call(api.updateChecklistStatus, checklistId, move_in_checklist_contact, residentName),
-  );
+  return yield* edit(undefined, {
+    thing: 'checklist status',
+    ask: () => call(api.updateChecklistStatus, checklistId, move_in_checklist_contact, residentName),
+    *verify() {
+      const info = yield* call(readChecklistInfo);
+      yield* put(mimoAction.fetchChecklistInfoSuccess(info));
+      return info.checklistStatus === 'Completed';
+    },
+    explain,
+  });
 }
 
 const thanks = {
@@ -49,50 +43,65 @@ const thanks = {
 };
 const timeToRead = 3000;
 
-/** Leads on from the screen once all is sent; until then the resident keeps what he drew and answered. */
-function* handIn(send: Routine<'completed' | 'followUp'>, explain: (error: unknown) => string) {
-  try {
-    if ((yield* call(send)) === 'followUp') return navigation.navigate('MimoWorkOrder');
-    yield* put(handInAction.endChecklistSteps());
-    yield* put(modalAction.showModal(thanks, { autoHide: true, delay: timeToRead }));
-    yield* delay(timeToRead);
-    navigation.navigate('Property');
-  } catch (error) {
-    log('checklist not handed in', error);
-    yield* put(messageAction.showMessage(explain(error)));
-  }
+function* leave() {
+  yield* put(handInAction.checklistHandedIn());
+  yield* put(modalAction.showModal(thanks, { autoHide: true, delay: timeToRead }));
+  yield* delay(timeToRead);
+  navigation.navigate('Property');
 }
 
-function* signChecklist({ checklistId, signature }: ActionOf<'SIGN_CHECKLIST'>) {
+function* sign({ checklistId, signature }: ActionOf<'SIGN_CHECKLIST'>) {
   const { standalone_work_orders, work_order } = yield* select(setupSelector.getSettings);
-  const hasFollowUp = standalone_work_orders || work_order;
-  yield* underOverlay(() =>
-    handIn(function* () {
-      if (!(yield* isAccepted(signature))) {
-        const { issues } = yield* call(api.saveSignature, checklistId, signature);
-        if (hasFollowUp && issues === 'Yes') return 'followUp';
-        yield* accept(signature);
-      }
-      yield* tellCompleted(checklistId, signature);
-      return 'completed';
-    }, appMessages.failedToSubmitSignature),
-  );
+  const explain = appMessages.failedToSubmitSignature;
+  try {
+    const { issues } = yield* call(api.saveSignature, checklistId, signature);
+    if ((standalone_work_orders || work_order) && issues === 'Yes')
+      return navigation.navigate('MimoWorkOrder');
+  } catch (error) {
+    log('signature not saved', error);
+    return yield* tell(explain(error));
+  }
+  if (yield* call(complete, checklistId, explain)) yield* call(leave);
 }
 
-const sendAnswer = (answer: FollowUpAnswer) =>
+const send = (answer: FollowUpAnswer) =>
   'optionName' in answer ? call(api.saveIntegratedWo, answer) : call(api.submitWorkOrderMimo, answer);
+const questionOf = (answer: FollowUpAnswer) => ('optionName' in answer ? answer.optionName : 'how to get in');
 
-function* answerFollowUp({ checklistId, answers }: ActionOf<'ANSWER_FOLLOW_UP'>) {
-  yield* underOverlay(() =>
-    handIn(function* () {
-      for (const answer of answers) {
-        yield* once(answer, () => sendAnswer(answer));
-        yield* tellCompleted(checklistId, answer);
-      }
-      if (answers.length === 0) yield* tellCompleted(checklistId, 'no questions');
-      return 'completed';
-    }, appMessages.failedToSubmitStandAloneWorkOrder),
-  );
+/** The office goes by the last answer that arrived, which nobody knows while one is under way. */
+function* sendAnswer(answer: FollowUpAnswer) {
+  const question = questionOf(answer);
+  yield* put(handInAction.followUpAccepted(question));
+  const sent = yield* sendOnce(`follow-up answer ${question}`, {
+    *read() {
+      return []; // the service doesn't tell which answers it has
+    },
+    send: () => send(answer),
+  });
+  if (sent.state === 'done') yield* put(handInAction.followUpAccepted(question, answer));
+  if (sent.state === 'failed')
+    yield* tell(explainRequest(appMessages.failedToSubmitStandAloneWorkOrder)(sent.error));
+  return sent.state === 'done';
+}
+
+function* answer({ checklistId, answers }: ActionOf<'ANSWER_FOLLOW_UP'>) {
+  const { answered } = yield* select(({ inspection }) => inspection);
+  const isAccepted = (answer: FollowUpAnswer) =>
+    JSON.stringify(answered[questionOf(answer)]) === JSON.stringify(answer);
+  const open = answers.filter((answer) => !isAccepted(answer));
+  const explain = appMessages.failedToSubmitStandAloneWorkOrder;
+
+  for (const answer of open)
+    if (!(yield* call(sendAnswer, answer)) || !(yield* call(complete, checklistId, explain))) return;
+  if (open.length === 0 && !(yield* call(complete, checklistId, explain))) return;
+  yield* call(leave);
+}
+
+function* signChecklist(action: ActionOf<'SIGN_CHECKLIST'>) {
+  yield* underOverlay(() => sign(action));
+}
+function* answerFollowUp(action: ActionOf<'ANSWER_FOLLOW_UP'>) {
+  yield* underOverlay(() => answer(action));
 }
 
 export const handInWorkers: WorkerGroup = {

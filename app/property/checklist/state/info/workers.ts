@@ -1,15 +1,17 @@
 import { api } from '@core/api';
+import type { ChecklistInfo } from '@core/api/types';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
 import { inTurn } from '@/store/inTurn';
 import { call, select } from '@/store/effects';
 import { unitSelector } from '@/store/unit/selectors';
-import type { ChecklistAccess } from './access';
 import { mimoAction } from './actions';
 import { mimoSelector } from './selectors';
 
-function* readChecklist(access: ChecklistAccess) {
+/** One after another, or each of two would make a checklist where there is none. */
+export const readChecklistInfo = inTurn<ChecklistInfo>('checklist', function* () {
+  const access = yield* select(mimoSelector.getChecklistAccess);
   const userId = yield* select(authSelector.getUserId);
   const propertyId = yield* select(unitSelector.getPropertyId);
   const unitId = yield* select(unitSelector.getUnitId);
@@ -21,16 +23,9 @@ function* readChecklist(access: ChecklistAccess) {
   const found = yield* read(false);
   if (access === 'own') return yield* read(true);
   return access === 'shared' && found.resetChecklistDate ? found : {};
-}
+});
 
-/** One after another, or each of two would make a checklist where there is none. */
 export function* fetchChecklistInfo() {
-  const access = yield* select(mimoSelector.getChecklistAccess);
-  if (!access) return;
-  yield* carryOut(
-    mimoAction,
-    'fetchChecklistInfo',
-    inTurn('checklist', () => readChecklist(access)),
-    appMessages.failedToGetChecklistInfo,
-  );
+  if (!(yield* select(mimoSelector.getChecklistAccess))) return;
+  yield* carryOut(mimoAction, 'fetchChecklistInfo', readChecklistInfo, appMessages.failedToGetChecklistInfo);
 }

@@ -18,7 +18,7 @@ export type ChecklistRoom = {
   next_level: readonly ChecklistAttribute[];
 } & Record<string, unknown>;
 
-const readSavedRoom = ({
+export const readSavedRoom = ({
   roomName,
   residentRoomCheckListInfo,
   ...room

@@ -1,45 +1,36 @@
-import type { Id } from '@core/api/types';
-import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
-import { withPersist } from '@core/store/withPersist';
-import { clearedAtSignOut } from '@/store/clearedAtSignOut';
+import type { ChecklistAttribute } from '@core/api/types';
+import type { AppAction } from '@/store/state';
+import type { Draft, Rooms } from './actions';
 import { editItem } from './editItem';
+import { isFine } from './items';
 import { isNameTaken } from './names';
 import type { ChecklistRoom } from './readRooms';
-import type { HandInAction } from '../handIn/actions';
-import type { InspectionAction } from './actions';
-import { restorePhotos } from './restorePhotos';
 
-declare module '@/store/state' {
-  interface RootState {
-    inspection: InspectionState;
-  }
-  interface SliceActions {
-    inspection: InspectionAction | HandInAction;
-  }
+const withoutRoom = (rooms: Rooms, name: string) => rooms.filter(({ category }) => category !== name);
+
+/** The service may have known another one of this name, which was removed. */
+function addRoom(draft: Draft, room: ChecklistRoom): Draft {
+  const { rooms, known, sent } = draft;
+  const name = room.category;
+  if (isNameTaken(rooms, name)) return draft;
+  return {
+    ...draft,
+    rooms: [...rooms, room],
+    known: withoutRoom(known, name),
+    sent: sent && withoutRoom(sent, name),
+  };
 }
 
-type Rooms = readonly ChecklistRoom[];
+/** Of an item that is fine the service keeps neither comment nor photos. Until then the resident may change their mind. */
+const dropUnsaved = (item: ChecklistAttribute) =>
+  isFine(item) ? { ...item, comments: '', images: [] } : item;
 
-/** The rooms of the move-in inspection. What wasn't saved is kept for the next visit, and ends with the sign-out. */
-export type InspectionState = {
-  /** As the resident sees them; absent until they have been read. */
-  rooms?: Rooms;
-  /** As the service had them when it was last asked. */
-  known: Rooms;
-  /** A request failed: the service may have done what it asked for. */
-  isUnsure: boolean;
-  /** The home that these rooms are in: after a restart the resident may have another one. */
-  unitId?: Id;
-  /** What the service has of a checklist that is being handed in. */
-  acceptedSteps: readonly string[];
-};
-
-const initialState: InspectionState = { known: [], isUnsure: false, acceptedSteps: [] };
-
-function changeRooms(rooms: Rooms, action: InspectionAction | HandInAction): Rooms {
+function changeRooms(rooms: Rooms, action: AppAction): Rooms {
   switch (action.type) {
-    case 'FETCH_NEW_ROOM_SUCCESS':
-      return isNameTaken(rooms, action.payload.category) ? rooms : [...rooms, action.payload];
+    case 'ROOM_REMOVED':
+      return withoutRoom(rooms, action.roomName);
+    case 'ALL_SAVED':
+      return rooms.map((room) => ({ ...room, next_level: room.next_level.map(dropUnsaved) }));
     case 'OPEN_ROOM':
       return rooms.map((room) =>
         room.category === action.roomName ? { ...room, opened: action.isOpen } : room,
@@ -59,21 +50,12 @@ function changeRooms(rooms: Rooms, action: InspectionAction | HandInAction): Roo
   }
 }
 
-function reducer(state = initialState, action: InspectionAction | HandInAction): InspectionState {
-  if (action.type === 'ACCEPT_CHECKLIST_STEP')
-    return { ...state, acceptedSteps: [...state.acceptedSteps, action.step] };
-  if (action.type === 'END_CHECKLIST_STEPS') return { ...state, acceptedSteps: [] };
-  if (action.type === 'FETCH_ROOMS_SUCCESS') return { ...state, ...action.payload };
-  if (action.type === 'CHANGE_INSPECTION') return { ...state, ...action.change };
-  const rooms = state.rooms && changeRooms(state.rooms, action);
-  return rooms === state.rooms ? state : { ...state, rooms };
+export function draftReducer(draft: Draft | undefined, action: AppAction): Draft | undefined {
+  if (action.type === 'FETCH_ROOMS_SUCCESS') return action.payload;
+  if (!draft) return undefined;
+  if (action.type === 'FETCH_NEW_ROOM_SUCCESS') return addRoom(draft, action.payload);
+  if (action.type === 'ROOMS_SENT') return { ...draft, sent: action.sent };
+  if (action.type === 'ROOMS_TAKEN') return { ...draft, known: draft.sent ?? draft.known, sent: undefined };
+  const rooms = changeRooms(draft.rooms, action);
+  return rooms === draft.rooms ? draft : { ...draft, rooms };
 }
-
-export const inspectionReducer = withPersist<InspectionState>({
-  key: 'inspection',
-  storage,
-  keep: ['rooms', 'known', 'isUnsure', 'unitId'],
-  leaveOut: { rooms: ['base64'], known: ['base64'] },
-  restore: async ({ rooms, ...stored }) => ({ ...stored, rooms: await restorePhotos(rooms) }),
-  throttle: 1000, // a comment is changed with each letter
-})(clearedAtSignOut(reducer));

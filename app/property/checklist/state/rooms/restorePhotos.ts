@@ -1,5 +1,7 @@
 import type { ChecklistAttribute, ChecklistPhoto } from '@core/api/types';
 import { pickedFiles } from '@core/platform/pickedFiles';
+import { log } from '@core/services/logger';
+import type { Rooms } from './actions';
 import type { ChecklistRoom } from './readRooms';
 
 async function restore(photo: ChecklistPhoto): Promise<ChecklistPhoto[]> {
@@ -19,7 +21,7 @@ const restoreRoom = async (room: ChecklistRoom): Promise<ChecklistRoom> => ({
   next_level: await Promise.all(room.next_level.map(restoreItem)),
 });
 
-const getFiles = (rooms: readonly ChecklistRoom[]) =>
+const getFiles = (rooms: Rooms) =>
   rooms
     .flatMap(({ next_level: items }) => items.flatMap(({ images }) => images ?? []))
     .flatMap(({ uri }) => uri ?? []);
@@ -28,10 +30,8 @@ const getFiles = (rooms: readonly ChecklistRoom[]) =>
  * The contents of photos are too large to be stored with their rooms: those that the phone has lost go. No other file that
  * was picked is still needed when the app starts.
  */
-export async function restorePhotos(
-  rooms: readonly ChecklistRoom[] | undefined,
-): Promise<ChecklistRoom[] | undefined> {
-  const restored = rooms && (await Promise.all(rooms.map(restoreRoom)));
-  await pickedFiles.keepOnly(getFiles(restored ?? []));
+export async function restorePhotos(rooms: Rooms): Promise<Rooms> {
+  const restored = await Promise.all(rooms.map(restoreRoom));
+  pickedFiles.keepOnly(getFiles(restored)).catch((error) => log('picked files not removed', error));
   return restored;
 }

@@ -1,9 +1,11 @@
 import type { ChecklistAttribute, ChecklistPhoto } from '@core/api/types';
+import { inspectionAction } from './actions';
 import { editItem } from './editItem';
 import { isComplete, statuses } from './items';
 import { keepUnsaved } from './keepUnsaved';
 import { isNameTaken, proposeName } from './names';
 import { type ChecklistRoom, readRooms } from './readRooms';
+import { draftReducer } from './reducer';
 import { getPhotoChanges, toSavedRooms } from './sending';
 
 const { GOOD, REPAIR, DIRTY, NA } = statuses;
@@ -144,9 +146,9 @@ describe('what the resident changed outlives a new answer', () => {
       known[1] ?? room('Den'),
       room('Loft', door({ status: NA })),
     ];
-    const answer = [room('Den', door({ id: 501, status: REPAIR, comments: 'Torn' }))];
-    expect(keepUnsaved(answer, mine, known)).toEqual([...answer, mine[2]]);
-    expect(keepUnsaved([room('Hall', door({ id: 502 })), ...answer], mine, known)).toEqual([
+    const answer = [room('Den', door({ id: 501, status: REPAIR, comments: 'Torn', images: [] }))];
+    expect(keepUnsaved(answer, mine, [known])).toEqual([...answer, mine[2]]);
+    expect(keepUnsaved([room('Hall', door({ id: 502 })), ...answer], mine, [known])).toEqual([
       room('Hall', door({ id: 502, status: GOOD, images: [] })),
       ...answer,
       mine[2],
@@ -178,15 +180,13 @@ describe('what the resident changed outlives a new answer', () => {
     ],
   ])('with its photos: %s', (_, mine, answer, expected) => {
     const den = (images: ChecklistPhoto[] | null | undefined) => [room('Den', door({ images }))];
-    expect(keepUnsaved(den(answer), den(mine), known)[0]?.next_level[0]?.images).toEqual(expected);
+    expect(keepUnsaved(den(answer), den(mine), [known])[0]?.next_level[0]?.images).toEqual(expected);
   });
 
-  it('and nothing of it is left once all was saved', () => {
-    const sent = [room('Den', door({ status: GOOD, comments: 'Stains', images: [fresh] }))];
-    const answer = [room('Den', door({ id: 501, status: GOOD, comments: '', images: [] }))];
-    expect(keepUnsaved(answer, [...sent], sent)).toEqual(answer);
-    const edited = [room('Den', door({ status: GOOD, comments: 'Stains', images: [fresh] }))];
-    expect(keepUnsaved(answer, edited, sent)).toEqual(answer);
+  it('and nothing is left of what isn’t kept once all was saved', () => {
+    const rooms = [room('Den', door({ status: GOOD, comments: 'Stains', images: [fresh] }))];
+    const saved = draftReducer({ rooms, known: [], unitId: 201 }, inspectionAction.allSaved());
+    expect(saved?.rooms).toEqual([room('Den', door({ status: GOOD, comments: '', images: [] }))]);
   });
 });
 

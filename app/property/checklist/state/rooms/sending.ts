@@ -5,10 +5,8 @@ import type {
   Id,
   SavedChecklistRoom,
 } from '@core/api/types';
+import type { Rooms } from './actions';
 import { isFine } from './items';
-import type { ChecklistRoom } from './readRooms';
-
-type Rooms = readonly ChecklistRoom[];
 
 /** What a save sends. Positions are those of now; photos follow on their own. */
 export const toSavedRooms = (rooms: Rooms, checklistId: Id): SavedChecklistRoom[] =>

@@ -3,8 +3,10 @@ import { createIsFetchingSelector } from '@core/store/status';
 import { authAction } from '@/store/authorization/actions';
 import { setupAction } from '@/store/setup/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { unitSelector } from '@/store/unit/selectors';
 import { mimoAction } from '../info/actions';
 import { inspectionAction } from './actions';
+import type { ChecklistRoom } from './readRooms';
 
 /** `answer`: of the checklist service. */
 async function startInspecting(answer: (request: Received) => Answer | Promise<Answer>) {
@@ -23,7 +25,11 @@ async function startInspecting(answer: (request: Received) => Answer | Promise<A
     app.dispatch(mimoAction.fetchChecklistInfoSuccess({ id: 7 }));
   }
   await signIn('Ada');
-  return { ...app, signIn, restart };
+  const show = (rooms: ChecklistRoom[], known: ChecklistRoom[] = []) => {
+    const unitId = unitSelector.getUnitId(app.getState());
+    app.dispatch(inspectionAction.fetchRoomsSuccess({ rooms, known, unitId }));
+  };
+  return { ...app, signIn, restart, show };
 }
 
 const isFetchingRooms = createIsFetchingSelector('ROOMS');
@@ -45,7 +51,7 @@ test('photos that wait for their turn end with the sign-out, and hold up nobody 
   });
   const images = [photo('a.jpg'), photo('b.jpg')];
   const rooms = [{ ...den, next_level: [{ ...door, images }] }];
-  app.dispatch(inspectionAction.changeInspection({ rooms }));
+  app.show(rooms);
   app.dispatch(inspectionAction.saveRooms(false, ''));
   await until(() => sent.length === 1);
 
@@ -54,8 +60,8 @@ test('photos that wait for their turn end with the sign-out, and hold up nobody 
   arrive();
   await app.signIn('Bo');
   app.dispatch(inspectionAction.fetchRooms());
-  await until(() => app.getState().inspection.rooms !== undefined);
-  expect(app.getState().inspection.rooms?.map(({ category }) => category)).toEqual(['Loft']);
+  await until(() => app.getState().inspection.draft?.rooms !== undefined);
+  expect(app.getState().inspection.draft?.rooms?.map(({ category }) => category)).toEqual(['Loft']);
   expect(sent).toEqual(['a.jpg']);
   expect(app.messages).toEqual([]);
 });
@@ -69,20 +75,22 @@ test('what was rated but not saved outlives the app, with the photos that the ph
   const stored = { id: 31, imageUrl: 'https://photos/31', fileName: 'a.jpg', isDeleted: true };
   const withPhotos = (...images: object[]) => [{ ...den, next_level: [{ ...door, images }] }];
   const rooms = withPhotos(stored, photo('b.jpg'), photo('lost.jpg'));
-  app.dispatch(inspectionAction.changeInspection({ rooms }));
+  app.show(rooms);
   const { inspection } = (await app.restart()).getState();
-  expect(inspection.rooms).toEqual(withPhotos(stored, { ...photo('b.jpg'), uri: 'file:new/b.jpg' }));
+  expect(inspection.draft?.rooms).toEqual(withPhotos(stored, { ...photo('b.jpg'), uri: 'file:new/b.jpg' }));
   expect(keepOnly).toHaveBeenLastCalledWith(['file:new/b.jpg']);
 });
 
 test('a room that was removed can be added again while the others are still read', async () => {
   let arrive: (() => void) | undefined;
+  let saved = [{ roomName: 'Den', residentRoomCheckListInfo: [{ ...door, residentRoomId: 5 }] }];
   const app = await startInspecting(async ({ method }) => {
-    if (method === 'GET') await new Promise<void>((resolve) => (arrive = resolve));
-    return { body: { isResidentCheckListTemplateSaved: true, residentCheckListTemplateData: [] } };
+    if (method === 'DELETE') saved = [];
+    else if (saved.length === 0) await new Promise<void>((resolve) => (arrive = resolve));
+    return { body: { isResidentCheckListTemplateSaved: true, residentCheckListTemplateData: saved } };
   });
   const rooms = [{ ...den, next_level: [{ ...door, residentRoomId: 5 }] }];
-  app.dispatch(inspectionAction.changeInspection({ rooms, known: rooms }));
+  app.show(rooms, rooms);
   app.dispatch(inspectionAction.removeRoom('Den'));
   await until(() => arrive !== undefined);
 
@@ -90,7 +98,7 @@ test('a room that was removed can be added again while the others are still read
   app.dispatch(inspectionAction.fetchNewRoomSuccess(again));
   arrive?.();
   await until(() => !isFetchingRooms(app.getState()));
-  expect(app.getState().inspection.rooms).toEqual([again]);
+  expect(app.getState().inspection.draft?.rooms).toEqual([again]);
 });
 
 test('two phones that begin the same checklist end up with the same rooms', async () => {
@@ -110,7 +118,7 @@ test('two phones that begin the same checklist end up with the same rooms', asyn
   });
   const template = { ...den, next_level: [{ attributeName: 'Door' }, window] };
   const mine = { ...den, next_level: [{ attributeName: 'Door' }, { ...window, status: 1 }] };
-  app.dispatch(inspectionAction.changeInspection({ rooms: [mine], known: [template] }));
+  app.show([mine], [template]);
   app.dispatch(inspectionAction.saveRooms(false, ''));
   await until(() => app.messages.length > 0);
   const items = [

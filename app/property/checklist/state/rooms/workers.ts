@@ -2,36 +2,36 @@ import { api } from '@core/api';
 import type { Id } from '@core/api/types';
 import { log } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
-import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { inTurn } from '@/store/inTurn';
+import { edit, unlessGone } from '@/store/edits/edit';
 import {
   type ActionOf,
   call,
   put,
   type Routine,
   select,
+  storeNow,
   takeEvery,
   takeLatest,
   takeLeading,
   type WorkerGroup,
 } from '@/store/effects';
+import { inTurn } from '@/store/inTurn';
+import { loadingAction } from '@/store/loading/actions';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
-import type { RootState } from '@/store/state';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { keepUnsaved } from './keepUnsaved';
-import { type ChecklistRoom, readRooms, startRoom } from './readRooms';
-import { getPhotoChanges, toSavedRooms } from './sending';
 import { fetchChecklistInfo } from '../info/workers';
 import { mimoSelector } from '../info/selectors';
 import { inspectionAction } from './actions';
-import type { InspectionState } from './reducer';
+import type { ItemEdit } from './editItem';
+import { keepUnsaved } from './keepUnsaved';
+import { readRooms, readSavedRoom, startRoom } from './readRooms';
+import { inspectionSelector } from './selectors';
+import { getPhotoChanges, toSavedRooms } from './sending';
 
-const getInspection = ({ inspection }: RootState) => inspection;
-const change = (part: Partial<InspectionState>) => put(inspectionAction.changeInspection(part));
 /** A read between the requests of a save would bring back what the save has just changed. */
 const alone = <Result>(work: Routine<Result>) => inTurn('rooms', work);
 
@@ -47,10 +47,11 @@ function* read() {
   const userId = yield* select(authSelector.getUserId);
   const propertyId = yield* select(unitSelector.getPropertyId);
   const unitId = yield* select(unitSelector.getUnitId);
-  const answer = readRooms(yield* call(api.getMimoChecklist, userId, propertyId, unitId));
-  const { rooms: mine, known, unitId: home = unitId } = yield* select(getInspection);
-  const rooms = mine && sameId(home, unitId) ? keepUnsaved(answer, mine, known) : answer;
-  return { rooms, known: answer, isUnsure: false, unitId };
+  const known = readRooms(yield* call(api.getMimoChecklist, userId, propertyId, unitId));
+  const draft = yield* select(inspectionSelector.getDraft);
+  if (!draft) return { rooms: known, known, unitId };
+  const { rooms, sent, known: before } = draft;
+  return { rooms: keepUnsaved(known, rooms, sent ? [before, sent] : [before]), known, sent, unitId };
 }
 
 function* fetchRooms() {
@@ -58,9 +59,9 @@ function* fetchRooms() {
 }
 
 function* readAgain() {
-  const found = yield* call(read);
-  yield* put(inspectionAction.fetchRoomsSuccess(found));
-  return found.rooms;
+  const draft = yield* call(read);
+  yield* put(inspectionAction.fetchRoomsSuccess(draft));
+  return draft.rooms;
 }
 
 function* fetchNewRoom({ name, categoryId }: ActionOf<'FETCH_NEW_ROOM'>) {
@@ -77,40 +78,54 @@ function* fetchNewRoom({ name, categoryId }: ActionOf<'FETCH_NEW_ROOM'>) {
   );
 }
 
-function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
-  const remove = function* () {
-    const { isUnsure, rooms = [] } = yield* select(getInspection);
-    const room = (isUnsure ? yield* call(readAgain) : rooms).find(({ category }) => category === roomName);
-    const savedId = room?.next_level.find(({ residentRoomId }) => residentRoomId)?.residentRoomId;
-    if (savedId) {
-      yield* change({ isUnsure: true });
-      yield* call(api.deleteMimoRoom, savedId, roomName);
-      yield* put(messageAction.showMessage(appMessages.DeleteRoomSuccessful(), { type: 'success' }));
-    }
-    const isOther = ({ category }: ChecklistRoom) => category !== roomName;
-    const { rooms: present, known } = yield* select(getInspection);
-    yield* change({ rooms: present?.filter(isOther), known: known.filter(isOther) }); // the next one of this name is new
-    return !!savedId;
-  };
-  try {
-    const wasSaved = yield* underOverlay(alone(remove));
-    if (wasSaved) yield* call(fetchRooms);
-  } catch (error) {
-    log('room not removed', error);
-    yield* put(messageAction.showMessage(appMessages.failedToDeleteRoom()));
-  }
+function* removeSavedRoom(roomName: string) {
+  const findSavedId = alone(function* () {
+    const room = (yield* call(readAgain)).find(({ category }) => category === roomName);
+    return room?.next_level.find(({ residentRoomId }) => residentRoomId)?.residentRoomId;
+  });
+  return yield* edit(undefined, {
+    thing: 'removed room',
+    *ask() {
+      const savedId = yield* call(findSavedId);
+      if (savedId) yield* call(unlessGone(() => call(api.deleteMimoRoom, savedId, roomName)));
+    },
+    *verify() {
+      return !(yield* call(findSavedId));
+    },
+    explain: appMessages.failedToDeleteRoom,
+  });
 }
+
+function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
+  const { known = [], sent = [] } = (yield* select(inspectionSelector.getDraft)) ?? {};
+  const mayBeSaved = [...known, ...sent].some(({ category }) => category === roomName);
+  if (mayBeSaved && !(yield* underOverlay(() => removeSavedRoom(roomName)))) return;
+  yield* put(inspectionAction.roomRemoved(roomName));
+  if (!mayBeSaved) return;
+  yield* put(messageAction.showMessage(appMessages.DeleteRoomSuccessful(), { type: 'success' }));
+  yield* call(fetchRooms);
+}
+
+const SAVING = 'Saving your checklist';
 
 /** The rooms first, then one photo after another. */
 function* send(checklistId: Id) {
   const rooms = yield* call(readAgain); // another phone of the household may have saved some of them meanwhile
-  yield* change({ isUnsure: true });
-  const saved = yield* call(api.saveMimoChecklist, toSavedRooms(rooms, checklistId));
-  for (const { roomName, itemName, photo, upload } of getPhotoChanges(rooms, saved, checklistId)) {
+  const body = toSavedRooms(rooms, checklistId);
+  yield* put(inspectionAction.roomsSent(body.map(readSavedRoom)));
+  yield* call(storeNow);
+  const saved = yield* call(api.saveMimoChecklist, body);
+  yield* put(inspectionAction.roomsTaken());
+
+  const changes = getPhotoChanges(rooms, saved, checklistId);
+  for (const [index, { roomName, itemName, photo, upload }] of changes.entries()) {
+    const change = (edit: ItemEdit) => put(inspectionAction.editItem(roomName, itemName, edit));
+    yield* put(loadingAction.showOverlayLoading(`${SAVING}\nPhoto ${index + 1} of ${changes.length}`));
+    if (upload.isDeleted) yield* change({ removedPhoto: photo }); // whatever becomes of the answer: it may be gone
     yield* call(api.uploadMimoChecklistImage, upload);
-    if (!upload.isDeleted) yield* put(inspectionAction.editItem(roomName, itemName, { sentPhoto: photo }));
+    if (!upload.isDeleted) yield* change({ sentPhoto: photo });
   }
-  yield* change({ known: rooms });
+  yield* put(inspectionAction.allSaved());
 }
 
 function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
@@ -121,7 +136,7 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
     yield* call(fetchRooms);
   };
   try {
-    yield* underOverlay(save, 'Saving your checklist');
+    yield* underOverlay(save, SAVING);
   } catch (error) {
     log('rooms not saved', error);
     yield* put(messageAction.showMessage(appMessages.failedToSubmitChecklist(error)));

@@ -1,4 +1,3 @@
-import { isUncertain } from '@core/api';
 import { modalAction } from '@/store/modal/actions';
 
 export const showRequestSent = (amenityName = 'the amenity') =>
@@ -9,7 +8,3 @@ export const showRequestSent = (amenityName = 'the amenity') =>
     },
     { autoHide: true, delay: 3000 },
   );
-
-/** After a lost answer the app can't look up whether the office has the request. */
-export const explainRequest = (explain: (error: unknown) => string) => (error: unknown) =>
-  isUncertain(error) ? `${explain(error)}\n\nIt may have arrived all the same.` : explain(error);
