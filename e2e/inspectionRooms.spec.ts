@@ -64,6 +64,7 @@ test('an inspection goes on where it was left, and no room or photo arrives twic
   await expect(room(page, 'Bathroom # 1')).toBeVisible();
 
   await press(page, 'Checklist Instructions');
+  await page.reload();
   await press(page, 'Launch Checklist'); // nothing was saved, and all is there
   await expect(room(page, 'Kitchen')).toHaveText(/8\/8 Complete/);
   await expect(page.getByRole('img', { name: 'Photo 2' })).toBeVisible();
@@ -84,6 +85,7 @@ test('an inspection goes on where it was left, and no room or photo arrives twic
   expect(await getSaved(services)).toEqual([['Kitchen', 'one.png', 'two.png'], ['Bathroom # 1']]);
   expect(await services.requests({ method: 'PUT', path: `/checklist/${photos}` })).toHaveLength(2);
 
+  await expect(page.getByText('Finish Move-in Checklist')).toBeVisible();
   await page.reload();
   await openRooms(page);
   await expect(room(page, 'Kitchen')).toHaveText(/8\/8 Complete/);

@@ -2,6 +2,8 @@ import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import type { PhotoOptions, PhotoSource } from './photoPicker';
 import { fitPhoto } from './photoSize';
 import type { PickedFile } from './pickedFile';
+import { pickedFiles } from './pickedFiles';
+import { readBase64 } from './readBase64';
 
 export class CameraRefusedError extends Error {}
 
@@ -16,14 +18,6 @@ async function makeSmaller(photo: File): Promise<Blob | null> {
   return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.8));
 }
 
-const readBase64 = (file: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).replace(/^.*?,/, ''));
-    reader.onerror = () => reject(new Error("The photo can't be read"));
-    reader.readAsDataURL(file);
-  });
-
 /** The browser's own file chooser, which on a phone offers the camera. */
 export async function pickPhoto(
   source: PhotoSource,
@@ -36,7 +30,7 @@ export async function pickPhoto(
   const smaller = await makeSmaller(chosen);
   const file = smaller ? new File([smaller], chosen.name, { type: smaller.type }) : chosen;
   return {
-    uri: URL.createObjectURL(file),
+    uri: await pickedFiles.keep(URL.createObjectURL(file)),
     name: file.name,
     type: file.type,
     size: file.size,

@@ -1,0 +1,8 @@
+/** Only for the browser: a phone's files give their content as text themselves. */
+export const readBase64 = (file: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^.*?,/, ''));
+    reader.onerror = () => reject(new Error("The file can't be read"));
+    reader.readAsDataURL(file);
+  });
