@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import { useClock } from '@core/hooks/useClock';
 import { time } from '@core/utils/time';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { HistoryList } from '@/components/lists/HistoryList';
@@ -47,7 +46,7 @@ type RowProps = {
 
 export const TimelineRow = ({ date = '', amount, status, children, link }: RowProps) => (
   <HistoryListItem
-    circleText={useClock(() => time.getDateTitleWithoutYear(date))}
+    circleText={time.getDateTitleWithoutYear(date)}
     status={status}
     renderRightComponent={() => (
       <>

@@ -192,6 +192,22 @@ test('the next page of the history is read once, and a failure takes nothing awa
   expect(phone.server.received.at(-1)?.body).toContain('after: \\"t1\\"');
 });
 
+test('of a long history a restart brings back the first page, and the next one follows it', async () => {
+  const app = await open();
+  const edges = Array.from({ length: 25 }, (_, index) => edge(`t${index}`));
+  responses.getTransactions = () => says('getTransactions', pageOf(edges.slice(0, 20), true));
+  await app.refreshPaymentHistory();
+  responses.getTransactions = () => says('getTransactions', pageOf(edges.slice(20)));
+  await app.getNextPaymentHistory();
+  expect(app.shown().paymentHistory).toMatchObject({ data: edges, hasNextPage: false });
+  await app.close();
+
+  const next = await open();
+  expect(next.shown().paymentHistory).toMatchObject({ data: edges.slice(0, 20), hasNextPage: true });
+  await next.getNextPaymentHistory();
+  expect(next.shown().paymentHistory).toMatchObject({ data: edges, hasNextPage: false });
+});
+
 test('the company is asked for its notes once it is known', async () => {
   responses.getCompanyMemos = () => says('getCompanyMemos', [{ type: 'home_disclaimer', message: 'Hello' }]);
   const app = await open();

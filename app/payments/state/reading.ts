@@ -15,15 +15,13 @@ import {
   type PaymentsAction,
   paymentsAction,
 } from './actions';
-import type { PaymentsState } from './reducer';
+import { HISTORY_PAGE, type PaymentsState } from './reducer';
 import { getPayments } from './selectors';
 
 const log = createLoggerWithTag('Payments');
 
-const PAGE = 20;
-
 async function getHistoryPage(after?: string): Promise<HistoryPage> {
-  const { edges = [], pageInfo = {} } = await payments.getPaymentHistory(PAGE, after);
+  const { edges = [], pageInfo = {} } = await payments.getPaymentHistory(HISTORY_PAGE, after);
   return { data: edges, hasNextPage: pageInfo.hasNextPage ?? false };
 }
 

@@ -85,6 +85,15 @@ const change = <Part extends keyof PaymentsState>(
   fields: Partial<PaymentsState[Part]>,
 ): PaymentsState => ({ ...state, [part]: { ...(state[part] as object), ...fields } });
 
+export const HISTORY_PAGE = 20;
+
+/** Later pages are asked for again when somebody scrolls there: thousands of payments would be written at every change. */
+export function withFirstPageOfHistory(state: PaymentsState): PaymentsState {
+  const { data = [] } = state.paymentHistory;
+  if (data.length <= HISTORY_PAGE) return state;
+  return change(state, 'paymentHistory', { data: data.slice(0, HISTORY_PAGE), hasNextPage: true });
+}
+
 type Chosen = { autopayId: Id; autopayType: AutopayType };
 
 /** Gives the chosen autopay new fields, or takes it away when there are none. */

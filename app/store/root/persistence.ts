@@ -1,7 +1,7 @@
 import { config } from '@core/config';
 import { keyValueStorage } from '@core/platform/keyValueStorage';
 import type { PersistConfig } from '@core/store/withPersist';
-import { notStored } from '@/payments/state/reducer';
+import { notStored, withFirstPageOfHistory } from '@/payments/state/reducer';
 import type { RootState } from '../state';
 import { completeWithTokens } from './tokens';
 
@@ -30,6 +30,7 @@ export const appPersistConfig: PersistConfig<RootState> = {
     payments: notStored,
     authorization: ['token', 'refreshToken', 'sendbirdToken', 'paymentTokenInfo'],
   },
+  shorten: { payments: withFirstPageOfHistory },
   version: 0,
   restore: async (stored, version) => completeWithTokens(version < 0 ? { ...stored, profile: {} } : stored),
 };

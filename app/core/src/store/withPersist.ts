@@ -14,6 +14,8 @@ export type PersistConfig<S> = {
   keep: readonly (keyof S & string)[];
   /** Fields of an entry that are not stored, at whatever depth they stand. */
   leaveOut?: { readonly [K in keyof S]?: readonly string[] };
+  /** What is enough of an entry that may become long. */
+  shorten?: { readonly [K in keyof S]?: (value: S[K]) => S[K] };
   version?: number;
   /** Migrates what was read. A record without a version has version -1. */
   restore?: (stored: Partial<S>, version: number) => Promise<Partial<S>>;
@@ -44,8 +46,10 @@ function merge<T>(current: T, stored: unknown): T {
  * `withReset` has to be applied first: a reset from outside would remove the `_persist` mark, and writing would stop.
  */
 export function withPersist<S extends object>(config: PersistConfig<S>) {
-  const { key, storage, keep, leaveOut, version, throttle } = config;
+  const { key, storage, keep, leaveOut, shorten, version, throttle } = config;
   const { restore = async (stored) => stored } = config;
+  const toStored = <K extends keyof S>(value: S[K], entry: K) =>
+    without(leaveOut?.[entry], shorten?.[entry]?.(value) ?? value);
   return <A extends Action>(reducer: Reducer<S, A>): Reducer<S, A> => {
     const persisted = persistReducer<S, A>(
       {
@@ -56,7 +60,7 @@ export function withPersist<S extends object>(config: PersistConfig<S>) {
         throttle,
         whitelist: [...keep],
         timeout: 0, // a slow phone must not lose its sign-in
-        transforms: [createTransform((value, entry: keyof S) => without(leaveOut?.[entry], value), null)],
+        transforms: [createTransform(toStored, null)],
         async migrate(read) {
           if (!read) return undefined;
           const stored = read as typeof read & Partial<S>;
