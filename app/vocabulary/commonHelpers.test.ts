@@ -30,9 +30,7 @@ test.each([
   [18, 59, 'Afternoon'],
   [19, 0, 'Evening'],
 ])('the greeting at %i:%i is %s', (hour, minute, greeting) => {
-  jest.useFakeTimers({ now: new Date(2021, 2, 1, hour, minute) });
-  expect(commonHelpers.getTimeBasedGreeting()).toBe(greeting);
-  jest.useRealTimers();
+  expect(commonHelpers.getTimeBasedGreeting(+new Date(2021, 2, 1, hour, minute))).toBe(greeting);
 });
 
 test.each([

@@ -18,8 +18,8 @@ function getFriendlyDurationString(minutes: number, plural = true): string {
   return `${amount} ${unit}${plural ? 's' : ''}`;
 }
 
-function getTimeBasedGreeting(): 'Morning' | 'Afternoon' | 'Evening' {
-  const hour = new Date().getHours();
+function getTimeBasedGreeting(now: number): 'Morning' | 'Afternoon' | 'Evening' {
+  const hour = new Date(now).getHours();
   if (hour < 12) return 'Morning';
   return hour < 19 ? 'Afternoon' : 'Evening';
 }

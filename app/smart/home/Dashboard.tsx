@@ -1,6 +1,6 @@
 import { type ComponentProps, useCallback, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { useClock } from '@core/hooks/useClock';
+import { useNow } from '@core/hooks/useNow';
 import { ActionButton } from '@/components/buttons/ActionButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
@@ -28,7 +28,7 @@ const places: ComponentProps<typeof ActionButton>['actionButtonItems'] = [
 export function Dashboard() {
   const isWaiting = useAppSelector(devicesSelector.isWaitingForDevices);
   const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
-  const timeOfDay = useClock(commonHelpers.getTimeBasedGreeting);
+  const timeOfDay = commonHelpers.getTimeBasedGreeting(useNow());
   const [chosen, setChosen] = useState<ThermostatView>();
   const [isSheetVisible, setSheetVisible] = useState(false);
   const showThermActions = useCallback((item: ThermostatView) => {

@@ -41,5 +41,5 @@ test.each([
   ['2021-03-02T02:29:00Z', '3 hours ago'],
   ['2021-01-15T00:00:00Z', '1 month ago'],
 ])('%s was %s', (moment, phrase) => {
-  expect(time.convertTimeStampToDateString(seconds(moment))).toBe(phrase);
+  expect(time.convertTimeStampToDateString(seconds(moment), Date.parse(now))).toBe(phrase);
 });

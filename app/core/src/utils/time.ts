@@ -22,10 +22,9 @@ function titleOf(date: DateInput, format: string): string {
 }
 
 /** "3 hours ago". Never in the future, even if the phone's clock is behind the server's. */
-function convertTimeStampToDateString(seconds: number): string {
-  const moment = fromSeconds(seconds);
-  if (Math.abs(moment.diffNow('seconds').seconds) < 45) return 'a few seconds ago';
-  return moment.toRelative() ?? '';
+function convertTimeStampToDateString(seconds: number, now: number): string {
+  if (Math.abs(seconds * 1000 - now) < 45_000) return 'a few seconds ago';
+  return fromSeconds(seconds).toRelative({ base: DateTime.fromMillis(now) }) ?? '';
 }
 
 // Time stamps are whole seconds.
@@ -42,9 +41,9 @@ export const time = {
   /** "9:30am" and "1:00pm" */
   getTimeDuration: (from: number, to: number) => ({ from: clockTime(from), to: clockTime(to) }),
   /** Of a message, in milliseconds: "9:30 AM" for one of today, else "Mar 1". */
-  generateMessageTimeStamp(milliseconds: number): string {
+  generateMessageTimeStamp(milliseconds: number, now: number): string {
     const moment = DateTime.fromMillis(milliseconds);
-    const isToday = moment.hasSame(DateTime.now(), 'day');
+    const isToday = countDays(moment) === countDays(DateTime.fromMillis(now));
     return isToday ? time.getClockTime(milliseconds) : moment.toFormat('LLL d');
   },
   /** "March 1, 2021  @9:30am", from milliseconds. */

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { useClock } from '@core/hooks/useClock';
+import { useNow } from '@core/hooks/useNow';
 import { toDateTime } from '@core/utils/time';
 import type { NextAutoPay } from '@core/api/types';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -14,7 +14,7 @@ type Props = {
 /** What is paid next by itself. Where nothing is, a greeting. */
 export function TopLine({ nextAutoPay: { nextDebitDay, skipped }, name = '' }: Props) {
   const [firstName] = name.split(' ');
-  const timeOfDay = useClock(commonHelpers.getTimeBasedGreeting);
+  const timeOfDay = commonHelpers.getTimeBasedGreeting(useNow());
   if (nextDebitDay)
     return (
       <View style={styles.band}>

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useClock } from '@core/hooks/useClock';
+import { useNow } from '@core/hooks/useNow';
 import { time } from '@core/utils/time';
 import type { IconName } from '@core/views/pictures/Icon';
 import { RectButton } from '@/components/buttons/RectButton';
@@ -24,7 +24,7 @@ type Props = {
 /** A conversation with its last message, or a notification. */
 export function ChatRow({ title, message, createdAt, showAvatar = true, highlighted, ...props }: Props) {
   const strong = highlighted && styles.strong;
-  const sentAt = useClock(() => (createdAt === undefined ? '' : time.generateMessageTimeStamp(createdAt)));
+  const now = useNow();
   return (
     <RectButton
       onPress={props.onPress}
@@ -45,7 +45,9 @@ export function ChatRow({ title, message, createdAt, showAvatar = true, highligh
             <Text numberOfLines={appStyles.oneLine} style={[styles.title, strong]}>
               {title}
             </Text>
-            {!!sentAt && <Text style={[styles.time, strong]}>{sentAt}</Text>}
+            {createdAt !== undefined && (
+              <Text style={[styles.time, strong]}>{time.generateMessageTimeStamp(createdAt, now)}</Text>
+            )}
           </View>
           {!!message && (
             <Text numberOfLines={2} style={[styles.message, strong]}>

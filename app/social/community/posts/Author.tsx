@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 import type { CommunityUser } from '@core/api/types';
-import { useClock } from '@core/hooks/useClock';
+import { useNow } from '@core/hooks/useNow';
 import { time } from '@core/utils/time';
 import { CircleAvatar } from '@/components/people/CircleAvatar';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -16,7 +16,7 @@ type Props = {
 
 export function Author({ user = {}, createdAt, isInCard }: Props) {
   const { name, picture } = user;
-  const age = useClock(() => (createdAt === undefined ? '' : time.convertTimeStampToDateString(createdAt)));
+  const now = useNow();
   return (
     <View style={styles.row}>
       {isInCard ? (
@@ -27,7 +27,9 @@ export function Author({ user = {}, createdAt, isInCard }: Props) {
       <Text style={styles.name} numberOfLines={appStyles.oneLine}>
         {name}
       </Text>
-      {!!age && <Text style={styles.time}>{age}</Text>}
+      {createdAt !== undefined && (
+        <Text style={styles.time}>{time.convertTimeStampToDateString(createdAt, now)}</Text>
+      )}
     </View>
   );
 }
