@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { ScrollView } from 'react-native';
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { Info } from '@/components/cards/Info';
 import { IntroImage } from '@/components/cards/IntroImage';
 import { authSelector } from '@/store/authorization/selectors';
@@ -54,15 +54,18 @@ export function PortalContainer() {
 /** Reads the counts on every visit, since others may have changed them. */
 function useFreshPortal() {
   const dispatch = useAppDispatch();
-  const isShown = useIsFocused();
   const { work_order, payment, native_payment } = useAppSelector(setupSelector.getSettings);
 
-  useEffect(() => {
-    if (isShown && work_order) dispatch(workOrderAction.fetchWorkOrderInfo());
-  }, [dispatch, isShown, work_order]);
-  useEffect(() => {
-    if (isShown && payment && !native_payment) dispatch(paymentAction.fetchPaymentInfo());
-  }, [dispatch, isShown, payment, native_payment]);
+  useFocusEffect(
+    useCallback(() => {
+      if (work_order) dispatch(workOrderAction.fetchWorkOrderInfo());
+    }, [dispatch, work_order]),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (payment && !native_payment) dispatch(paymentAction.fetchPaymentInfo());
+    }, [dispatch, payment, native_payment]),
+  );
 }
 
 const styles = { screen: { flex: 1, backgroundColor: appStyles.color.screenBg } };
