@@ -81,7 +81,7 @@ const styles = createThemedStyles({
   texts: { flex: 1, gap: space.xs },
   top: { ...appStyles.splitRow, alignItems: 'baseline' },
   title: { ...text.label, flexGrow: 1, flexShrink: 1 },
-  time: text.small,
+  time: { ...text.small, flexShrink: 0 },
   message: text.body,
   strong: text.strong,
   dot: {
