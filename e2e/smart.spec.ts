@@ -3,7 +3,7 @@ import { expect, expectAccessible, signIn, signOut, test } from './test';
 
 const device = (page: Page, status: string) => page.getByRole('button', { name: status, exact: true });
 const frontDoor = (page: Page, state: string) => device(page, `Front Door, ${state}`);
-const message = (page: Page, text: string) => page.getByText(text, { exact: true });
+const message = (page: Page, text: string) => page.getByRole('alert').getByText(text, { exact: true });
 
 async function openHome(page: Page) {
   await page.goto('/');
