@@ -162,8 +162,10 @@ test('a link opens a package, with its code for the locker and the way back', as
   await press(page, 'Back');
   await expect(page.getByRole('tab', { name: 'returned' })).toBeVisible();
   await page.getByRole('tab', { name: 'on hold' }).click();
-  await services.rule({ path: '/api/packages/5', status: 500 });
+  await services.rule({ path: '/api/packages/5', status: 500, hold: 'package' });
   await press(page, /^A\. Rivera/);
+  await expect(page.getByRole('button', { name: 'Back' }).last()).toBeVisible(); // while it loads
+  await services.release('package');
   await expect(page.getByText(/^Unable to get package info\. Error: /)).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByText('This package has no photos')).toBeVisible();

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { chooseFile, expect, signIn, test } from './test';
 
 // Behind every server: a day that passes through another time zone would become the one before.
@@ -34,6 +34,15 @@ async function pickDay(page: Page, name: string, day: number) {
   await expect(page.getByRole('combobox', { name, exact: true })).toHaveText(new RegExp(`/${day}/`));
 }
 
+async function pullWithMouse(page: Page, pulled: Locator) {
+  const { x, y, width, height } = (await pulled.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const middle = y + height / 2;
+  await page.mouse.move(x + 0.8 * width, middle);
+  await page.mouse.down();
+  await page.mouse.move(x + 0.4 * width, middle, { steps: 10 });
+  await page.mouse.up();
+}
+
 async function drawPhoto(page: Page, width: number, height: number) {
   const address = await page.evaluate(
     (size) => Object.assign(document.createElement('canvas'), size).toDataURL(),
@@ -57,6 +66,7 @@ test('a pet is registered, changed after a refusal that lost nothing, and delete
   services,
 }) => {
   await openRegistrations(page);
+  await services.rule({ path: '*/registration/pet/types', status: 500 }); // asked again when the field is opened
   await add(page, 'Pet');
   await chooseFile(page, 'photo library', 'photo.png', await drawPhoto(page, 3000, 1000));
   await field(page, 'Pet Name').fill('Waffles');
@@ -160,7 +170,10 @@ test('a vehicle that can’t be deleted comes back to its place, and stays away 
   };
   await expect(first).toBeVisible();
   await services.rule({ method: 'DELETE', status: 500, hold: 'refusal' });
-  await remove();
+  await expect(async () => {
+    await pullWithMouse(page, first); // in vain while the screen still slides in
+    await page.getByRole('button', { name: 'Delete', exact: true }).first().click({ timeout: 1000 });
+  }).toPass();
   await expect(first).toHaveCount(0);
   await services.release('refusal');
   await expect(page.getByText(/^Unable to delete vehicle details\. Error: /)).toBeVisible();

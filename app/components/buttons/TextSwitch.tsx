@@ -52,7 +52,7 @@ export function TextSwitch({ text, value, narrow = false, ...touchable }: Props)
       aria-checked={value}
       activeOpacity={1}
       hitSlop={{ top: room, bottom: room }}
-      style={[styles.track, { width, backgroundColor: track }]}
+      style={[styles.track, { width, backgroundColor: track }, touchable.disabled && styles.disabled]}
     >
       <Animated.Text
         numberOfLines={1}
@@ -74,6 +74,7 @@ export function TextSwitch({ text, value, narrow = false, ...touchable }: Props)
 
 const styles = createThemedStyles({
   track: { height: HEIGHT, borderRadius: HEIGHT / 2, justifyContent: 'center' },
+  disabled: { opacity: 0.5 },
   text: { ...text.tag, textAlign: 'center' },
   thumb: { ...shadowStyle, position: 'absolute', width: THUMB, height: THUMB, borderRadius: THUMB / 2 },
 });

@@ -18,5 +18,5 @@ const { text } = appStyles;
 const styles = createThemedStyles({
   row: { ...appStyles.splitRow, paddingVertical: 12 },
   name: { ...text.body, flexShrink: 0 },
-  value: { ...text.label, flexShrink: 1, textAlign: 'right' },
+  value: { ...text.label, flexShrink: 1, minWidth: 0, textAlign: 'right' }, // long numbers break anywhere
 });

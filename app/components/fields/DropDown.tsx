@@ -2,6 +2,7 @@ import React, { useState } from 'react';
 import { Keyboard, type StyleProp, type TextStyle } from 'react-native';
 import { string } from '@core/utils/string';
 import type { FieldLook } from '@core/views/fields/FieldFrame';
+import { readAgain, type ServerData } from '@/store/hooks/server';
 import { testIds } from '@/vocabulary/testIds';
 import { ListDialog, type Option } from '../overlays/ListDialog';
 import { NestedListDialog, type ChosenNode, type OptionNode } from '../overlays/NestedListDialog';
@@ -18,6 +19,8 @@ type Props<T extends Option> = {
   error?: string;
   borderColor?: string;
   disabled?: boolean;
+  /** Where the options come from, if they have to be read first: opening the dialog tries again after a failure. */
+  source?: ServerData<unknown>;
   testID?: string;
 } & (
   | { nested?: false; options: readonly T[]; onSelect: (option: T) => void }
@@ -26,7 +29,17 @@ type Props<T extends Option> = {
 
 /** A select field over a flat list or a tree of options. */
 export function DropDown<T extends Option>(props: Props<T>) {
-  const { value, defaultText, title, titleStyle, nested: _, options: __, onSelect: ___, ...field } = props;
+  const {
+    value,
+    defaultText,
+    title,
+    titleStyle,
+    source,
+    nested: _,
+    options: __,
+    onSelect: ___,
+    ...field
+  } = props;
   const [isDialogVisible, setDialogVisible] = useState(false);
   const close = () => setDialogVisible(false);
   const dialog = { isVisible: isDialogVisible, onBackdropPress: close, title: title || defaultText };
@@ -49,13 +62,20 @@ export function DropDown<T extends Option>(props: Props<T>) {
         expanded={isDialogVisible}
         onPress={() => {
           Keyboard.dismiss();
+          if (source) readAgain(source);
           setDialogVisible(true);
         }}
       />
       {props.nested ? (
         <NestedListDialog {...dialog} data={props.options} onSelect={choose(props.onSelect)} />
       ) : (
-        <ListDialog {...dialog} data={props.options} onSelect={choose(props.onSelect)} value={value} />
+        <ListDialog
+          {...dialog}
+          source={source}
+          data={props.options}
+          onSelect={choose(props.onSelect)}
+          value={value}
+        />
       )}
     </>
   );

@@ -92,7 +92,13 @@ const CIRCLE_LEFT = 0.0825 * dimension.fullWidth;
 const LINE = 0.015 * dimension.fullWidth;
 
 const styles = createThemedStyles({
-  header: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.m },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: space.m,
+    paddingRight: space.l,
+  },
   headerTitle: {
     ...text.sectionTitle,
     width: CIRCLE + 2 * CIRCLE_LEFT + LINE,

@@ -5,8 +5,10 @@ import { List } from '@core/views/lists/List';
 import { getOffsetOfRow } from '@core/views/lists/offsetOfRow';
 import { Sheet } from '@core/views/overlays/Sheet';
 import { Touchable } from '@core/views/buttons/Touchable';
+import type { ServerData } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
 import { testIds } from '@/vocabulary/testIds';
+import { WhenLoaded } from '../loading/WhenLoaded';
 import { getRowHeight, optionStyles as styles } from '../fields/optionStyles';
 
 /** A text, or a record that is handed back whole. */
@@ -16,6 +18,8 @@ type Props<T> = {
   isVisible: boolean;
   onBackdropPress: () => void;
   data: readonly T[];
+  /** Where the data come from, if they have to be read first. */
+  source?: ServerData<unknown>;
   onSelect: (option: T) => void;
   title?: string;
   /** The name of the option chosen before. */
@@ -28,7 +32,7 @@ const isDisabled = (option: Option) => typeof option === 'object' && !!option.di
 
 /** A flat list to choose from. It opens where the chosen option stands, or else the first that can be chosen. */
 export function ListDialog<T extends Option>(props: Props<T>) {
-  const { isVisible, onBackdropPress, data, onSelect, title, value } = props;
+  const { isVisible, onBackdropPress, data, source, onSelect, title, value } = props;
   const isChosen = (option: Option) => !!value && getName(option) === value;
   const list = useRef<FlatList<T>>(null);
   const rowHeight = getRowHeight(useWindowDimensions().fontScale);
@@ -63,6 +67,17 @@ export function ListDialog<T extends Option>(props: Props<T>) {
       </Touchable>
     );
   };
+  const options = (
+    <List
+      ref={list}
+      data={data}
+      keyExtractor={getKey}
+      getItemLayout={(_, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
+      renderItem={renderOption}
+      onLayout={showWanted}
+      style={styles.list}
+    />
+  );
   return (
     <Sheet
       open={isVisible}
@@ -72,15 +87,13 @@ export function ListDialog<T extends Option>(props: Props<T>) {
       testID={testIds.workOrder.OPTIONS}
     >
       {!!title && <Text style={styles.title}>{title}</Text>}
-      <List
-        ref={list}
-        data={data}
-        keyExtractor={getKey}
-        getItemLayout={(_, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
-        renderItem={renderOption}
-        onLayout={showWanted}
-        style={styles.list}
-      />
+      {source ? (
+        <WhenLoaded answer={source} failure="The choices could not be loaded.">
+          {() => options}
+        </WhenLoaded>
+      ) : (
+        options
+      )}
     </Sheet>
   );
 }

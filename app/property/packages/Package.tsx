@@ -31,6 +31,9 @@ export function Package({ data }: { data: PackageRecord }) {
       <ScrollViewWithImageViewer
         images={Object.values(photos)}
         renderNoImagesMessage={() => <EmptyBackgroundWithMessage message="This package has no photos" />}
+        renderBrokenImageMessage={() => (
+          <EmptyBackgroundWithMessage message="This photo could not be loaded" />
+        )}
         backButtonColor={backButtonColor}
       >
         {about}

@@ -1,19 +1,26 @@
+import { View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { ScreenFailure } from '@/navigation/ScreenFailure';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { WayBack } from '@/navigation/WayBack';
 import { useServerData } from '@/store/hooks/server';
+import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { PackagesParams } from '../routes';
 import { Package } from './Package';
 
-/** The screen has no header: each of its states draws a back button. */
+/** The screen has no header, and the package brings its own back button: until it is there, `WayBack` has one. */
 export default function PackageContainer({ route }: NativeStackScreenProps<PackagesParams, 'Package'>) {
   const { packageId } = route.params;
-  const { data, error, refetch } = useServerData(
-    () => api.getSinglePackage(packageId),
-    appMessages.failedToFetchSinglePackage,
+  const parcel = useServerData(() => api.getSinglePackage(packageId), appMessages.failedToFetchSinglePackage);
+  return (
+    <View style={styles.screen}>
+      {!parcel.data && <WayBack />}
+      <WhenLoaded answer={parcel} failure="The package could not be loaded.">
+        {(data) => <Package data={data} />}
+      </WhenLoaded>
+    </View>
   );
-  if (data) return <Package data={data} />;
-  return error ? <ScreenFailure onRetry={refetch} /> : <JumpingDots />;
 }
+
+const styles = { screen: { flex: 1, backgroundColor: appStyles.color.screenBg } };

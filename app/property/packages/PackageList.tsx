@@ -32,9 +32,10 @@ export const PackageList = ({ data }: { data: readonly PackageRecord[] }) => (
     renderFooter={() => <Line />}
     renderItem={({ item }) => {
       const recipient = formatter.formatName(item.deliver_to_first_name, item.deliver_to_last_name, true);
+      const number = item.tracking_number && `#${item.tracking_number}`;
       return (
         <RectButton
-          accessibilityLabel={`${recipient}, #${item.tracking_number}`}
+          accessibilityLabel={[recipient, number].filter(Boolean).join(', ')}
           onPress={() => open(item)}
           style={styles.row}
         >
@@ -42,7 +43,7 @@ export const PackageList = ({ data }: { data: readonly PackageRecord[] }) => (
             {recipient}
           </Text>
           <Text numberOfLines={appStyles.oneLine} style={styles.number}>
-            #{item.tracking_number}
+            {number}
           </Text>
         </RectButton>
       );

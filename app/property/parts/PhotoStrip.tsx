@@ -77,7 +77,7 @@ export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, 
 
 const { color, radius, space, text, theme } = appStyles;
 const styles = createThemedStyles({
-  strip: { gap: space.m, paddingRight: space.xl },
+  strip: { gap: space.s, paddingRight: space.xl }, // narrow enough for the fourth photo to look in
   slot: { borderRadius: radius.m, overflow: 'hidden' },
   add: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.accentLight15 },
   missing: { borderWidth: 1, borderColor: theme.errorText },

@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { communications } from '@core/services/communications';
 import { misc } from '@core/utils/misc';
+import { Touchable } from '@core/views/buttons/Touchable';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { BackgroundWithSection } from '../parts/BackgroundWithSection';
@@ -38,9 +39,9 @@ export function Emergency() {
             </Text>
             <Text style={styles.text}>
               If this is NOT an emergency, or it is occurring during regular office hours, please contact the
-              management office at{'  '}
-              <Phone number={daytimePhone} style={styles.inText} />
+              management office at
             </Text>
+            <Phone number={daytimePhone} style={styles.daytime} />
           </>
         )
       }
@@ -50,16 +51,17 @@ export function Emergency() {
 }
 
 const Phone = ({ number, style }: { number: string; style: object }) => (
-  <Text role="link" style={style} onPress={() => communications.phoneCall(number)}>
-    {misc.formatPhoneNumber(number)}
-  </Text>
+  <Touchable role="link" onPress={() => communications.phoneCall(number)} style={styles.phone}>
+    <Text style={style}>{misc.formatPhoneNumber(number)}</Text>
+  </Touchable>
 );
 
-const { text, theme } = appStyles;
+const { space, text, theme, touchTarget } = appStyles;
 const styles = createThemedStyles({
   title: { ...text.screenTitle, textAlign: 'center' },
   text: { ...text.body, textAlign: 'center' },
   strong: text.strong,
   number: { ...text.amount, color: theme.primaryText, textAlign: 'center' },
-  inText: { ...text.strong, color: theme.primaryText },
+  daytime: { ...text.label, ...text.strong, color: theme.primaryText },
+  phone: { minHeight: touchTarget, justifyContent: 'center', marginTop: -space.s },
 });

@@ -25,6 +25,11 @@ export type ServerData<Data> = {
   refetch: () => void;
 };
 
+/** For a press that needs the data: tries again if they couldn't be read. */
+export function readAgain({ data, isLoading, refetch }: ServerData<unknown>) {
+  if (data === undefined && !isLoading) refetch();
+}
+
 /** Loads when the view is first shown: `useServerData(() => api.getPackage(id), appMessages.failedToGetPackage)`. */
 export const useServerData = <Data>(ask: () => Promise<Data>, explain?: Explain) =>
   useFetch({ promiseFn: ask, onReject: useExplain(explain) });

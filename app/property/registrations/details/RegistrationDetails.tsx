@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import type { Id } from '@core/api/types';
 import { TapGuard } from '@core/views/overlays/TapGuard';
@@ -63,7 +63,13 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
       setEditing(true);
     };
     const button = isEditing ? (
-      <HeaderRight text="Save" onPress={() => void form.handleSubmit(save)()} />
+      <HeaderRight
+        text="Save"
+        onPress={() => {
+          Keyboard.dismiss();
+          void form.handleSubmit(save)();
+        }}
+      />
     ) : (
       <HeaderRight text="Edit" onPress={edit} />
     );
@@ -91,15 +97,16 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
       />
     );
   return (
-    <View style={styles.fill}>
-      <EditForm kind={kind} picture={registration.image} form={form} />
-      {isSaving && (
-        <View style={styles.cover}>
-          <JumpingDots />
-        </View>
-      )}
-    </View>
+    <>
+      {isSaving && <JumpingDots />}
+      <View style={isSaving ? styles.hidden : styles.fill}>
+        <EditForm kind={kind} picture={registration.image} form={form} />
+      </View>
+    </>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, cover: StyleSheet.absoluteFill });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  hidden: { display: 'none' }, // takes no input, and keeps it all for a failure
+});

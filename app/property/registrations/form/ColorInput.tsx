@@ -3,7 +3,9 @@ import { ScrollView, Text } from 'react-native';
 import { string } from '@core/utils/string';
 import { SelectButton } from '@/components/buttons/SelectButton';
 import { CustomCheckBox } from '@/components/fields/CustomCheckBox';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
+import { readAgain } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { type LoadChoices, useChoices } from './useChoices';
 
@@ -16,7 +18,7 @@ type Props = {
 
 /** A multiple choice in a sheet. The selection is applied by "Done". */
 export function ColorInput({ label, value, load, onChange }: Props) {
-  const colors = useChoices(load);
+  const source = useChoices(load);
   /** `undefined` while the sheet is closed. */
   const [selection, setSelection] = useState<readonly string[]>();
   const chosen = selection ?? value;
@@ -31,11 +33,14 @@ export function ColorInput({ label, value, load, onChange }: Props) {
     <>
       <SelectButton
         label={label}
-        value={string.humanizeString(value.map((key) => colors[key] ?? key).join(', '))}
+        value={string.humanizeString(value.map((key) => source.data?.[key] ?? key).join(', '))}
         icon="add-circle"
         iconColor={appStyles.theme.getPrimaryText()}
         expanded={!!selection}
-        onPress={() => setSelection(value)}
+        onPress={() => {
+          readAgain(source);
+          setSelection(value);
+        }}
       />
       <BottomSheetWithButtons
         isVisible={!!selection}
@@ -44,17 +49,21 @@ export function ColorInput({ label, value, load, onChange }: Props) {
         renderContent={() => (
           <>
             <Text style={styles.title}>Select all colors that apply</Text>
-            <ScrollView style={styles.list} contentContainerStyle={styles.colors}>
-              {Object.entries(colors).map(([key, name]) => (
-                <CustomCheckBox
-                  key={key}
-                  title={name}
-                  checked={chosen.includes(key)}
-                  onPress={() => toggle(key)}
-                  containerStyle={styles.color}
-                />
-              ))}
-            </ScrollView>
+            <WhenLoaded answer={source} failure="The colors could not be loaded.">
+              {(colors) => (
+                <ScrollView style={styles.list} contentContainerStyle={styles.colors}>
+                  {Object.entries(colors).map(([key, name]) => (
+                    <CustomCheckBox
+                      key={key}
+                      title={name}
+                      checked={chosen.includes(key)}
+                      onPress={() => toggle(key)}
+                      containerStyle={styles.color}
+                    />
+                  ))}
+                </ScrollView>
+              )}
+            </WhenLoaded>
           </>
         )}
       />

@@ -5,10 +5,8 @@ import { unitSelector } from '@/store/unit/selectors';
 
 export type LoadChoices = (propertyId: Id) => Promise<Choices | undefined>;
 
-const none: Choices = {};
-
-/** What the property lets the resident choose from. Without it the field stays empty and the form can be sent. */
-export function useChoices(load: LoadChoices): Choices {
+/** The choices that the property defines. The form can be sent without them. */
+export function useChoices(load: LoadChoices) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
-  return useServerData(() => load(propertyId)).data ?? none;
+  return useServerData(async () => (await load(propertyId)) ?? {});
 }

@@ -1,4 +1,4 @@
-import React from 'react';
+import React, { createContext, useContext } from 'react';
 import {
   Platform,
   Pressable,
@@ -28,6 +28,9 @@ const nameState = (props: TouchableProps): object =>
     : {};
 const rippled = { overflow: 'hidden' } as const;
 
+/** True inside a row while it is pulled aside: a mouse that lets go of it would press what is in it. */
+export const PressesIgnored = createContext(false);
+
 /** The base of everything that can be pressed: a button by role, which answers a touch at once. */
 export function Touchable({
   children,
@@ -38,6 +41,7 @@ export function Touchable({
   hitSlop,
   ...props
 }: TouchableProps) {
+  const isIgnored = useContext(PressesIgnored);
   const feedback = highlight ? { backgroundColor: highlight } : { opacity: activeOpacity };
   const ripples = hasRipple && !!highlight;
   return (
@@ -48,6 +52,7 @@ export function Touchable({
       android_ripple={ripples ? { color: highlight, foreground: true } : undefined}
       {...(props.role && props.role !== 'link' && spaceKey)}
       {...props}
+      onPress={isIgnored ? undefined : props.onPress}
       {...nameState(props)}
       style={({ pressed }) => [style, ripples ? rippled : pressed && feedback]}
     >

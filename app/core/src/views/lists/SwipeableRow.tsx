@@ -1,8 +1,8 @@
-import React, { useRef } from 'react';
+import React, { useRef, useState } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
-import { Touchable } from '../buttons/Touchable';
+import { PressesIgnored, Touchable } from '../buttons/Touchable';
 
 export type SwipeableRowHandle = SwipeableMethods;
 
@@ -18,16 +18,19 @@ const FULL_SIZE_AT = 80;
 
 /** A row that uncovers one action when it is pulled to the left. Load it through `lazyGestures`. */
 export function SwipeableRow({ ref, children, ...action }: SwipeableRowProps) {
+  const [isPulled, setPulled] = useState(false);
   return (
     <Swipeable
       ref={ref}
       rightThreshold={40}
       overshootRight={false}
+      onSwipeableOpenStartDrag={() => setPulled(true)}
+      onSwipeableClose={() => setPulled(false)}
       renderRightActions={(_progress, translation, row) => (
         <Action {...action} translation={translation} row={row} />
       )}
     >
-      {children}
+      <PressesIgnored value={isPulled}>{children}</PressesIgnored>
     </Swipeable>
   );
 }

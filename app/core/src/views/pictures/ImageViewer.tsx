@@ -9,6 +9,8 @@ export type ImageViewerProps = {
   /** The pictures' addresses. */
   images: readonly string[];
   renderNoImagesMessage?: () => React.ReactNode;
+  /** In place of a picture that can't be loaded. */
+  renderBrokenImageMessage?: () => React.ReactNode;
   /** Drawn over the full-screen viewer, which `close` hides. */
   renderBackButton: (close: () => void) => React.ReactNode;
   onPressImageDelete?: (address: string) => void;
@@ -22,11 +24,13 @@ export const IMAGE_SIZE = fullWidth;
 export function ImageViewer({
   images,
   renderNoImagesMessage,
+  renderBrokenImageMessage,
   renderBackButton,
   ...editing
 }: ImageViewerProps) {
   const [chosen, choose] = useState(0);
   const [isOpen, setOpen] = useState(false);
+  const [broken, setBroken] = useState<readonly string[]>([]);
   const selected = Math.min(chosen, images.length - 1); // one may have been deleted
   const image = images[selected];
   if (!image) return <View style={[styles.square, styles.empty]}>{renderNoImagesMessage?.()}</View>;
@@ -40,7 +44,16 @@ export function ImageViewer({
         style={styles.fill}
         onPress={() => setOpen(true)}
       >
-        <Image source={{ uri: image }} style={styles.fill} resizeMode="cover" />
+        {broken.includes(image) ? (
+          <View style={[styles.fill, styles.empty]}>{renderBrokenImageMessage?.()}</View>
+        ) : (
+          <Image
+            source={{ uri: image }}
+            style={styles.fill}
+            resizeMode="cover"
+            onError={() => setBroken([...broken, image])}
+          />
+        )}
       </Pressable>
       <FlatList
         horizontal

@@ -13,7 +13,7 @@ export const actionButtonTypes = { EDIT: 'edit', CUSTOM: 'custom' } as const;
 
 type Editing = { isInEditMode: boolean; exitEditMode: () => void };
 
-type Props = Pick<ImageViewerProps, 'renderNoImagesMessage'> & {
+type Props = Pick<ImageViewerProps, 'renderNoImagesMessage' | 'renderBrokenImageMessage'> & {
   children: React.ReactNode | ((editing: Editing) => React.ReactNode);
   images?: readonly string[];
   /** Wins over `images`. */
@@ -68,6 +68,7 @@ export function ScrollViewWithImageViewer(props: Props) {
             isInEditMode={isInEditMode}
             onPressImageDelete={props.onDeleteImagePress}
             renderNoImagesMessage={props.renderNoImagesMessage}
+            renderBrokenImageMessage={props.renderBrokenImageMessage}
             renderBackButton={(close) => (
               <RoundBackButton {...backLook} style={floatingPlace} onPress={close} />
             )}

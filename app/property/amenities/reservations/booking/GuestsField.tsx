@@ -1,8 +1,9 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import type { Facility } from '@core/api/types';
 import { DropDown } from '@/components/fields/DropDown';
 import { createThemedStyles, appStyles } from '@/theme';
 import { asksForGuests, type Choice, getGuestOptions } from './booking';
+import { Hint } from './Hint';
 
 type Props = {
   facility: Facility;
@@ -20,15 +21,19 @@ export function GuestsField({ facility, choice, value, onChange }: Props) {
   if (!asksForGuests(facility))
     return <Text style={styles.note}>This reservation is for the resident only.</Text>;
   const options = getGuestOptions(facility, choice);
+  const chosen = options.find(({ id, disabled }) => id === value && !disabled);
   return (
-    <DropDown
-      look="outlined"
-      title="Guests"
-      style={{ width: FIELD_WIDTH }}
-      options={options}
-      value={options.find(({ id, disabled }) => id === value && !disabled)?.name}
-      onSelect={({ id }) => onChange(id)}
-    />
+    <View>
+      <DropDown
+        look="outlined"
+        title="Guests"
+        style={{ width: FIELD_WIDTH }}
+        options={options}
+        value={chosen?.name}
+        onSelect={({ id }) => onChange(id)}
+      />
+      {!chosen && <Hint>Please choose how many people come.</Hint>}
+    </View>
   );
 }
 

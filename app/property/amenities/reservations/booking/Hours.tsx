@@ -1,10 +1,11 @@
 import { Text, View } from 'react-native';
 import { DropDown } from '@/components/fields/DropDown';
 import { appStyles, createThemedStyles } from '@/theme';
-import { formatMinutes, type Minutes } from '../parts/clock';
+import { formatMinutes, type Minutes, writeDay } from '../parts/clock';
 import { isFullFacility } from '../schedule/facilityDay';
 import { type Choice, type Draft, getHours, isAvailable } from './booking';
 import { FIELD_WIDTH } from './GuestsField';
+import { Hint } from './Hint';
 
 type Props = { choice: Choice; draft: Draft };
 
@@ -29,6 +30,7 @@ export function Heading({ choice, draft }: Props) {
           </Text>
         )}
       </View>
+      {'day' in choice && <Text style={styles.time}>{writeDay(choice.day.day)}</Text>}
       {!isAvailable(choice, draft) && <Text style={styles.taken}>This time can’t be reserved.</Text>}
     </View>
   );
@@ -52,14 +54,17 @@ export function HoursFields({
         value={write(start)}
         onSelect={({ id }) => onChange({ start: id })}
       />
-      <DropDown
-        look="outlined"
-        title="End Time*"
-        style={{ width: FIELD_WIDTH }}
-        options={ends}
-        value={write(end)}
-        onSelect={({ id }) => onChange({ end: id })}
-      />
+      <View>
+        <DropDown
+          look="outlined"
+          title="End Time*"
+          style={{ width: FIELD_WIDTH }}
+          options={ends}
+          value={write(end)}
+          onSelect={({ id }) => onChange({ end: id })}
+        />
+        {end === undefined && ends.length > 0 && <Hint>Please choose when it ends.</Hint>}
+      </View>
     </>
   );
 }

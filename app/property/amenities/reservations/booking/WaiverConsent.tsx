@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import type { Facility } from '@core/api/types';
 import { browser } from '@core/services/browser';
 import { tracker } from '@core/services/tracker';
@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { amenitySelector } from '../../state/selectors';
+import { Hint } from './Hint';
 import { getWaiverAddress, isWaiverNeeded } from './waiver';
 import { WaiverPage } from './WaiverPage';
 
@@ -56,7 +57,8 @@ function WaiverConsent({ facility, value, onChange }: Props) {
         />
         <UnderlinedTextButton text="this waiver." onPress={open} textStyle={styles.link} />
       </View>
-      {value === 'unread' && <Text style={styles.hint}>Please open the waiver first.</Text>}
+      {value === 'unread' && <Hint>Please open the waiver first.</Hint>}
+      {value === 'read' && <Hint>Please agree to the waiver.</Hint>}
       {!!address && <WaiverPage address={address} isVisible={isShown} onClose={() => setShown(false)} />}
     </View>
   );
@@ -67,5 +69,4 @@ const styles = createThemedStyles({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
   link: { fontSize: text.small.fontSize },
   unread: { opacity: 0.6 },
-  hint: { ...text.small, marginTop: space.xs },
 });

@@ -15,6 +15,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesNewParams } from '../../routes';
 import { PinButton } from '../parts/PinButton';
 import { AmenitySchedule } from '../schedule/AmenitySchedule';
+import { type Schedule, useSchedule } from '../schedule/useSchedule';
 import { AmenityDetail } from './AmenityDetail';
 import { ImageViewerSmall } from './ImageViewerSmall';
 
@@ -27,9 +28,10 @@ export default function AmenityDetailContainer({ route }: Props) {
     () => api.getSingleAmenityNew(propertyId, amenityId),
     appMessages.failedToFetchAmenityDetails,
   );
+  const schedule = useSchedule(amenityId);
   return (
     <WhenLoaded answer={amenity} failure="This amenity could not be loaded.">
-      {(data) => <Amenity amenity={data} />}
+      {(data) => <Amenity amenity={data} schedule={schedule} />}
     </WhenLoaded>
   );
 }
@@ -39,7 +41,7 @@ const tabs = [
   { key: 'details', title: 'Details' },
 ];
 
-function Amenity({ amenity }: { amenity: Facility }) {
+function Amenity({ amenity, schedule }: { amenity: Facility; schedule: Schedule }) {
   const [bottomComponent, setBottomComponent] = useState<ReactNode>();
   const { scroll, pictures } = useParallax();
   return (
@@ -59,7 +61,11 @@ function Amenity({ amenity }: { amenity: Facility }) {
               key === 'details' ? (
                 <AmenityDetail amenity={amenity} />
               ) : (
-                <AmenitySchedule amenity={amenity} setBottomComponent={setBottomComponent} />
+                <AmenitySchedule
+                  amenity={amenity}
+                  schedule={schedule}
+                  setBottomComponent={setBottomComponent}
+                />
               )
             }
           />

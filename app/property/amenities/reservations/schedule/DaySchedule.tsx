@@ -1,8 +1,8 @@
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Facility } from '@core/api/types';
-import { type Day, toDay } from '@core/utils/days';
+import { toDay } from '@core/utils/days';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
@@ -10,25 +10,26 @@ import { appStyles } from '@/theme';
 import type { AmenitiesNewParams } from '../../routes';
 import { useBookingSheet } from '../booking/useBookingSheet';
 import { getToday, type Minutes, writeDay } from '../parts/clock';
-import { getOffers } from './facilityDay';
+import { getOffers, readDay } from './facilityDay';
 import { ScheduleRows } from './ScheduleRows';
-import { useFacilityDay } from './useFacilityDay';
+import type { Schedule } from './useSchedule';
 
 export type ScheduleProps = {
   amenity: Facility;
+  schedule: Schedule;
   /** Sets the button at the bottom of the screen. */
   setBottomComponent: (element?: ReactNode) => void;
 };
 
 /** A tap on a slot opens the booking sheet, or the request form if the office has to confirm reservations. */
-export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
+export function DaySchedule({ amenity, schedule, setBottomComponent }: ScheduleProps) {
   const { facilityUuid, reserveAheadRequired } = amenity;
   const { navigate } = useNavigation<NavigationProp<AmenitiesNewParams>>();
-  const [picked, setPicked] = useState<Day>();
-  const answer = useFacilityDay(amenity, picked);
-  const [sheet, openSheet] = useBookingSheet(amenity, { day: answer.data });
+  const { picked, pick, availability } = schedule;
+  const shownDay = availability.data && readDay(amenity, availability.data, picked);
+  const [sheet, openSheet] = useBookingSheet(amenity, { day: shownDay });
 
-  const selectedDate = picked ?? answer.data?.day;
+  const selectedDate = picked ?? shownDay?.day;
   const openRequest = useCallback(
     (start?: Minutes) => {
       if (selectedDate) navigate('ReservationRequest', { amenityId: facilityUuid, selectedDate, start });
@@ -36,7 +37,7 @@ export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
     [navigate, facilityUuid, selectedDate],
   );
 
-  const canRequest = !!answer.data && getOffers(answer.data).length > 0;
+  const canRequest = !!shownDay && getOffers(shownDay).length > 0;
   useEffect(() => {
     if (!reserveAheadRequired) return;
     const props = { text: 'Request Reservation', disabled: !canRequest, onPress: () => openRequest() };
@@ -51,9 +52,9 @@ export function DaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
         value={selectedDate && writeDay(selectedDate)}
         date={selectedDate}
         minimumDate={getToday(amenity)}
-        onDatePicked={(date) => setPicked(toDay(date))}
+        onDatePicked={(date) => pick(toDay(date))}
       />
-      <WhenLoaded answer={answer} failure="The schedule could not be loaded.">
+      <WhenLoaded answer={{ ...availability, data: shownDay }} failure="The schedule could not be loaded.">
         {(day) => (
           <ScheduleRows
             day={day}

@@ -1,7 +1,7 @@
 import type { Facility, FacilityAvailability, TimeSlot } from '@core/api/types';
 import { minutesOf } from '@core/utils/clockTime';
 import { type Day, daysBetween } from '@core/utils/days';
-import { createClock, DAY, type Minutes } from '../parts/clock';
+import { createClock, DAY, getToday, type Minutes } from '../parts/clock';
 
 export type DaySlot = { start: Minutes; end: Minutes; slot: TimeSlot };
 
@@ -21,8 +21,9 @@ export const isFullFacility = ({ reservationType }: Facility): boolean => reserv
 export function readDay(
   facility: Facility,
   { currentFacilityDate: now, timeSlots = [] }: FacilityAvailability,
-  day: Day,
+  picked?: Day,
 ): FacilityDay {
+  const day = picked ?? timeSlots[0]?.startDate ?? now?.date ?? getToday(facility);
   const on = (date: Day, time: number) => daysBetween(day, date) * DAY + minutesOf(time);
   const slots = timeSlots.map((slot) => {
     const start = on(slot.startDate, slot.startTime);
