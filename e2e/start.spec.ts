@@ -41,6 +41,9 @@ test('tokens that expired over night are renewed once for everything that the ap
   await services.expire('id');
   await page.goto('/');
   await expect(page.getByRole('tab').first()).toBeVisible();
+  await expect
+    .poll(() => services.requests({ path: '/api/users/mobile_settings', status: 200 }))
+    .toHaveLength(2);
   expect((await services.requests({ status: 401 })).length).toBeGreaterThan(1);
   expect(await services.requests({ path: '/api/login/refresh' })).toHaveLength(1);
 });
