@@ -29,10 +29,9 @@ async function choosePicture(page: Page) {
   await chooseFile(page, 'Select from library');
 }
 
-test('the account and the days of the lease', async ({ page, services }) => {
-  await services.change({
-    users: { 101: { lease_start_date: '2023-07-01', lease_end_date: '2024-06-30T00:00:00Z' } },
-  });
+test('the account and the days of the lease, whatever else its record holds', async ({ page, services }) => {
+  const lease = { lease_start_date: '2023-07-01', lease_end_date: '2024-06-30T00:00:00Z' };
+  await services.change({ users: { 101: { ...lease, phone_number: 5125550101, login: {} } } });
   await openAccount(page);
   await expect(page.getByText('Plant collector, early riser, third floor.')).toBeVisible();
   await expect(page.getByText('(512) 555-0101')).toHaveCount(2); // his own, and where reminders go
