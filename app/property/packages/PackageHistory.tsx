@@ -30,11 +30,11 @@ export function PackageHistory({ packageId }: { packageId: Id }) {
   );
 }
 
-function Step({ inserted_at = '', details, ...staff }: PackageHistoryEntry) {
-  const moment = toDateTime(inserted_at);
+function Step({ inserted_at, details, ...staff }: PackageHistoryEntry) {
+  const moment = inserted_at ? toDateTime(inserted_at) : undefined;
   return (
     <HistoryListItem
-      circleText={moment.toFormat('L/d/yy')}
+      circleText={moment?.toFormat('L/d/yy') ?? ''}
       renderRightComponent={() => (
         <>
           <View style={styles.texts}>
@@ -43,7 +43,7 @@ function Step({ inserted_at = '', details, ...staff }: PackageHistoryEntry) {
               by {formatter.formatName(staff.modifying_user_first_name, staff.modifying_user_last_name)}
             </Text>
           </View>
-          <Text style={styles.small}>{moment.toFormat('h:mma').toLowerCase()}</Text>
+          <Text style={styles.small}>{moment?.toFormat('h:mma').toLowerCase()}</Text>
         </>
       )}
     />

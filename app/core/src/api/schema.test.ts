@@ -1,4 +1,5 @@
 import {
+  date,
   either,
   extend,
   flag,
@@ -21,6 +22,7 @@ test.each<[what: string, schema: Schema<unknown>, value: unknown, read: unknown]
   ['a record is no text', text, {}, undefined],
   ['a written number is one', number, '-3.5', -3.5],
   ['an empty text is no number', number, ' ', undefined],
+  ['a number is no date', date, 20210301, undefined],
   ['a text is no flag', flag, 'false', undefined],
   ['a list loses what has another type', listOf(text), ['a', null, {}, 1], ['a', '1']],
   ['a record is no list', listOf(text), { 0: 'a' }, undefined],

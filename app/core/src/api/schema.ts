@@ -21,6 +21,10 @@ export const number: Schema<number> = (value) => {
 export const flag: Schema<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
 export const anything: Schema<unknown> = (value) => value ?? undefined;
 
+/** A day or a moment as ISO 8601 writes it. Of another text the screens could only tell that it is no date. */
+export const date: Schema<string> = (value) =>
+  typeof value === 'string' && /^\d{4}-\d\d-\d\d(T|$)/.test(value) ? value : undefined;
+
 /** Texts of which the app knows some. Others are let through: servers add new ones. */
 export const textOf = <Known extends string>() => text as Schema<Known>;
 /** Only these texts, by which the records of a union are told apart. */

@@ -1,12 +1,13 @@
 import {
   anything,
+  date,
   extend,
   flag,
-  listOf,
-  required,
-  number,
   type Infer,
+  listOf,
+  number,
   record,
+  required,
   text,
   wholeRecord,
 } from '../schema';
@@ -107,6 +108,6 @@ export const DeviceEvent = record({
     expiration: seconds,
     confirmed: flag,
   }),
-  inserted_at: text,
+  inserted_at: date,
 });
 export type DeviceEvent = Infer<typeof DeviceEvent>;

@@ -1,13 +1,14 @@
 import {
+  date,
   either,
   extend,
   flag,
-  listOf,
-  required,
-  number,
   type Infer,
+  listOf,
+  number,
   oneOf,
   record,
+  required,
   text,
   textOf,
 } from '../schema';
@@ -24,7 +25,7 @@ export const PaymentField = record({
   label: text,
   money: Money,
   locked: flag,
-  updatedDate: text,
+  updatedDate: date,
 });
 export type PaymentField = Infer<typeof PaymentField>;
 
@@ -119,14 +120,14 @@ const Autopay = record({
   paymentMethodId: Id,
   paymentType: text,
   feeAmount: Money,
-  createdOn: text,
-  startDate: text,
-  endDate: text,
+  createdOn: date,
+  startDate: date,
+  endDate: date,
   debitDay: number,
   frequency: text,
   skipped: flag,
   isExpressPay: flag,
-  nextDebitDate: text,
+  nextDebitDate: date,
 });
 type Autopay = Infer<typeof Autopay>;
 
@@ -159,14 +160,14 @@ export const AutopayConfig = record({
 });
 export type AutopayConfig = Infer<typeof AutopayConfig>;
 
-export const NextAutoPay = record({ skipped: flag, nextDebitDay: text });
+export const NextAutoPay = record({ skipped: flag, nextDebitDay: date });
 export type NextAutoPay = Infer<typeof NextAutoPay>;
 
 export type AutopayFlow = 'VAP' | 'FAP' | 'VAP_AND_FAP' | 'NO_AUTOPAY';
 
 export const PaymentTransaction = record({
   transId: required(Id),
-  transactionDate: text,
+  transactionDate: date,
   unitAmount: Money,
   feeAmount: Money,
   totalAmount: Money,
@@ -194,7 +195,7 @@ export const TransactionPage = record({
 });
 export type TransactionPage = Infer<typeof TransactionPage>;
 
-export const ResidentStatement = record({ dueDate: text, amountDue: Money, statementUrl: text });
+export const ResidentStatement = record({ dueDate: date, amountDue: Money, statementUrl: text });
 export type ResidentStatement = Infer<typeof ResidentStatement>;
 
 /** How the account stands. */
@@ -231,7 +232,7 @@ export const CreditReportingConfig = record({
       country: text,
     }),
     leaseMonthToMonth: flag,
-    leaseEndDate: text,
+    leaseEndDate: date,
   }),
 });
 export type CreditReportingConfig = Infer<typeof CreditReportingConfig>;

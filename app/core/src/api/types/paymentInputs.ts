@@ -1,4 +1,4 @@
-import { type Infer, record, text } from '../schema';
+import { date, type Infer, record, text } from '../schema';
 import { Id } from './common';
 import { type AutopayType, Money } from './paymentData';
 
@@ -25,7 +25,7 @@ export type CreateOneTimePaymentRequestInput = {
 
 export const OneTimePaymentResult = record({
   transId: Id,
-  transactionDate: text,
+  transactionDate: date,
   feeAmount: Money,
   unitAmount: Money,
   totalAmount: Money,

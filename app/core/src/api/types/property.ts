@@ -1,4 +1,4 @@
-import { either, mapOf, required, number, type Infer, record, text } from '../schema';
+import { date, either, type Infer, mapOf, number, record, required, text } from '../schema';
 import { Id } from './common';
 
 export const PropertyBasicInfo = record({
@@ -56,7 +56,7 @@ export const PackageRecord = record({
 export type PackageRecord = Infer<typeof PackageRecord>;
 
 export const PackageHistoryEntry = record({
-  inserted_at: text,
+  inserted_at: date,
   details: record({ data: text }),
   modifying_user_first_name: text,
   modifying_user_last_name: text,

@@ -1,4 +1,4 @@
-import { either, listOf, mapOf, number, type Infer, record, text, textOf } from '../schema';
+import { date, either, type Infer, listOf, mapOf, number, record, text, textOf } from '../schema';
 import { Id } from './common';
 
 /** Key to label, in the order in which they are offered. */
@@ -19,12 +19,12 @@ export const PetRegistration = record({
   resident_user_id: Id,
   status: textOf<PetStatus>(),
   type: text,
-  birthday: text,
+  birthday: date,
   breed: text,
   color: listOf(text),
   weight: number,
   size: text,
-  last_vaccination_date: text,
+  last_vaccination_date: date,
   /** Years. */
   last_vaccination_length: number,
   vaccination_record_url: text,
@@ -64,7 +64,7 @@ export const VisitorRegistration = record({
   resident_last_name: text,
   property_id: Id,
   unit_id: Id,
-  start_date: text,
-  end_date: text,
+  start_date: date,
+  end_date: date,
 });
 export type VisitorRegistration = Infer<typeof VisitorRegistration>;
