@@ -86,6 +86,22 @@ test('a slot with guests, refused once, is booked once with what was chosen', as
   await expect(page.getByRole('button', { name: 'this waiver.' })).toBeHidden();
 });
 
+test('the schedule is read again when the app comes back', async ({ page, services }) => {
+  await openAmenity(page, 'Swimming Pool');
+  await expect(page.getByRole('combobox', { name: 'Date' })).toBeVisible();
+  const readings = async () => {
+    const all = await services.requests({ service: 'amenities', method: 'GET' });
+    return all.filter(({ path }) => path.includes('/availability')).length;
+  };
+  await expect.poll(readings).toBe(1);
+  for (const state of ['hidden', 'visible'])
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await expect.poll(readings).toBe(2);
+});
+
 test('a whole place until midnight; its waiver joins an earlier one though the screen is left', async ({
   page,
   services,

@@ -10,10 +10,21 @@ declare module '@/store/state' {
   }
 }
 
-export type AppState = { state: AppStateStatus };
+export type AppState = {
+  state: AppStateStatus;
+  /** How often the app came back to the foreground: what was read before may be hours old. */
+  returns: number;
+};
 
-const initialState: AppState = { state: 'active' };
+const initialState: AppState = { state: 'active', returns: 0 };
 
 export function appstateReducer(state = initialState, action: AppstateAction): AppState {
-  return action.type === 'APP_STATE_CHANGE' ? { state: action.nextState } : state;
+  switch (action.type) {
+    case 'APP_STATE_CHANGE':
+      return { ...state, state: action.nextState };
+    case 'ON_BACK_TO_FOREGROUND':
+      return { ...state, returns: state.returns + 1 };
+    default:
+      return state;
+  }
 }

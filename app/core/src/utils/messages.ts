@@ -3,10 +3,14 @@ import { string } from './string';
 
 // Texts shown to residents in messages, dialogs and failures. Odd spaces in them are intended.
 
+/** A fault of the program, as a `TypeError`, has a text for engineers only. */
+export function errorMessage(failure: unknown): string {
+  const { name, message } = failure instanceof Error ? failure : { name: 'Error', message: failure ?? '' };
+  return name !== 'Error' || typeof message === 'object' ? 'Something went wrong' : String(message);
+}
 /** "Error: " and the message for a failure; a plain text stays as it is. */
-export const errorText = (failure: unknown): string => String(failure ?? '');
-export const errorMessage = (failure: unknown): string =>
-  failure instanceof Error ? failure.message : errorText(failure);
+export const errorText = (failure: unknown): string =>
+  (failure instanceof Error ? 'Error: ' : '') + errorMessage(failure);
 
 export const withError = (text: string) => (failure: unknown) => text + errorText(failure);
 export const withErrorMessage = (text: string) => (failure: unknown) => text + errorMessage(failure);

@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { browser } from '@core/services/browser';
 import { navigation } from '@core/services/navigation';
+import { errorText } from '@core/utils/messages';
 import { alert } from '@core/views/overlays/dialogs';
 import { alexaSkillUrl, supportUrls } from '@/vocabulary/appConstants';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
@@ -15,7 +16,7 @@ export type DrawerItem = {
 
 function openAlexa() {
   Linking.openURL(alexaSkillUrl).catch((error: unknown) =>
-    alert('Unable to open Alexa', String(error), [{ text: 'Okay', style: 'cancel' }]),
+    alert('Unable to open Alexa', errorText(error), [{ text: 'Okay', style: 'cancel' }]),
   );
 }
 

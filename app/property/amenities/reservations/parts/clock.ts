@@ -23,7 +23,8 @@ const zoneOf = ({ timeZone = '' }: Place) => (IANAZone.create(timeZone).isValid 
 export const writeDay = (day: Day): string => DateTime.fromISO(day).toFormat('LLLL d, yyyy');
 
 /** The current day at the facility. */
-export const getToday = (place: Place): Day => DateTime.now().setZone(zoneOf(place)).toFormat('yyyy-MM-dd');
+export const getToday = (place: Place, now = Date.now()): Day =>
+  DateTime.fromMillis(now, { zone: zoneOf(place) }).toFormat('yyyy-MM-dd');
 
 /** The current time at the facility: "0930". */
 export const getTime = (place: Place): string => DateTime.now().setZone(zoneOf(place)).toFormat('HHmm');

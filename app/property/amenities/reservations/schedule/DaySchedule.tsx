@@ -2,6 +2,7 @@ import { type ReactNode, useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Facility } from '@core/api/types';
+import { useNow } from '@core/hooks/useNow';
 import { toDay } from '@core/utils/days';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { DatePicker } from '@/components/dates/DatePicker';
@@ -26,6 +27,7 @@ export function DaySchedule({ amenity, schedule, setBottomComponent }: ScheduleP
   const { facilityUuid, reserveAheadRequired } = amenity;
   const { navigate } = useNavigation<NavigationProp<AmenitiesNewParams>>();
   const { picked, pick, availability } = schedule;
+  const today = getToday(amenity, useNow());
   const shownDay = availability.data && readDay(amenity, availability.data, picked);
   const [sheet, openSheet] = useBookingSheet(amenity, { day: shownDay });
 
@@ -51,7 +53,7 @@ export function DaySchedule({ amenity, schedule, setBottomComponent }: ScheduleP
         defaultText="Date"
         value={selectedDate && writeDay(selectedDate)}
         date={selectedDate}
-        minimumDate={getToday(amenity)}
+        minimumDate={today}
         onDatePicked={(date) => pick(toDay(date))}
       />
       <WhenLoaded answer={{ ...availability, data: shownDay }} failure="The schedule could not be loaded.">

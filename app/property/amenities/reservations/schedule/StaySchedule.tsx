@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
+import { useNow } from '@core/hooks/useNow';
 import { addDays, type DayRange } from '@core/utils/days';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { CalendarV2 } from '@/components/dates/CalendarV2';
@@ -13,7 +14,7 @@ export function StaySchedule({ amenity, setBottomComponent }: ScheduleProps) {
   const { maxReservationDays, minMultiDayReservation, maxMultiDayReservation } = amenity;
   const [range, setRange] = useState<DayRange>({});
   const [sheet, openSheet] = useBookingSheet(amenity, { onBooked: () => setRange({}) });
-  const today = getToday(amenity);
+  const today = getToday(amenity, useNow());
 
   useEffect(() => {
     const stay = getStay(amenity, range);
