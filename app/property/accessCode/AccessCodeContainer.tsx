@@ -1,10 +1,11 @@
-import { useCallback, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useStoreData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { BackgroundWithSection } from '../parts/BackgroundWithSection';
 import { accessCodeAction } from '../state/actions';
@@ -13,18 +14,25 @@ import { accessCodeSelector } from '../state/selectors';
 /** Reads the door code on every visit, since the property may have changed it. */
 export default function AccessCodeContainer() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const code = useAppSelector(accessCodeSelector.getAccessCode);
-  const message = useAppSelector(accessCodeSelector.getAccessCodeMessage);
+  const access = useStoreData({
+    get: accessCodeSelector.getAccess,
+    hasFailed: accessCodeSelector.hasFailedToFetch,
+    fetch: accessCodeAction.fetchAccessCode,
+  });
   const isFetching = useAppSelector(accessCodeSelector.isFetchingAccessCode);
-  const hasFailed = useAppSelector(accessCodeSelector.hasFailedToFetch);
-
-  const fetchData = useCallback(() => void dispatch(accessCodeAction.fetchAccessCode()), [dispatch]);
-  useLayoutEffect(fetchData, [fetchData]); // before the first paint, which would show an empty code
+  // Before the first paint, which would show the last code.
+  useLayoutEffect(() => void dispatch(accessCodeAction.fetchAccessCode()), [dispatch]);
 
   if (isFetching) return <JumpingDots />;
-  if (hasFailed && !code)
-    return <TryAgain message="The access code could not be loaded." onRetry={fetchData} />;
+  return (
+    <WhenLoaded answer={access} failure="The access code could not be loaded.">
+      {() => <AccessCode />}
+    </WhenLoaded>
+  );
+}
+
+function AccessCode() {
+  const navigation = useNavigation();
   return (
     <BackgroundWithSection
       first={
@@ -32,9 +40,9 @@ export default function AccessCodeContainer() {
           <Text role="heading" style={styles.title}>
             Building Access Code
           </Text>
-          <Text style={styles.message}>{message}</Text>
+          <Text style={styles.message}>{useAppSelector(accessCodeSelector.getAccessCodeMessage)}</Text>
           <Text selectable style={styles.code}>
-            {code}
+            {useAppSelector(accessCodeSelector.getAccessCode)}
           </Text>
         </>
       }

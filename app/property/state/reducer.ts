@@ -20,7 +20,8 @@ type History = {
 export type PropertyState = {
   payment: BalanceInfo;
   workOrder: { info: WorkOrderCount; history: History };
-  accessCode: AccessCode;
+  /** `undefined` until it was read. */
+  accessCode?: AccessCode;
   /** The move-in checklist. */
   mimo: ChecklistInfo;
   /** Kept because screens may still show a list from before. */
@@ -32,7 +33,6 @@ export type PropertyState = {
 const initialState: PropertyState = {
   payment: {},
   workOrder: { info: {}, history: { isFetching: false, isRefreshing: false } },
-  accessCode: {},
   mimo: {},
   removedRegistrations: [],
   addedRegistrations: 0,

@@ -44,8 +44,10 @@ export const paymentSelector = {
 };
 
 export const accessCodeSelector = {
-  getAccessCode: ({ property }: State) => property.accessCode.access_code ?? '',
-  getAccessCodeMessage: ({ property }: State) => property.accessCode.access_code_message ?? '',
+  /** The code with its message. */
+  getAccess: ({ property }: State) => property.accessCode,
+  getAccessCode: ({ property }: State) => property.accessCode?.access_code ?? '',
+  getAccessCodeMessage: ({ property }: State) => property.accessCode?.access_code_message ?? '',
   isFetchingAccessCode: createIsFetchingSelector('ACCESS_CODE'),
   hasFailedToFetch: createHasFailedSelector('ACCESS_CODE'),
 };
