@@ -16,9 +16,9 @@ const needsAttention = ({ user, world }: UserCall) =>
     .flatMap(({ residentRoomCheckListInfo }) => residentRoomCheckListInfo)
     .some(({ status }) => status === 2 || status === 3);
 
-/** The answers may come one by one, and again when the resident changed his mind. */
+/** Answers come one by one, and again after the resident has changed them. */
 function keepAnswer(call: UserCall) {
-  const { residentChecklistId, ...answer } = call.body; // only here it is spelled so
+  const { residentChecklistId, ...answer } = call.body; // spelled with a small "l" only here
   ownChecklist(call, textOf(residentChecklistId));
   const { follow_ups } = call.world.state;
   (follow_ups[call.user.id] ??= []).push(answer);

@@ -3,7 +3,7 @@ import { ownRecord } from '../api/people';
 import { resident } from '../http/routes';
 
 export const checklistRoutes = [
-  /** A checklist is made only when asked to: until then it has no id. */
+  /** Creates a checklist only with `checkAndSave=true`. Until then it has no id. */
   resident.get('/ResidentCheckList/:property/:user/:unit', (call, propertyId, userId) => {
     ownProperty(call, propertyId);
     const { checklists } = call.world.state;

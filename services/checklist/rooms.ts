@@ -10,7 +10,7 @@ const roomsOf = ({ user, world }: UserCall) => world.state.inspected_rooms[user.
 const itemsOf = (rooms: readonly SavedChecklistRoom[]) =>
   rooms.flatMap(({ residentRoomCheckListInfo }) => residentRoomCheckListInfo);
 
-/** Ids of rooms, items and photos come out of one row, over all residents. */
+/** Rooms, items and photos of all residents share one sequence of ids. */
 function createIds(call: UserCall) {
   const items = itemsOf(Object.values(call.world.state.inspected_rooms).flat());
   const used = items.flatMap(({ id, residentRoomId, images }) => [
@@ -27,7 +27,7 @@ const isNamed = (value: unknown): value is Fields & { roomName: string } =>
 const isItem = (value: unknown): value is ChecklistAttribute =>
   isRecord(value) && textOf(value.attributeName) !== '';
 
-/** Items without an id are new, and so is their room when they name none: whoever sends them twice has them twice. */
+/** Creates items without an `id`, and a room for items without a `residentRoomId`: sent twice, they exist twice. */
 function saveRoom(call: UserCall, given: Fields & { roomName: string }, nextId: () => number) {
   const rooms = roomsOf(call);
   const { residentRoomCheckListInfo: list, ...fields } = given;
@@ -71,14 +71,14 @@ function changePhoto(call: UserCall) {
 
 const beginnings = { iVBOR: 'image/png', '/9j/': 'image/jpeg', R0lG: 'image/gif', UklG: 'image/webp' };
 
-/** Pictures come as text and without their type. */
+/** Photos are sent as Base64 without their type. */
 function readPicture(base64: string) {
   const [, type = ''] = Object.entries(beginnings).find(([beginning]) => base64.startsWith(beginning)) ?? [];
   return { name: 'photo', type, data: Buffer.from(base64, 'base64') };
 }
 
 export const roomRoutes = [
-  /** The saved rooms, or those that the property begins with. */
+  /** The saved rooms or, before the first save, the template. */
   resident.get(
     '/ResidentCheckListTemplate/property/:property/:user/:unit',
     (call, propertyId, userId): ChecklistTemplateReply => {

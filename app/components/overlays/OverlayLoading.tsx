@@ -29,7 +29,7 @@ export function OverlayLoading({ isActivated, text, neutral }: Props) {
 const { color, dimension, text } = appStyles;
 const styles = createThemedStyles({
   cover: { ...StyleSheet.absoluteFill, backgroundColor: core.color.loadingOverlay },
-  textBlock: { flex: 0.2, backgroundColor: color.screenBg },
+  textBlock: { flex: 0.2, zIndex: 1, backgroundColor: color.screenBg }, // further lines lie over the dots' area
   text: {
     ...text.lead,
     textAlign: 'center',

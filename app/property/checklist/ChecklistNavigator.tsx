@@ -14,7 +14,7 @@ const MimoWorkOrder = lazyScreen(() => import('./followUp/MimoWorkOrder'));
 
 const Stack = createNativeStackNavigator<ChecklistParams>();
 
-/** The move-in inspection, from the terms to the signature. Each header names the place that its arrow leads to. */
+/** Each header's title names the screen that its arrow leads back to. */
 export default function ChecklistNavigator() {
   return (
     <Stack.Navigator screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}>

@@ -2,7 +2,7 @@ import type { StackLinks } from '@/navigation/routes';
 
 export type ChecklistParams = {
   ChecklistInstructions: undefined;
-  /** `roomName`: the room to open. */
+  /** `roomName`: opens this room and closes the others. */
   ListRooms: { roomName?: string } | undefined;
   CheckListSummary: undefined;
   ESignature: undefined;
@@ -15,7 +15,7 @@ export const checklistLinks: StackLinks<ChecklistParams> = {
   screens: {
     ChecklistInstructions: {
       path: '',
-      alias: [{ path: 'property/move-in-checklist-instructions', exact: true }], // as the property's other screens
+      alias: [{ path: 'property/move-in-checklist-instructions', exact: true }], // the address that other screens of the property suggest
     },
     ListRooms: {},
     CheckListSummary: {},

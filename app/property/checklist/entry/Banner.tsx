@@ -16,7 +16,7 @@ const titles: Partial<Record<ChecklistStatus, string>> = {
   Completed: 'Move-in Checklist Complete',
 };
 
-/** Reminds of the move-in checklist in the property's portal, until a day after it was handed in. */
+/** The portal's reminder of the move-in checklist. It disappears a day after the submission. */
 export function Banner(props: Props) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   return Number(propertyId) > 0 && <PropertyBanner key={propertyId} {...props} />;
@@ -28,7 +28,7 @@ function PropertyBanner({ checklistInfo }: Props) {
   const title = checklistStatus && titles[checklistStatus];
 
   if (!title || !due.bannerShowHide) return null;
-  const date = due.isFetching ? '' : due.calculatedDueDate || '--'; // the row doesn't wait for it
+  const date = due.isFetching ? '' : due.calculatedDueDate || '--'; // the row doesn't wait for the date, or the tiles below would jump
   return (
     <View style={styles.row}>
       <Text numberOfLines={2} style={styles.title}>

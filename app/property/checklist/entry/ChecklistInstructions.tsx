@@ -27,7 +27,7 @@ const buttonTexts: Partial<Record<ChecklistStatus, string>> = {
 const isFetchingInfo = createIsFetchingSelector('CHECKLIST_INFO');
 const hasFailedToFetch = createHasFailedSelector('CHECKLIST_INFO');
 
-/** What the inspection consists of, when it is due, and the way into it: past the terms the first time. */
+/** The first time, the terms have to be accepted before the rooms open. */
 export function ChecklistInstructions({
   navigation,
 }: NativeStackScreenProps<ChecklistParams, 'ChecklistInstructions'>) {

@@ -18,7 +18,6 @@ const steps = [
   },
 ];
 
-/** The three parts of the inspection. */
 export const Steps = () =>
   steps.map((step, index) => (
     <Fragment key={step.title}>

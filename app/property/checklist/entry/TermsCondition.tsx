@@ -16,7 +16,6 @@ type Props = {
   onAgree: () => void;
 };
 
-/** What the resident agrees to before he begins with the checklist. */
 export function TermsCondition({ show, disclosureText, termsUrl, onClose, onAgree }: Props) {
   const [hasAgreed, setAgreed] = useState(false);
   const toggle = () => setAgreed(!hasAgreed);
@@ -46,7 +45,7 @@ export function TermsCondition({ show, disclosureText, termsUrl, onClose, onAgre
       {!!disclosureText && (
         <ScrollView
           nestedScrollEnabled
-          tabIndex={0} // the text takes no focus, and the keyboard has to scroll too
+          tabIndex={0} // lets the keyboard scroll it: the text itself takes no focus
           style={styles.disclosure}
           contentContainerStyle={styles.disclosureText}
         >

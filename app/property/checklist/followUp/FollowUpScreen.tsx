@@ -8,7 +8,7 @@ import type { ChecklistRoom } from '../state/rooms/readRooms';
 
 type Props = PropsWithChildren<{ rooms: readonly ChecklistRoom[]; onFinish: () => void }>;
 
-/** Nothing has to be answered: "Finish" sends what is there. */
+/** No answer is mandatory, so "Finish" is always enabled. */
 export const FollowUpScreen = ({ rooms, onFinish, children }: Props) => (
   <ScreenWithStickyButton renderButtons={() => <SolidButton small text="Finish" onPress={onFinish} />}>
     <View style={styles.body}>

@@ -13,7 +13,7 @@ import { FollowUpScreen } from './FollowUpScreen';
 
 type Props = { checklistId: Id; rooms: readonly ChecklistRoom[] };
 
-/** The questions of the property's own work-order system. Here each can be chosen from, whatever depends on it there. */
+/** Questions of the property's work-order system. All are shown, also those that depend on others in a work order. */
 export function IntegratedForm({ checklistId, rooms }: Props) {
   const dispatch = useAppDispatch();
   const unitId = useAppSelector(unitSelector.getUnitId);

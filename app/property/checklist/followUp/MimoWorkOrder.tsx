@@ -4,7 +4,7 @@ import { SavedChecklist } from '../parts/SavedChecklist';
 import { IntegratedForm } from './IntegratedForm';
 import { StandaloneForm } from './StandaloneForm';
 
-/** What the property has to know before it repairs what the inspection found. */
+/** Questions about the repairs that the inspection led to. */
 export default function MimoWorkOrder() {
   const { standalone_work_orders } = useAppSelector(setupSelector.getSettings);
   const Form = standalone_work_orders ? StandaloneForm : IntegratedForm;

@@ -16,7 +16,7 @@ type Props = { checklistId: Id; rooms: readonly ChecklistRoom[] };
 type Answer = 'Yes' | 'No';
 const answers: readonly Answer[] = ['Yes', 'No'];
 
-/** For properties that take work orders without a system of their own behind them. */
+/** Fixed questions for properties without a work-order system. */
 export function StandaloneForm({ checklistId, rooms }: Props) {
   const dispatch = useAppDispatch();
   const [appointmentRequired, setAppointmentRequired] = useState<Answer>('No');
@@ -58,12 +58,12 @@ const yesOrNo = (details: string | undefined): Answer => (details === undefined 
 type DetailsProps = {
   title: string;
   label: string;
-  /** Absent while the switch is off. */
+  /** `undefined` while the switch is off. */
   value: string | undefined;
   onChange: (value: string | undefined) => void;
 };
 
-/** A switch, and what there is to say when it is on. */
+/** A switch with a text field that is shown while it is on. */
 const Details = ({ title, label, value, onChange }: DetailsProps) => {
   const isOn = value !== undefined;
   return (

@@ -53,6 +53,6 @@ test.each([
   [25, false],
 ])('%i hours after it was handed in the banner is shown: %s', (hours, isShown) => {
   jest.setSystemTime(new Date(2023, 6, 3, 10 + hours));
-  const checklistInfo = { checklistSubmittedDate: '2023-07-03T10:00:00Z' }; // the phone's own clock is meant
+  const checklistInfo = { checklistSubmittedDate: '2023-07-03T10:00:00Z' }; // taken as local time, whatever its zone
   expect(DueDate({ getUserMoveInDetail: moveIn, checklistInfo }).bannerShowHide).toBe(isShown);
 });

@@ -6,18 +6,18 @@ type MoveInDetail = ReturnType<typeof profileSelector.getUserMoveInDetail>;
 
 type Inputs = {
   getUserMoveInDetail: MoveInDetail;
-  /** Absent until it has been read, and when it can't be. */
+  /** `undefined` until it is read, and when that fails. */
   checklistSettingInfo?: ChecklistSettings;
   checklistInfo?: ChecklistInfo;
 };
 
-/** The first of these that is known starts the count. */
+/** The count starts at the first of these dates that is known. */
 const startsBy: Record<string, (keyof MoveInDetail)[]> = {
   'Move-in Date': ['move_in_date', 'lease_start_date', 'account_activated_time', 'last_active_time'],
   'Lease Start Date': ['lease_start_date', 'move_in_date', 'account_activated_time', 'last_active_time'],
 };
 
-/** Nothing for a property that counts from another event. */
+/** `undefined` for a property that counts from another event, "" when no date is known. */
 function getStart({ getUserMoveInDetail: dates, checklistSettingInfo, checklistInfo }: Inputs) {
   if (checklistInfo?.resetChecklistDate) return checklistInfo.resetChecklistDate;
   const event = checklistSettingInfo ? checklistSettingInfo.event : 'Move-in Date';
@@ -25,12 +25,12 @@ function getStart({ getUserMoveInDetail: dates, checklistSettingInfo, checklistI
   return known && (known.find(Boolean) ?? '');
 }
 
-// Dates are read as they are written: none moves with the phone's time zone.
+// Read as UTC, so that no date shifts with the phone's time zone.
 const readAsWritten = (date: string) => DateTime.fromISO(date, { zone: 'utc' });
 const withoutZone = (moment: string) => readAsWritten(moment.replace(/(Z|[+-]\d\d:?\d\d)$/i, ''));
 const getNow = () => DateTime.now().setZone('utc', { keepLocalTime: true });
 
-/** When the move-in checklist is due, whether that is near or past, and whether the portal still speaks of it. */
+/** The due date, whether to warn that it is close or past, and whether the portal still shows the banner. */
 export function DueDate(inputs: Inputs) {
   const { checklistSettingInfo, checklistInfo } = inputs;
   const submitted = withoutZone(checklistInfo?.checklistSubmittedDate ?? '');

@@ -15,7 +15,7 @@ type Checklist = { checklistId: Id; rooms: readonly ChecklistRoom[] };
 
 const failure = 'Your checklist could not be loaded.';
 
-/** For the steps after the rooms: the checklist as the service has it. */
+/** Loads the saved checklist for the steps after the rooms, which show only what the service has. */
 export function SavedChecklist({ children }: { children: (checklist: Checklist) => ReactNode }) {
   const userId = useAppSelector(authSelector.getUserId);
   const propertyId = useAppSelector(unitSelector.getPropertyId);

@@ -6,7 +6,7 @@ import { profileSelector } from '@/store/profile/selectors';
 import { unitSelector } from '@/store/unit/selectors';
 import { DueDate } from './DueDate';
 
-/** When the checklist is due, by the property's settings. They come along, and may be missing. */
+/** Loads the property's settings and works out the due date. `settings` is `undefined` when they can't be read. */
 export function useDueDate(checklistInfo: ChecklistInfo) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const getUserMoveInDetail = useAppSelector(profileSelector.getUserMoveInDetail);

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { mimoAction } from '../state/info/actions';
 import { mimoSelector } from '../state/info/selectors';
 
-/** Asks for the state of the move-in checklist each time the resident comes to the screen. */
+/** Fetches the checklist info each time the screen gets the focus: the office may have changed it. */
 export function useFreshChecklistInfo() {
   const dispatch = useAppDispatch();
   const hasChecklist = useAppSelector(mimoSelector.getChecklistAccess) !== undefined;

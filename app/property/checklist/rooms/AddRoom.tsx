@@ -18,17 +18,17 @@ type Props = {
   onAdd: (name: string, category: ChecklistCategory) => void;
 };
 
-/** Asks which kind of room there is besides, and what it is called. To be given another key at each opening. */
+/** Needs a new `key` each time it opens, which clears the last choice. */
 export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props) {
   const [category, setCategory] = useState<ChecklistCategory>();
   const [name, setName] = useState('');
-  const [typed, setTyped] = useState(''); // an emptied field leaves the name as it was
+  const [typed, setTyped] = useState(''); // may be empty, while `name` keeps its last value
   const [isNaming, setNaming] = useState(false);
   const [isTypeMissing, setTypeMissing] = useState(false);
   const content = useRef<ScrollView>(null);
   const isTaken = isNameTaken(rooms, name);
 
-  /** With what is wrong with the name below it. */
+  /** The error stands below the field. */
   const showField = () => isNaming && content.current?.scrollToEnd();
   function choose(chosen: ChecklistCategory) {
     setCategory(chosen);
@@ -43,7 +43,7 @@ export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props)
   }
   function add() {
     if (!category) return setTypeMissing(true);
-    if (isTaken) return setNaming(true); // the reason stands under the field
+    if (isTaken) return setNaming(true); // the error is shown under the field
     onClose();
     onAdd(name.trim(), category);
   }

@@ -16,7 +16,7 @@ import {
 
 type Props = { item: ChecklistAttribute; onEdit: (edit: ItemEdit) => void };
 
-/** Its name tells it apart from all others once the service has it. */
+/** The unique file name identifies the photo until the service has given it an id. */
 const toPhoto = ({ uri, type, name, base64 }: PickedFile) => ({
   uri,
   mime: type,
@@ -24,7 +24,7 @@ const toPhoto = ({ uri, type, name, base64 }: PickedFile) => ({
   fileName: `${id.generateId()}-${name}`,
 });
 
-/** What the office has to know of an item that needs attention. */
+/** Comment and photos of an item that needs attention. */
 export function Details({ item, onEdit }: Props) {
   const comments = item.comments ?? '';
   const photos = getShownPhotos(item);

@@ -5,7 +5,7 @@ import type { ChecklistRoom } from '../state/rooms/readRooms';
 
 type Props = {
   isVisible: boolean;
-  /** Those that still need answers. */
+  /** The rooms with unfinished items. */
   rooms: readonly ChecklistRoom[];
   onClose: () => void;
   onSave: () => void;
@@ -14,7 +14,7 @@ type Props = {
 
 const hint = "If you don't have an attribute, remember to mark it NA.";
 
-/** Tells who says that he is finished what is still missing. */
+/** Shown when the resident presses "I'm Finished" too early. */
 export function FinishedChecklist({ isVisible, rooms, onClose, onSave, onFix }: Props) {
   const closeAnd = (next: () => void) => () => {
     onClose();

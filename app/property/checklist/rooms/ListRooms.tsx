@@ -11,7 +11,6 @@ import { Rooms } from './Rooms';
 
 type Props = NativeStackScreenProps<ChecklistParams, 'ListRooms'>;
 
-/** The rooms of the home, each with what is to be looked at. */
 export default function ListRooms({ route: { params } }: Props) {
   const dispatch = useAppDispatch();
   const unitId = useAppSelector(unitSelector.getUnitId);
@@ -23,7 +22,7 @@ export default function ListRooms({ route: { params } }: Props) {
   useEffect(() => void dispatch(inspectionAction.fetchRooms()), [dispatch, unitId]);
   return (
     <WhenLoaded answer={rooms} failure="Your checklist didn’t load.">
-      {(found) => <Rooms rooms={found} asked={params} />}
+      {(found) => <Rooms rooms={found} params={params} />}
     </WhenLoaded>
   );
 }

@@ -13,12 +13,13 @@ import { UnfinishedMark } from './UnfinishedMark';
 type Props = {
   roomName: string;
   item: ChecklistAttribute;
-  /** Whether a mark tells that something is still to be said. */
+  /** Whether an unfinished item gets a red dot. */
   isMarked: boolean;
+  /** Called when a rating opened the fields for comment and photos. */
   onOpened: (view: View) => void;
 };
 
-/** One item of a room. The others aren't drawn anew when it changes. */
+/** One item of a room. Memoized, since a room has many and each letter of a comment changes one. */
 export const RatingAttributes = memo(function RatingAttributes(props: Props) {
   const { roomName, item, isMarked, onOpened } = props;
   const dispatch = useAppDispatch();

@@ -14,13 +14,12 @@ import { UnfinishedMark } from './UnfinishedMark';
 type Props = {
   room: ChecklistRoom;
   isMarked: boolean;
-  /** With the view of an item that asks for more since it was rated. */
+  /** Called with the view of an item whose rating opened the fields for comment and photos. */
   onItemOpened: (view: View) => void;
-  /** Only for a room that the resident added. */
+  /** Given only for rooms that may be removed. */
   onRemove?: (roomName: string) => void;
 };
 
-/** A room that opens over its items. */
 export const Room = memo(function Room({ room, isMarked, onItemOpened, onRemove }: Props) {
   const dispatch = useAppDispatch();
   const { category: name, opened, next_level: items } = room;

@@ -19,22 +19,20 @@ import { getUnfinishedRooms } from '../state/rooms/items';
 import type { ChecklistRoom } from '../state/rooms/readRooms';
 import { RemoveRoom } from './RemoveRoom';
 import { Room } from './Room';
-import { useShownRoom } from './useShownRoom';
+import { useRoomScroll } from './useRoomScroll';
 
-/** The service has always spelled it so. */
+/** The service's own spelling. */
 const NOT_A_ROOM = 'Miscellieneous';
 
 type Props = {
   rooms: readonly ChecklistRoom[];
-  /** What the screen was opened with. */
-  asked: ChecklistParams['ListRooms'];
+  params: ChecklistParams['ListRooms'];
 };
 
-/** The rooms over the two ways to leave them. A sheet keeps what it is about until it has gone. */
-export function Rooms({ rooms, asked }: Props) {
+export function Rooms({ rooms, params }: Props) {
   const dispatch = useAppDispatch();
-  const { scrollView, list, keep, show, showOnly, showWhole } = useShownRoom(rooms, asked);
-  const checklistInfo = useFreshChecklistInfo(); // the first save begins it
+  const { scrollView, list, registerRoom, scrollTo, openOnly, reveal } = useRoomScroll(rooms, params);
+  const checklistInfo = useFreshChecklistInfo(); // its status changes with the first save
   const isMarked = checklistInfo.checklistStatus === 'In Progress';
   const { calculatedDueDate } = useDueDate(checklistInfo);
   const isAdding = useAppSelector(inspectionSelector.isAddingRoom);
@@ -42,11 +40,12 @@ export function Rooms({ rooms, asked }: Props) {
 
   const [sheet, setSheet] = useState<'add' | 'remove' | 'unfinished'>();
   const [additions, countAddition] = useReducer((count: number) => count + 1, 0);
+  // Not cleared when the sheet closes: it is still visible while it slides away.
   const [toRemove, setToRemove] = useState('');
   const [unfinished, setUnfinished] = useState<readonly ChecklistRoom[]>([]);
   const close = () => setSheet(undefined);
 
-  /** The sheet waits for the kinds of rooms. */
+  /** The sheet opens as soon as the categories are there. */
   function askForRoom() {
     countAddition();
     setSheet('add');
@@ -79,11 +78,11 @@ export function Rooms({ rooms, asked }: Props) {
       >
         <View ref={list} style={styles.rooms}>
           {rooms.map((room) => (
-            <View key={room.category} ref={keep(room.category)}>
+            <View key={room.category} ref={registerRoom(room.category)}>
               <Room
                 room={room}
                 isMarked={isMarked}
-                onItemOpened={showWhole}
+                onItemOpened={reveal}
                 onRemove={isAdded(room) ? askToRemove : undefined}
               />
             </View>
@@ -105,7 +104,7 @@ export function Rooms({ rooms, asked }: Props) {
         rooms={rooms}
         onClose={close}
         onAdd={(name, { id: categoryId }) => {
-          show(name);
+          scrollTo(name);
           dispatch(inspectionAction.fetchNewRoom({ name, categoryId }));
         }}
       />
@@ -123,7 +122,7 @@ export function Rooms({ rooms, asked }: Props) {
         rooms={unfinished}
         onClose={close}
         onSave={() => save(false)}
-        onFix={({ category }) => showOnly(category)}
+        onFix={({ category }) => openOnly(category)}
       />
     </>
   );

@@ -17,7 +17,6 @@ const choices: readonly Choice[] = [
   { status: statuses.NA, label: 'NA', icon: 'remove', getColor: theme.getLine1 },
 ];
 
-/** How an item is, said by one tap. */
 export const StatusButtons = ({ item, onChoose }: Props) => (
   <View role="radiogroup" aria-label={item.attributeName} style={styles.row}>
     {choices.map(({ status, label, icon, getColor }) => {

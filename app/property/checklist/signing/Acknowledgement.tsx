@@ -7,7 +7,7 @@ const paragraphs = [
   'By signing electronically and pressing “Submit” I sign this agreement electronically. My electronic signature is the legal equivalent of my handwritten signature, and I consent to be bound by the terms of this agreement.',
 ];
 
-/** What the signature stands for, above whatever confirms that it was read. */
+/** The text that the resident signs. `children` is the checkbox that confirms it. */
 export const Acknowledgement = ({ children }: PropsWithChildren) => (
   <View style={styles.texts}>
     <Text role="heading" style={styles.heading}>

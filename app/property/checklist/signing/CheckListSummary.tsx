@@ -14,7 +14,7 @@ import { SavedChecklist } from '../parts/SavedChecklist';
 
 type Props = NativeStackScreenProps<ChecklistParams, 'CheckListSummary'>;
 
-/** What the resident found, room by room, before he signs it. */
+/** Shows what needs attention in each room before the resident signs. */
 export default function CheckListSummary({ navigation }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -10,7 +10,7 @@ import { SavedChecklist } from '../parts/SavedChecklist';
 import { Acknowledgement } from './Acknowledgement';
 import { SignatureBox } from './SignatureBox';
 
-/** The resident stands by what he found. What he drew stays until it has been sent. */
+/** The signature stays when sending it fails, so that the resident can submit it again. */
 export default function ESignature() {
   const dispatch = useAppDispatch();
   const [isAcknowledged, setAcknowledged] = useState(false);
@@ -21,10 +21,10 @@ export default function ESignature() {
     setAcknowledged(isNow);
     setSignature('');
   }
-  useFocusEffect(useCallback(() => () => acknowledge(false), [])); // whoever comes back reads it again
+  useFocusEffect(useCallback(() => () => acknowledge(false), [])); // coming back to the screen starts over
 
   useEffect(() => {
-    if (isAcknowledged) body.current?.scrollToEnd({ animated: false }); // or the box to sign in would hide what was just ticked
+    if (isAcknowledged) body.current?.scrollToEnd({ animated: false }); // the signature box would cover the checkbox that was just ticked
   }, [isAcknowledged]);
 
   return (

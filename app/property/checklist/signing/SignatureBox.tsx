@@ -7,11 +7,11 @@ import { type SignatureHandle, SignatureView } from './SignatureView';
 
 type Props = {
   hasSignature: boolean;
-  /** With an empty text when it was cleared. */
+  /** Called with an empty text when the resident clears it. */
   onChange: (signature: string) => void;
 };
 
-/** Belongs beside what scrolls, which would take a stroke for a swipe. */
+/** Must not stand in a scroll view, which would take strokes for swipes. */
 export function SignatureBox({ hasSignature, onChange }: Props) {
   const view = useRef<SignatureHandle>(null);
   function clear() {
@@ -48,7 +48,7 @@ const styles = createThemedStyles({
   },
   hint: { ...text.small, paddingHorizontal: space.s, paddingTop: space.xs },
   signature: { flex: 0, height: Math.max(100, 0.17 * dimension.fullHeight) },
-  below: { height: 32, alignItems: 'flex-end', justifyContent: 'center' }, // also before there is something to clear
+  below: { height: 32, alignItems: 'flex-end', justifyContent: 'center' }, // keeps its height while "Clear" is hidden
   clear: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   clearText: { ...text.label, color: theme.errorText },
 });

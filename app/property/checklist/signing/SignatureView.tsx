@@ -8,7 +8,7 @@ export type SignatureHandle = { clearSignature: () => void };
 
 type Props = {
   ref?: Ref<SignatureHandle>;
-  /** After every stroke, with the whole picture as a PNG's data address. */
+  /** Called after every stroke with all strokes as a PNG data URI. */
   onSave: (dataURI: string) => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -17,7 +17,6 @@ const source = { html: signaturePage };
 const isPicture = (value: unknown): value is string =>
   typeof value === 'string' && value.startsWith('data:image/png;base64,');
 
-/** To be signed with a finger or the mouse. */
 export function SignatureView({ ref, onSave, style }: Props) {
   const page = useRef<WebPageHandle>(null);
   useImperativeHandle(ref, () => ({ clearSignature: () => page.current?.post('CLEAR_SIGNATURE') }), []);

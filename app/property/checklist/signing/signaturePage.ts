@@ -22,7 +22,7 @@ const script = `
   });
 `;
 
-/** A sheet of paper to sign on. It holds all that it needs and loads nothing. */
+/** A page with a canvas to sign on. It works offline: its library is part of the text. */
 export const signaturePage = `<!doctype html>
 <html lang="en">
   <head>

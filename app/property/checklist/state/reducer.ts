@@ -17,7 +17,7 @@ declare module '@/store/state' {
 }
 
 export type InspectionState = {
-  /** Absent until the rooms were read. */
+  /** `undefined` until the rooms were read. */
   draft?: Draft;
   answered: Answered;
 };
@@ -34,11 +34,11 @@ function reducer(
 export const inspectionReducer = withPersist<InspectionState>({
   key: 'inspection',
   storage,
-  keep: ['draft'], // what is answered may hold the code of a door
+  keep: ['draft'], // answers may hold a door code
   leaveOut: { draft: ['base64'] },
   restore: async ({ draft }) => {
     const rooms = await restorePhotos(draft?.rooms ?? []);
     return { draft: draft && { ...draft, rooms } };
   },
-  throttle: 1000, // a comment is changed with each letter
+  throttle: 1000, // each letter of a comment changes the state
 })(clearedAtSignOut(reducer));

@@ -5,7 +5,7 @@ import { roomsWorkers } from './rooms/workers';
 
 export const checklistWorkers: WorkerGroup = {
   defaultWatchers: [
-    takeInTurn('FETCH_CHECKLIST_INFO', fetchChecklistInfo), // one that is given up may still make a checklist
+    takeInTurn('FETCH_CHECKLIST_INFO', fetchChecklistInfo), // a cancelled one could still create a checklist
     ...roomsWorkers.defaultWatchers,
     ...handInWorkers.defaultWatchers,
   ],

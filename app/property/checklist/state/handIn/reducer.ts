@@ -1,7 +1,7 @@
 import type { AppAction } from '@/store/state';
 import type { FollowUpAnswer } from './actions';
 
-/** The last answer to each follow-up question that the service has accepted. */
+/** The last accepted answer to each follow-up question. */
 export type Answered = Readonly<Record<string, FollowUpAnswer | undefined>>;
 
 export function answeredReducer(answered: Answered, action: AppAction): Answered {

@@ -25,7 +25,7 @@ async function startSignedIn({ settings, issues, failures = [] }: Case) {
   app.dispatch(setupAction.setup());
   await until(() => app.getState().setup.completed);
 
-  /** What the resident is told in the end; nothing when other questions follow. */
+  /** Returns the message that the resident gets, or `undefined` when the follow-up questions open. */
   async function press(action: { type: string }) {
     const told = app.messages.length;
     app.dispatch(action);

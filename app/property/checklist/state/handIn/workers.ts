@@ -16,12 +16,12 @@ import { mimoAction } from '../info/actions';
 import { readChecklistInfo } from '../info/workers';
 import { type FollowUpAnswer, handInAction } from './actions';
 
-// A checklist is handed in by several requests in a row. Each step tells the resident of its own failure, and whether it
-// was done. The next press goes on there.
+// Submitting a checklist takes several requests in a row. Each step shows its own failure and returns whether it
+// succeeded. The resident then presses again, and answers that were accepted aren't sent twice.
 
 const tell = (text: string) => put(messageAction.showMessage(text, { isAnswer: true }));
 
-/** Only then does the office get to see it. */
+/** Sets the status "Completed", which tells the office to review the checklist. */
 function* complete(checklistId: Id, explain: (error: unknown) => string) {
   const { move_in_checklist_contact } = yield* select(setupSelector.getSettings);
   const residentName = yield* select(profileSelector.getUserName);
@@ -66,15 +66,15 @@ function* sign({ checklistId, signature }: ActionOf<'SIGN_CHECKLIST'>) {
 
 const send = (answer: FollowUpAnswer) =>
   'optionName' in answer ? call(api.saveIntegratedWo, answer) : call(api.submitWorkOrderMimo, answer);
-const questionOf = (answer: FollowUpAnswer) => ('optionName' in answer ? answer.optionName : 'how to get in');
+const questionOf = (answer: FollowUpAnswer) => ('optionName' in answer ? answer.optionName : 'standalone');
 
-/** The office goes by the last answer that arrived, which nobody knows while one is under way. */
+/** The last answer that arrives counts. It is unknown from the moment when another one is sent until that is accepted. */
 function* sendAnswer(answer: FollowUpAnswer) {
   const question = questionOf(answer);
   yield* put(handInAction.followUpAccepted(question));
   const sent = yield* sendOnce(`follow-up answer ${question}`, {
     *read() {
-      return []; // the service doesn't tell which answers it has
+      return []; // the service has no request that returns answers
     },
     send: () => send(answer),
   });

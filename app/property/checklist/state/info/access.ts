@@ -5,17 +5,17 @@ type Inputs = {
   settings: MobileSettings;
   propertyId: Id;
   unitId: Id;
-  /** Empty until it has arrived. */
+  /** Empty until it has loaded. */
   property: PropertyBasicInfo;
   accountNumber: string;
 };
 
-/** `own`: the service makes the checklist where there is none. `shared`: it shows once the office has reset it. */
+/** `own`: the service creates the checklist if there is none. `shared`: visible only after the office has reset it. */
 export type ChecklistAccess = 'own' | 'shared' | 'none';
 
 const isKnown = (id: Id) => Number(id) > 0;
 
-/** Which part a resident has in the home's move-in checklist; nothing while that can't be said yet. */
+/** Returns `undefined` while it can't be decided yet, or when the property has no checklist. */
 export function getChecklistAccess({
   settings,
   propertyId,
@@ -26,7 +26,7 @@ export function getChecklistAccess({
   if (!settings.move_in_checklist || !isKnown(propertyId) || !isKnown(unitId)) return undefined;
   if (object.isEmpty(property)) return undefined;
   if (property.pms !== 'yardi') return 'own';
-  // There a leaseholder's number begins with "t" and a roommate's with "r".
+  // In Yardi, account numbers of leaseholders begin with "t" and those of roommates with "r".
   if (!accountNumber) return undefined;
   if (accountNumber.startsWith('t')) return 'own';
   return accountNumber.startsWith('r') ? 'shared' : 'none';

@@ -9,7 +9,7 @@ import { unitSelector } from '@/store/unit/selectors';
 import { mimoAction } from './actions';
 import { mimoSelector } from './selectors';
 
-/** One after another, or each of two would make a checklist where there is none. */
+/** Runs one after the other: two at once would create two checklists. */
 export const readChecklistInfo = inTurn<ChecklistInfo>('checklist', function* () {
   const access = yield* select(mimoSelector.getChecklistAccess);
   const userId = yield* select(authSelector.getUserId);

@@ -5,21 +5,21 @@ import type { ChecklistRoom } from './readRooms';
 
 export type Rooms = readonly ChecklistRoom[];
 
-/** The rooms with what the resident said of them, kept until they are saved. */
+/** The rooms with the resident's unsaved edits. */
 export type Draft = {
   /** As the resident sees them. */
   rooms: Rooms;
-  /** As the service had them when it last answered. */
+  /** As the service last returned them, or accepted them. */
   known: Rooms;
-  /** As they were last sent. Until the service answers, it may have these or the known ones. */
+  /** Set while a save has no answer: the service then has either these or `known`. */
   sent?: Rooms;
-  /** The home that the rooms are in: after a restart the resident may have another one. */
+  /** A draft of another home is ignored: the resident may have moved or switched accounts. */
   unitId: Id;
 };
 
 export const inspectionAction = {
   ...createFetchActions<'ROOMS', Draft>('ROOMS'),
-  /** A new room of a kind, with what is to be looked at in such a room. */
+  /** Adds a room with the items of its category. */
   ...createFetchActions<'NEW_ROOM', ChecklistRoom, { name: string; categoryId: Id }>('NEW_ROOM'),
   removeRoom: (roomName: string) => ({ type: 'REMOVE_ROOM', roomName }) as const,
   roomRemoved: (roomName: string) => ({ type: 'ROOM_REMOVED', roomName }) as const,
@@ -27,10 +27,10 @@ export const inspectionAction = {
   openOnlyRoom: (roomName: string) => ({ type: 'OPEN_ONLY_ROOM', roomName }) as const,
   editItem: (roomName: string, itemName: string, edit: ItemEdit) =>
     ({ type: 'EDIT_ROOM_ITEM', roomName, itemName, edit }) as const,
-  /** `isFinished`: the summary follows. Otherwise the resident is told until when they may come back. */
+  /** `isFinished`: opens the summary. Otherwise the portal opens, and a message names the due date. */
   saveRooms: (isFinished: boolean, dueDate: string) => ({ type: 'SAVE_ROOMS', isFinished, dueDate }) as const,
   roomsSent: (sent: Rooms) => ({ type: 'ROOMS_SENT', sent }) as const,
-  /** The service has taken them. Their photos follow. */
+  /** The service has accepted the rooms that were sent. Their photos follow. */
   roomsTaken: () => ({ type: 'ROOMS_TAKEN' }) as const,
   allSaved: () => ({ type: 'ALL_SAVED' }) as const,
 };

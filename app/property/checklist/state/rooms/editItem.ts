@@ -1,7 +1,7 @@
 import type { ChecklistAttribute, ChecklistPhoto } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
 
-/** Photos are changed one by one: the list may be another one when a pick or an upload comes to its end. */
+/** Photos are edited one by one, since the list may have changed by the time a pick or an upload ends. */
 export type ItemEdit =
   | { status: number }
   | { comments: string }
@@ -9,7 +9,7 @@ export type ItemEdit =
   | { removedPhoto: ChecklistPhoto }
   | { sentPhoto: ChecklistPhoto };
 
-/** A photo has its name from the phone, and an id once the service has told of it. */
+/** New photos have only a file name; the service adds an id. */
 export const isSamePhoto = (photo: ChecklistPhoto) => (other: ChecklistPhoto) =>
   photo.id !== undefined && other.id !== undefined
     ? sameId(photo.id, other.id)

@@ -1,7 +1,7 @@
 import type { ChecklistAttribute, ChecklistPhoto } from '@core/api/types';
 import type { ChecklistRoom } from './readRooms';
 
-/** How an item is, by the numbers that the service gives it. None, or 0: nobody has said yet. */
+/** The service's numbers. `undefined` or 0: not rated yet. */
 export const statuses = { GOOD: 1, REPAIR: 2, DIRTY: 3, NA: 4 } as const;
 
 export const SHORTEST_COMMENT = 5;
@@ -13,13 +13,13 @@ type Item = Pick<ChecklistAttribute, 'status' | 'comments' | 'images'>;
 export const isFine = ({ status }: Item) => status === statuses.GOOD || status === statuses.NA;
 export const needsAttention = ({ status }: Item) => status === statuses.REPAIR || status === statuses.DIRTY;
 
-/** A removed photo stays in the item's list until the service has removed it too. */
+/** Removed photos stay in the list until the service has deleted them. */
 export const getShownPhotos = ({ images }: Item): ChecklistPhoto[] =>
   images?.filter(({ isDeleted }) => !isDeleted) ?? [];
 
 export const hasComment = ({ comments }: Item) => (comments ?? '').trimStart().length >= SHORTEST_COMMENT;
 
-/** What needs attention also needs a few words and a photo. */
+/** Repair and Dirty need a comment and a photo. */
 export const isComplete = (item: Item) =>
   isFine(item) || (needsAttention(item) && hasComment(item) && getShownPhotos(item).length > 0);
 

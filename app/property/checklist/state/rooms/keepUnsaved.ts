@@ -6,7 +6,7 @@ import type { ChecklistRoom } from './readRooms';
 type Photos = ChecklistAttribute['images'];
 type Item = ChecklistAttribute;
 
-// Rooms are found by their names, and items by theirs within a room: neither occurs twice.
+// Names of rooms are unique, and names of items are within their room. Ids exist only after the first save.
 const findRoom = (rooms: Rooms, name: string) => rooms.find(({ category }) => category === name);
 const findItem = (room: ChecklistRoom | undefined, name: string) =>
   room?.next_level.find(({ attributeName }) => attributeName === name);
@@ -26,7 +26,7 @@ function keepPhotos(answer: Photos, mine: Photos): Photos {
 
 function keepItem(answer: Item, mine: Item | undefined, versions: readonly (Item | undefined)[]): Item {
   if (!mine) return answer;
-  /** Not rated is also 0, and no comment also an empty one. */
+  // `||`: an unrated item may have the status 0, and one without a comment an empty text.
   const isChanged = (field: 'status' | 'comments') =>
     versions.some((item) => (item?.[field] || undefined) !== (mine[field] || undefined));
   return {

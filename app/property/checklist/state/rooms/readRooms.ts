@@ -7,12 +7,11 @@ import type {
   SavedChecklistRoom,
 } from '@core/api/types';
 
-/** A room as the screens have it. What else the service gave it is kept and sent back. */
+/** A room as the screens use it. Other fields from the service are kept and sent back. */
 export type ChecklistRoom = {
-  /** Its name, which no other room has. */
+  /** The room's name, unique in the checklist. */
   category: string;
   categoryId?: Id | null;
-  /** Of the checklist that the room belongs to. */
   residentCheckListId?: Id | null;
   opened: boolean;
   next_level: readonly ChecklistAttribute[];
@@ -41,7 +40,7 @@ const startItem = (roomName: string, { id, name, description, ...others }: Attri
     ...others,
   }) satisfies ChecklistAttribute;
 
-/** A room that nobody has rated yet. */
+/** Makes an unrated room of a template. */
 export const startRoom = (
   { id, category, next_level, ...others }: CategoryTemplate,
   residentCheckListId: Id | undefined,
@@ -55,7 +54,7 @@ export const startRoom = (
   next_level: next_level.map((item) => startItem(name, item)),
 });
 
-/** The rooms that the resident saved, or those that the property begins with. */
+/** The saved rooms or, before the first save, those of the property's template. */
 export function readRooms(reply: ChecklistTemplateReply): ChecklistRoom[] {
   if (reply.isResidentCheckListTemplateSaved)
     return (reply.residentCheckListTemplateData ?? []).map(readSavedRoom);

@@ -8,7 +8,7 @@ import type { ChecklistRoom } from './readRooms';
 
 const withoutRoom = (rooms: Rooms, name: string) => rooms.filter(({ category }) => category !== name);
 
-/** The service may have known another one of this name, which was removed. */
+/** Forgets a removed room of the same name, or the new one would count as removed too. */
 function addRoom(draft: Draft, room: ChecklistRoom): Draft {
   const { rooms, known, sent } = draft;
   const name = room.category;
@@ -21,7 +21,7 @@ function addRoom(draft: Draft, room: ChecklistRoom): Draft {
   };
 }
 
-/** Of an item that is fine the service keeps neither comment nor photos. Until then the resident may change their mind. */
+/** Comments and photos of Good and NA items are kept until the save, in case the resident changes the rating back. */
 const dropUnsaved = (item: ChecklistAttribute) =>
   isFine(item) ? { ...item, comments: '', images: [] } : item;
 

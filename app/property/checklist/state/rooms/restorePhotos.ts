@@ -27,8 +27,8 @@ const getFiles = (rooms: Rooms) =>
     .flatMap(({ uri }) => uri ?? []);
 
 /**
- * The contents of photos are too large to be stored with their rooms: those that the phone has lost go. No other file that
- * was picked is still needed when the app starts.
+ * Reads the contents of unsent photos, which are too large to be stored with the rooms, and drops photos whose file is
+ * gone. Deletes all other picked files: when the app starts, nothing else needs them.
  */
 export async function restorePhotos(rooms: Rooms): Promise<Rooms> {
   const restored = await Promise.all(rooms.map(restoreRoom));

@@ -17,7 +17,7 @@ const template = (category: string) => ({
   next_level: itemNames.map((name, index) => ({ id: index, name })),
 });
 
-/** Keeps rooms as the checklist service does: items without an id are new to it, and so is a room that none of them names. */
+/** Saves as the real service does: items without an `id` are created, and so are rooms without a `residentRoomId`. */
 function createService() {
   let rooms: SavedChecklistRoom[] | undefined;
   let lastId = 0;
@@ -65,7 +65,7 @@ function createService() {
   };
 }
 
-/** What counts of an item: of one that is fine neither comment nor photos are kept. */
+/** Leaves out comments and photos of Good and NA items, which are not saved. */
 const describeItem = (item: ChecklistAttribute) => [
   item.attributeName,
   item.status || 0,
@@ -148,7 +148,7 @@ const step: fc.Arbitrary<Step> = fc.oneof(
 const rate = (status: number): Step => ({ room: 'Den', item: 'Door', edit: { status } });
 const addPhoto: Step = { room: 'Den', item: 'Door', photo: 'add' };
 const toRepair: Step[] = [rate(2), addPhoto, { save: [] }];
-/** Changes of mind around a save that failed. */
+/** The resident changes a rating back after a failed save. */
 const examples: [Step[]][] = [
   [[...toRepair, rate(1), { save: ['', 'lost after'] }, rate(2)]],
   [[...toRepair, rate(1), { save: ['', '', 'lost before'] }, rate(2)]],
@@ -174,7 +174,7 @@ test('whatever gets lost on the way, a later save leaves the service with what t
       if ('save' in one) await save(one.save);
       else if ('removed' in one) {
         await app.run(inspectionAction.removeRoom(one.removed), one.faults);
-        await app.run(inspectionAction.fetchRooms()); // it may be gone, though nobody could tell
+        await app.run(inspectionAction.fetchRooms()); // it may be gone although its answer got lost
       } else if ('added' in one) {
         const items = itemNames.map((attributeName) => ({ attributeName, residentRoomId: null }));
         const loft = { category: one.added, opened: true, next_level: items };

@@ -3,7 +3,7 @@ import { sameId } from '@core/utils/sameId';
 import type { RootState } from '@/store/state';
 import { unitSelector } from '@/store/unit/selectors';
 
-/** Absent until the rooms of the resident's home were read. */
+/** `undefined` until the rooms of the resident's current home were read. */
 function getDraft(state: RootState) {
   const { draft } = state.inspection;
   return draft && sameId(draft.unitId, unitSelector.getUnitId(state)) ? draft : undefined;

@@ -8,7 +8,7 @@ import type {
 import type { Rooms } from './actions';
 import { isFine } from './items';
 
-/** What a save sends. Positions are those of now; photos follow on their own. */
+/** The body of a save. It has no photos, which are sent one by one. */
 export const toSavedRooms = (rooms: Rooms, checklistId: Id): SavedChecklistRoom[] =>
   rooms.map(({ category, next_level, ...room }, roomIdx) => ({
     ...room,
@@ -24,7 +24,7 @@ export const toSavedRooms = (rooms: Rooms, checklistId: Id): SavedChecklistRoom[
     })),
   }));
 
-/** Of an item that is fine no photo is kept. */
+/** New photos are uploaded, removed ones deleted. Good and NA items keep none. */
 function isToBeSent(photo: ChecklistPhoto, item: ChecklistAttribute) {
   const isUnwanted = isFine(item) || !!photo.isDeleted;
   return photo.imageUrl ? isUnwanted : !isUnwanted && !photo.isSent && !!photo.base64;
@@ -44,7 +44,7 @@ export type PhotoChange = {
   upload: ChecklistPhotoUpload;
 };
 
-/** The photos that the service doesn't have yet, and those that it is to give up. `saved` is its answer to the save. */
+/** The photos to upload or delete. `saved` is the service's answer to the save, which has the items' ids. */
 export const getPhotoChanges = (
   rooms: Rooms,
   saved: readonly SavedChecklistRoom[],

@@ -8,7 +8,7 @@ import { mimoAction } from '../info/actions';
 import { inspectionAction } from './actions';
 import type { ChecklistRoom } from './readRooms';
 
-/** `answer`: of the checklist service. */
+/** `answer` is called for requests to the checklist service. */
 async function startInspecting(answer: (request: Received) => Answer | Promise<Answer>) {
   const { startApp } = await createTestPhone((request) =>
     request.url.startsWith('/checklist/') ? answer(request) : { body: { move_in_checklist: true } },

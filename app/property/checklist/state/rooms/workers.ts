@@ -32,10 +32,10 @@ import { readRooms, readSavedRoom, startRoom } from './readRooms';
 import { inspectionSelector } from './selectors';
 import { getPhotoChanges, toSavedRooms } from './sending';
 
-/** A read between the requests of a save would bring back what the save has just changed. */
+/** Runs reads and saves one after the other: an answer from between a save's requests would be stale. */
 const alone = <Result>(work: Routine<Result>) => inTurn('rooms', work);
 
-/** Absent where the resident has no part in the home's checklist. */
+/** `undefined` for residents without access to the home's checklist. */
 function* getChecklistId() {
   const known = yield* select(mimoSelector.getChecklistInfo);
   if (!known.id) yield* call(fetchChecklistInfo);
@@ -43,7 +43,7 @@ function* getChecklistId() {
 }
 
 function* read() {
-  yield* call(getChecklistId); // there is none to read before it has been made
+  yield* call(getChecklistId); // creates the checklist if there is none yet
   const userId = yield* select(authSelector.getUserId);
   const propertyId = yield* select(unitSelector.getPropertyId);
   const unitId = yield* select(unitSelector.getUnitId);
@@ -108,9 +108,9 @@ function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
 
 const SAVING = 'Saving your checklist';
 
-/** The rooms first, then one photo after another. */
+/** Sends the rooms, then the photos one by one. */
 function* send(checklistId: Id) {
-  const rooms = yield* call(readAgain); // another phone of the household may have saved some of them meanwhile
+  const rooms = yield* call(readAgain); // another resident of the home may have saved since
   const body = toSavedRooms(rooms, checklistId);
   yield* put(inspectionAction.roomsSent(body.map(readSavedRoom)));
   yield* call(storeNow);
@@ -121,7 +121,7 @@ function* send(checklistId: Id) {
   for (const [index, { roomName, itemName, photo, upload }] of changes.entries()) {
     const change = (edit: ItemEdit) => put(inspectionAction.editItem(roomName, itemName, edit));
     yield* put(loadingAction.showOverlayLoading(`${SAVING}\nPhoto ${index + 1} of ${changes.length}`));
-    if (upload.isDeleted) yield* change({ removedPhoto: photo }); // whatever becomes of the answer: it may be gone
+    if (upload.isDeleted) yield* change({ removedPhoto: photo }); // before the request: if its answer gets lost, the photo may be gone
     yield* call(api.uploadMimoChecklistImage, upload);
     if (!upload.isDeleted) yield* change({ sentPhoto: photo });
   }

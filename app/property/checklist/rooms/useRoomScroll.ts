@@ -2,48 +2,45 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles } from '@/theme';
-import { inspectionAction } from '../state/rooms/actions';
 import type { ChecklistParams } from '../routes';
+import { inspectionAction } from '../state/rooms/actions';
 import type { ChecklistRoom } from '../state/rooms/readRooms';
 
-/**
- * Brings a room to the top of the list, alone open or as it is, and what opened under a press into sight. `asked` is what
- * the screen was opened with.
- */
-export function useShownRoom(rooms: readonly ChecklistRoom[], asked: ChecklistParams['ListRooms']) {
+/** Scrolls the list of rooms. With a `roomName` among its parameters the screen begins at that room, the only open one. */
+export function useRoomScroll(rooms: readonly ChecklistRoom[], params: ChecklistParams['ListRooms']) {
   const dispatch = useAppDispatch();
   const scrollView = useRef<ScrollView>(null);
   const list = useRef<View>(null);
   const views = useRef(new Map<string, View>());
-  const wanted = useRef<string>(undefined);
+  const target = useRef<string>(undefined);
 
-  /** Also one that is still to come. */
-  const show = useCallback((roomName: string) => {
-    wanted.current = roomName;
+  /** Scrolls once the room is drawn: a new one is still loading. */
+  const scrollTo = useCallback((roomName: string) => {
+    target.current = roomName;
   }, []);
-  const showOnly = useCallback(
+  const openOnly = useCallback(
     (roomName: string) => {
-      show(roomName);
+      scrollTo(roomName);
       dispatch(inspectionAction.openOnlyRoom(roomName));
     },
-    [dispatch, show],
+    [dispatch, scrollTo],
   );
   useEffect(() => {
-    if (asked?.roomName) showOnly(asked.roomName);
-  }, [asked, showOnly]);
+    if (params?.roomName) openOnly(params.roomName);
+  }, [params, openOnly]);
 
-  // It has its place only when it is drawn, and the others have closed.
+  // After each change of the rooms, since opening and closing them moves the target.
   useEffect(() => {
-    const view = views.current.get(wanted.current ?? '');
+    const view = views.current.get(target.current ?? '');
     if (!view || !list.current) return;
-    wanted.current = undefined;
+    target.current = undefined;
     view.measureLayout(list.current, (_left, top) =>
       scrollView.current?.scrollTo({ y: top - appStyles.space.m }),
     );
   }, [rooms]);
 
-  /** No further than it takes, and never past its beginning. */
-  const showWhole = useCallback((view: View) => {
+  /** Scrolls just far enough to show the whole view, but never past its top. */
+  const reveal = useCallback((view: View) => {
     const body = scrollView.current;
     body?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
       list.current?.measureInWindow((_listX, listTop) =>
@@ -55,9 +52,9 @@ export function useShownRoom(rooms: readonly ChecklistRoom[], asked: ChecklistPa
     );
   }, []);
 
-  const keep = (roomName: string) => (view: View | null) => {
+  const registerRoom = (roomName: string) => (view: View | null) => {
     if (view) views.current.set(roomName, view);
     else views.current.delete(roomName);
   };
-  return { scrollView, list, keep, show, showOnly, showWhole };
+  return { scrollView, list, registerRoom, scrollTo, openOnly, reveal };
 }
