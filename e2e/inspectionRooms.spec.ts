@@ -80,7 +80,10 @@ test('an inspection goes on where it was left, and no room or photo arrives twic
   const photos = 'ResidentCheckListImage';
   await saveInVain('ResidentCheckListTemplate'); // the service has done it, but its answer is lost
   await saveInVain(photos);
+  await services.rule({ path: `/checklist/${photos}`, hold: 'second photo' });
   await press(page, 'Save & Exit');
+  await expect(page.getByText('Photo 1 of 1')).toBeVisible();
+  await services.release('second photo');
   await expect(page.getByText(/^Your Move-in Checklist is saved\. Come back before \d/)).toBeVisible();
   expect(await getSaved(services)).toEqual([['Kitchen', 'one.png', 'two.png'], ['Bathroom # 1']]);
   expect(await services.requests({ method: 'PUT', path: `/checklist/${photos}` })).toHaveLength(2);

@@ -181,6 +181,16 @@ test.describe('with a finger', () => {
     await submit(page).click();
     await expect(page.getByText(/^Your checklist has been submitted\./)).toBeVisible();
     await expect(page.getByText('Move-in Checklist Complete')).toBeVisible();
+
+    async function comeBackWith(checklist: object) {
+      await services.change({ checklists: { 101: checklist } });
+      await page.getByRole('tab', { name: 'Community' }).click();
+      await page.getByRole('tab', { name: 'My Property' }).click();
+    }
+    await comeBackWith({ checklistSubmittedDate: '2020-01-01T10:00:00Z' });
+    await expect(page.getByText('Move-in Checklist Complete')).toBeHidden();
+    await comeBackWith({ checklistStatus: 'In Progress', checklistSubmittedDate: null }); // the office has reopened it
+    await expect(page.getByText('Finish Move-in Checklist')).toBeVisible();
   });
 });
 
