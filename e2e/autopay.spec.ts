@@ -183,6 +183,42 @@ test('one autopay comes of two presses whose reply got lost, and the home shows 
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
+test('a first day that has passed in the meantime is chosen anew', async ({ page, services }) => {
+  await open(page);
+  await goToReview(page);
+  await page.evaluate(
+    (later) => {
+      const { now } = Date;
+      Date.now = () => now() + later; // the review was left open
+    },
+    nextMonth.set({ day: 9 }).diffNow().toMillis(),
+  );
+  await press(page, 'Schedule Autopay');
+  await expect(page.getByText('The first payment has to be after today.')).toBeVisible();
+  await page.getByTestId(`day-${nextMonth.toFormat('yyyy-MM')}-10`).click();
+  await press(page, 'Continue');
+  await press(page, 'Schedule Autopay');
+  await expect(page.getByText('2 Active')).toBeVisible();
+  expect(await sent(services, 'createVariableAutopay')).toMatchObject([
+    { schedule: { startDate: expect.stringContaining('-10T') } },
+  ]);
+});
+
+test('no autopay is offered before it is known which there are', async ({ page, services }) => {
+  const { payment_accounts } = await services.state();
+  const [parking] = payment_accounts[102].fixed_autopays;
+  await services.change({ payment_accounts: { 102: { variable_autopays: [{ ...parking, id: '9' }] } } });
+  await services.rule({ operation: 'getAutopays', status: 500 });
+  await page.goto('/');
+  await signIn(page, payer);
+  await press(page, 'Auto Payments');
+  await expect(page.getByText('Your auto payments could not be loaded.')).toBeVisible();
+  await expect(page.getByText('Create an Auto Payment')).toHaveCount(0);
+  await press(page, 'Try again');
+  await press(page, 'Create an Auto Payment');
+  await expect(page.getByText(/^An autopay to pay your Full Balance already exists\./)).toBeVisible();
+});
+
 test('while one is still being made, no second one is', async ({ page, services }) => {
   const operation = 'createVariableAutopay';
   await open(page);

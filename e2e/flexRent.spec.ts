@@ -50,6 +50,8 @@ test('from the advert to enrolled, without paying twice from then on', async ({ 
   expect(await inputsOf(services, 'updateResident')).toEqual([]);
   await press(page, 'Confirm & Continue');
 
+  const stale = { path: '/flex-rent/best-egg-resident-status/*', body: { status: 'None' }, times: 0 };
+  await services.rule(stale); // the partner's own answer lags behind
   await pressOnPartnersPage(page, 'Sign up');
   expect(await inputsOf(services, 'updateResident')).toEqual([
     {
@@ -79,6 +81,11 @@ test('from the advert to enrolled, without paying twice from then on', async ({ 
 
   await expect(page.getByText('You have successfully enrolled in Best Egg Flexible Rent')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Best Egg \| Flexible Rent: Active/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Refresh' }).focus();
+  await page.keyboard.press('Enter');
+  await expect
+    .poll(() => services.requests({ path: '/flex-rent/best-egg-resident-status/102' }))
+    .toHaveLength(2);
   await expect(page.getByRole('button', { name: advert })).toHaveCount(0);
   const { fixed_autopays: fixed, variable_autopays: variable } = (await services.state()).payment_accounts[
     id

@@ -52,6 +52,7 @@ test('a card is saved once, with the kind that the resident tells', async ({ pag
   await expect(page.getByRole('alert').getByText('State is required')).toBeVisible();
   await choose(page, 'State', 'Texas');
   await page.getByRole('radio', { name: 'Credit' }).click();
+  await services.rule({ operation: 'createPaymentCard', drop: true }); // it is saved, but the reply gets lost
   await page.getByRole('button', { name: 'Save' }).dblclick();
 
   await expect(page.getByText('Success', { exact: true })).toBeVisible();

@@ -123,6 +123,26 @@ test('a refused edit takes back itself alone, while another is under way', async
   await expect(page.getByText('skipped')).toBeVisible(); // beside the day of the next one
 });
 
+test('a payment is cancelled though the reply got lost, and the balance is due again', async ({
+  page,
+  services,
+}) => {
+  const { payment_accounts } = await services.state();
+  const [last] = payment_accounts[id].transactions;
+  const transactions = [{ ...last, status: 'Processing', voidable: true }];
+  await services.change({ payment_accounts: { [id]: { status: 'PROCESSING', transactions } } });
+  await openHome(page);
+  await expect(title(page, 'Last Payment')).toBeVisible();
+  await services.rule({ operation: 'voidPayment', drop: true });
+  await press(page, 'Payment History');
+  await press(page, /^Cancel \$/);
+  await press(page, 'Yes');
+  await expect(page.getByText('cancelled', { exact: true }).last()).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Pay Now' })).toBeVisible();
+  await expect(page.getByText(/^Unable to cancel/)).toHaveCount(0);
+});
+
 test('an expired token is renewed once, and every request sent once more', async ({ page, services }) => {
   await openHome(page);
   const asked = async () => services.requests({ service: 'payments' });

@@ -180,6 +180,7 @@ export const appMessages = {
   failedToCancelSkipAutopay: withError('Unable to cancel skip the current auto payment. '),
   failedToCancelAutopay: withError('Unable to cancel the current auto payment. '),
   emptyFirstPaymentDate: 'First payment date cannot be empty',
+  pastFirstPaymentDate: 'The first payment has to be after today. Please choose another day.',
   invalidLastPaymentDate: 'Invalid last payment date',
   failedToContinueWithZeroMaxAmount: 'Max Amount is not required. If one is set it must be greater than 0',
   flexPayAutopayReminder: 'Are you sure you want to create an auto payment?',

@@ -18,7 +18,7 @@ import { WizardPages } from '../parts/wizard/WizardPages';
 import { AmountPage } from './AmountPage';
 import { EditAmountPage } from './EditAmountPage';
 import { Review } from './Review';
-import { judgeTiming } from './schedule';
+import { getToday, judgeTiming } from './schedule';
 import { TimingPage } from './TimingPage';
 import { useTerms } from './useTerms';
 import {
@@ -88,7 +88,7 @@ export function AutopaySteps({ start, known }: Props) {
   }
 
   function confirmTiming() {
-    const judged = judgeTiming(timing);
+    const judged = judgeTiming(timing, getToday());
     if ('fault' in judged) warn(judged.fault);
     else move(wizardMove.confirmTiming());
   }

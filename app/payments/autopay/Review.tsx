@@ -7,8 +7,9 @@ import { os } from '@core/platform/os';
 import { tracker } from '@core/services/tracker';
 import { useBack } from '@core/views/overlays/useBack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
+import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import type { Kept } from '@/store/unanswered/sendOnce';
 import { autoFlows } from '@/vocabulary/appConstants';
@@ -26,7 +27,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
 import { ReviewPage } from '../parts/wizard/ReviewPage';
 import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
-import { judgeTiming } from './schedule';
+import { getToday, judgeTiming } from './schedule';
 import { getFees, type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
 
 type Props = {
@@ -47,6 +48,7 @@ export function Review(props: Props) {
   const { wizard, move, terms, refreshTerms, known, isEditable, headerRight, onBack } = props;
   const { popTo } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { scheduleFAP, scheduleVAP } = usePaymentContext();
+  const dispatch = useAppDispatch();
   const name = useAppSelector(profileSelector.getUserName);
   const [isOver, setOver] = useState(false); // the home is coming: nothing can be pressed here any more
 
@@ -88,6 +90,11 @@ export function Review(props: Props) {
     if (getFees(wizard) !== terms.fees) return; // they are being asked for anew
     tracker.logEvent('AUTOPAY_SCHEDULE_AUTOPAY_SUBMIT_CLICKED');
     if (!getIsKnown(payer)) return move(wizardMove.edit('review', 'method'));
+    const judgedNow = judgeTiming(timing, getToday());
+    if ('fault' in judgedNow) {
+      dispatch(messageAction.showMessage(judgedNow.fault, { type: 'warning', isAnswer: true }));
+      return move(wizardMove.edit('review', 'timing')); // the review was left open for days
+    }
     make({
       paymentFields: charges,
       method: payer,

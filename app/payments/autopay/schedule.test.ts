@@ -31,7 +31,9 @@ test.each([
 test('without a first day there is no schedule, without a last one it runs on', () => {
   const timing = { frequency: 'annually', isIndefinite: true, lastMonth: '1' } as const;
   expect(judgeTiming(timing)).toEqual({ fault: appMessages.emptyFirstPaymentDate });
-  expect(judgeTiming({ ...timing, firstDay: '2027-01-15' })).toEqual({
+  const dated = { ...timing, firstDay: '2027-01-15' };
+  expect(judgeTiming(dated, '2027-01-14')).toEqual({
     schedule: { frequency: 'annually', firstDay: '2027-01-15' },
   });
+  expect(judgeTiming(dated, '2027-01-15')).toEqual({ fault: appMessages.pastFirstPaymentDate });
 });

@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { type Day, getMonthCells, shiftMonth } from '@core/utils/days';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { Frequency, Schedule } from '../rules/inputs';
@@ -33,14 +34,15 @@ function getLastDay(lastMonth: string, firstDay: Day): Day | undefined {
   return getMonthCells(last).findLast((day) => day && day <= usual);
 }
 
-/** The schedule, or what is wrong with it. */
-export function judgeTiming({
-  frequency,
-  firstDay,
-  isIndefinite,
-  lastMonth,
-}: Timing): { schedule: Schedule } | { fault: string } {
+export const getToday = (): Day => DateTime.now().toISODate();
+
+/** The schedule, or what is wrong with it. With `today` also whether its first day is still to come. */
+export function judgeTiming(
+  { frequency, firstDay, isIndefinite, lastMonth }: Timing,
+  today: Day = '',
+): { schedule: Schedule } | { fault: string } {
   if (!firstDay) return { fault: appMessages.emptyFirstPaymentDate };
+  if (firstDay <= today) return { fault: appMessages.pastFirstPaymentDate };
   if (isIndefinite) return { schedule: { frequency, firstDay } };
   const lastDay = getLastDay(lastMonth, firstDay);
   return lastDay
