@@ -12,8 +12,7 @@ import { profileSelector } from '@/store/profile/selectors';
 import { setupSelector } from '@/store/setup/selectors';
 import { sendOnce } from '@/store/unanswered/sendOnce';
 import { explainRequest } from '../../../parts/explainRequest';
-import { mimoAction } from '../info/actions';
-import { readChecklistInfo } from '../info/workers';
+import { refreshChecklistInfo } from '../info/workers';
 import { type FollowUpAnswer, handInAction } from './actions';
 
 // Submitting a checklist takes several requests in a row. Each step shows its own failure and returns whether it
@@ -29,9 +28,7 @@ function* complete(checklistId: Id, explain: (error: unknown) => string) {
     thing: 'checklist status',
     ask: () => call(api.updateChecklistStatus, checklistId, move_in_checklist_contact, residentName),
     *verify() {
-      const info = yield* call(readChecklistInfo);
-      yield* put(mimoAction.fetchChecklistInfoSuccess(info));
-      return info.checklistStatus === 'Completed';
+      return (yield* call(refreshChecklistInfo)).checklistStatus === 'Completed';
     },
     explain,
   });

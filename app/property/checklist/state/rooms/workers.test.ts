@@ -81,6 +81,41 @@ test('what was rated but not saved outlives the app, with the photos that the ph
   expect(keepOnly).toHaveBeenLastCalledWith(['file:new/b.jpg']);
 });
 
+test('a rating that was changed back after the app had ended during a save is saved', async () => {
+  let saved = [{ roomName: 'Den', residentRoomCheckListInfo: [{ ...door, id: 1, residentRoomId: 5 }] }];
+  let isEnding = true;
+  const app = await startInspecting(async ({ method, body }) => {
+    if (method === 'POST') saved = JSON.parse(body);
+    if (method === 'POST' && isEnding) {
+      app.endAfter(0);
+      isEnding = false;
+      return undefined;
+    }
+    return {
+      body:
+        method === 'POST'
+          ? saved
+          : { isResidentCheckListTemplateSaved: true, residentCheckListTemplateData: saved },
+    };
+  });
+  const getStatus = () => saved[0]?.residentRoomCheckListInfo[0]?.status;
+  const before = { ...den, next_level: [{ ...door, id: 1, residentRoomId: 5 }] };
+  app.show([before], [before]);
+  app.dispatch(inspectionAction.editItem('Den', 'Door', { status: 1 }));
+  app.dispatch(inspectionAction.saveRooms(false, ''));
+  await until(() => !isEnding);
+  expect(getStatus()).toBe(1);
+
+  const next = await app.restart();
+  next.dispatch(inspectionAction.editItem('Den', 'Door', { status: 2 }));
+  next.dispatch(mimoAction.fetchChecklistInfoSuccess({ id: 7 }));
+  next.dispatch(setupAction.setup());
+  await until(() => next.getState().setup.completed);
+  next.dispatch(inspectionAction.saveRooms(false, ''));
+  await until(() => next.messages.length > 0);
+  expect(getStatus()).toBe(2);
+});
+
 test('a room that was removed can be added again while the others are still read', async () => {
   let arrive: (() => void) | undefined;
   let saved = [{ roomName: 'Den', residentRoomCheckListInfo: [{ ...door, residentRoomId: 5 }] }];

@@ -23,7 +23,7 @@ import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { fetchChecklistInfo } from '../info/workers';
+import { refreshChecklistInfo } from '../info/workers';
 import { mimoSelector } from '../info/selectors';
 import { inspectionAction } from './actions';
 import type { ItemEdit } from './editItem';
@@ -37,9 +37,8 @@ const alone = <Result>(work: Routine<Result>) => inTurn('rooms', work);
 
 /** `undefined` for residents without access to the home's checklist. */
 function* getChecklistId() {
-  const known = yield* select(mimoSelector.getChecklistInfo);
-  if (!known.id) yield* call(fetchChecklistInfo);
-  return (yield* select(mimoSelector.getChecklistInfo)).id;
+  const { id } = yield* select(mimoSelector.getChecklistInfo);
+  return id || (yield* call(refreshChecklistInfo)).id;
 }
 
 function* read() {
