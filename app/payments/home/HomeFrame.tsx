@@ -12,7 +12,7 @@ import { ReauthorizationModal } from './reauthorization/ReauthorizationModal';
 /** Shows the account as soon as anything is known of it, and refreshes it when it is pulled. */
 export function HomeFrame({ children }: { children: ReactNode }) {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
-  const { paymentStatus, balanceDetail, failed, init } = usePaymentContext();
+  const { paymentStatus, balanceDetail, autopays, failed, init } = usePaymentContext();
   const [isRefreshing, setRefreshing] = useState(false);
   const [loads, setLoads] = useState(0);
 
@@ -22,8 +22,9 @@ export function HomeFrame({ children }: { children: ReactNode }) {
     setRefreshing(false);
     setLoads((count) => count + 1);
   }
+  const isTopKnown = !!autopays.nextAutoPay || !!failed.nextAutoPay; // it stands above the balance
   const account = {
-    data: !hasAccount || (paymentStatus && balanceDetail.data) ? children : undefined,
+    data: !hasAccount || (paymentStatus && balanceDetail.data && isTopKnown) ? children : undefined,
     isLoading: !failed.paymentStatus && !failed.balanceDetail,
     refetch: () => void init(),
   };

@@ -8,6 +8,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { PaymentActions } from './actions/PaymentActions';
 import { HomeFrame } from './HomeFrame';
 import { Offers } from './Offers';
+import { OnceAllIsRead } from './OnceAllIsRead';
 import { PaymentSummary } from './summary/PaymentSummary';
 
 /** The payments of a resident who has come from the property's portal, which has told him all about the property. */
@@ -19,9 +20,11 @@ export function PaymentsPortalHome() {
   return (
     <HomeFrame>
       <PaymentSummary />
-      <Offers />
-      <PaymentActions />
-      {!!memo && <Info paymentSummaryMemo={memo} />}
+      <OnceAllIsRead>
+        <Offers />
+        <PaymentActions />
+        {!!memo && <Info paymentSummaryMemo={memo} />}
+      </OnceAllIsRead>
     </HomeFrame>
   );
 }

@@ -10,6 +10,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { PaymentActions } from './actions/PaymentActions';
 import { HomeFrame } from './HomeFrame';
 import { Offers } from './Offers';
+import { OnceAllIsRead } from './OnceAllIsRead';
 import { PaymentSummary } from './summary/PaymentSummary';
 
 /** The first screen of a resident who only pays here. It shows his property too, also when that takes no payments. */
@@ -19,6 +20,9 @@ export function PaymentsTabHome() {
   const name = useAppSelector(authSelector.getUserName);
   const property = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
   const staff = useAppSelector(propertyInfoSelector.getPropertyStaff);
+  const info = (
+    <Info property={property} staff={staff} paymentSummaryMemo={getHomeDisclaimerMemo(companyMemos)} />
+  );
   return (
     <HomeFrame>
       {appStyles.theme.isDefault() && (
@@ -29,14 +33,18 @@ export function PaymentsTabHome() {
           aria-hidden
         />
       )}
-      {hasAccount && (
+      {hasAccount ? (
         <>
           <PaymentSummary name={name} />
-          <Offers />
-          <PaymentActions />
+          <OnceAllIsRead>
+            <Offers />
+            <PaymentActions />
+            {info}
+          </OnceAllIsRead>
         </>
+      ) : (
+        info
       )}
-      <Info property={property} staff={staff} paymentSummaryMemo={getHomeDisclaimerMemo(companyMemos)} />
     </HomeFrame>
   );
 }

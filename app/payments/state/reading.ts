@@ -166,10 +166,10 @@ export function* read(kind: Kind, explain?: Explain, isAnswer = false) {
 }
 
 /** Side by side. */
-export const readAll = (kinds: Kind[], explain?: Explain) =>
+export const readAll = (kinds: readonly Kind[], explain?: Explain) =>
   all(kinds.map((kind) => call(read, kind, explain)));
 
-const shownAtHome: Kind[] = [
+export const shownAtHome: readonly Kind[] = [
   'paymentStatus',
   'balanceDetail',
   'nextAutoPay',
