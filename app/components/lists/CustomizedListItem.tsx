@@ -74,7 +74,7 @@ const Value = ({ value, valueStyle, icon, iconStyle }: ListItemRecord) => (
 );
 
 const { dimension, space, text } = appStyles;
-const paddingHorizontal = 0.07 * dimension.fullWidth;
+const paddingHorizontal = appStyles.edge;
 const styles = createThemedStyles({
   row: {
     ...appStyles.splitRow,

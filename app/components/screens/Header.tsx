@@ -44,13 +44,13 @@ export function Header({ primaryText, secondaryText, tertiaryText, action, testI
   );
 }
 
-const { dimension, space, text, theme } = appStyles;
+const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   container: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: CONTAINER_HEIGHT,
-    paddingHorizontal: 0.07 * dimension.fullWidth,
+    paddingHorizontal: appStyles.edge,
     paddingVertical: space.m,
     backgroundColor: 'white',
   },

@@ -31,9 +31,9 @@ export function PackageInfo({ data }: { data: PackageRecord }) {
   );
 }
 
-const { dimension, space, text } = appStyles;
+const { space, text } = appStyles;
 const styles = createThemedStyles({
-  list: { paddingHorizontal: 0.07 * dimension.fullWidth, paddingBottom: space.xl },
+  list: { paddingHorizontal: appStyles.edge, paddingBottom: space.xl },
   label: text.body,
   notes: { gap: space.s, paddingTop: space.l },
   text: text.label,

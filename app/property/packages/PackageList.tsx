@@ -57,7 +57,7 @@ const styles = createThemedStyles({
     ...appStyles.splitRow,
     minHeight: 64,
     paddingVertical: appStyles.space.s,
-    paddingHorizontal: 0.07 * dimension.fullWidth,
+    paddingHorizontal: appStyles.edge,
   },
   recipient: { ...text.rowTitle, flexShrink: 1 },
   number: {

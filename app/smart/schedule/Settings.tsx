@@ -80,7 +80,7 @@ function Row({ item, index }: { item: ScheduleSetting; index: number }) {
 }
 
 const { color, dimension, text, theme } = appStyles;
-const PADDING_LEFT = 0.07 * dimension.fullWidth;
+const PADDING_LEFT = appStyles.edge;
 const SECTION_HEADER_HEIGHT = 0.095 * dimension.fullHeight;
 const CIRCLE = 0.675 * SECTION_HEADER_HEIGHT;
 

@@ -33,6 +33,9 @@ const size = {
   progressBarHeight: 0.017 * dimension.fullHeight,
 };
 
+/** From the side of the screen to what it shows. */
+const edge = 0.07 * dimension.fullWidth;
+
 const shadowStyle = {
   shadowOpacity: 1,
   shadowRadius: 4,
@@ -53,6 +56,7 @@ export const styles = {
   shadowStyle,
   raisedStyle,
   space,
+  edge,
   radius,
   touchTarget,
   fontScale,

@@ -96,9 +96,9 @@ export function ChecklistInstructions({
   );
 }
 
-const { dimension, space, text } = appStyles;
+const { space, text } = appStyles;
 const styles = createThemedStyles({
-  body: { gap: space.m, paddingHorizontal: 0.08 * dimension.fullWidth, paddingVertical: space.l },
+  body: { gap: space.m, paddingHorizontal: appStyles.edge, paddingVertical: space.l },
   status: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: space.s },
   title: { ...text.dialogTitle, ...text.strong, marginTop: space.m },
   text: text.body,

@@ -77,7 +77,7 @@ function Room({ room, onEdit }: { room: ChecklistRoom; onEdit: () => void }) {
 }
 
 const { dimension, radius, space, text, theme } = appStyles;
-const inset = 0.08 * dimension.fullWidth;
+const inset = appStyles.edge;
 const SIDE = 0.09 * dimension.fullWidth;
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: appStyles.color.screenBg },

@@ -7,11 +7,11 @@ export const SectionTitle = ({ children }: { children: string }) => (
   </Text>
 );
 
-const { dimension, space, text } = appStyles;
+const { space, text } = appStyles;
 const styles = createThemedStyles({
   title: {
     ...text.sectionTitle,
-    paddingHorizontal: 0.07 * dimension.fullWidth,
+    paddingHorizontal: appStyles.edge,
     paddingTop: space.l,
     paddingBottom: space.s,
   },

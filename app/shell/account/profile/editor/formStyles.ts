@@ -1,5 +1,5 @@
 import { appStyles } from '@/theme';
 
 export const formStyles = {
-  fields: { paddingHorizontal: 0.07 * appStyles.dimension.fullWidth, gap: appStyles.space.m },
+  fields: { paddingHorizontal: appStyles.edge, gap: appStyles.space.m },
 } as const;
