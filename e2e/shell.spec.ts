@@ -286,6 +286,21 @@ test('a late survey moves nothing until another tab opens, and is answered over 
   expect(answer).toMatchObject({ status: 200, body: { feedback: 'Lovely garden' } });
 });
 
+test('the banner of a survey makes room for what is typed until the next screen', async ({ page }) => {
+  await openSignedIn(page);
+  const banner = page.getByTestId('surveyBanner');
+  await tab(page, 'My Property').click();
+  await page.getByRole('button', { name: /^Maintenance/ }).click();
+  await expect(banner).toBeVisible();
+  await page.getByRole('switch', { name: 'Pets at home?' }).click();
+  await expect(page.getByRole('switch', { name: 'Pets at home?', checked: true })).toBeVisible();
+  await expect(banner).toBeVisible();
+  await page.getByRole('textbox', { name: 'Describe Issue' }).click();
+  await expect(banner).toBeHidden();
+  await page.getByTestId('headerBack').click();
+  await expect(banner).toBeVisible();
+});
+
 test('a survey that is closed counts as dismissed, whatever was entered', async ({ page, services }) => {
   await services.rule({ path: '/api/users/mobile_settings', delay: 500 }); // the survey is there before them
   await openSignedIn(page);
