@@ -26,7 +26,7 @@ export const Frame = ({ children, height = 560 }: { children: ReactElement; heig
   <View style={[styles.frame, { height }]}>{children}</View>
 );
 
-/** Stands where a screen has its content. */
+/** Takes the place of a screen's content. */
 export const Note = ({ children }: { children: string }) => <Text style={styles.note}>{children}</Text>;
 
 /** The view itself: a sheet's example holds what opens it, then the sheet. */

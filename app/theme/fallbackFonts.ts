@@ -1,2 +1,2 @@
-/** A phone draws no text before the app's type is there. */
+/** Phones load the fonts before the first render. */
 export const fallbackFonts = '';

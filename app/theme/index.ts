@@ -11,7 +11,7 @@ const { color: _coreColor, responsiveFontSize: _responsiveFontSize, ...shared } 
 /** White or the theme's dark, whichever can be read better on the background. */
 const readableOn = (background: string) => styles.readableOn(background, theme.getText1() || color.text1);
 
-/** What every screen takes its colours, type and sizes from. */
+/** Colours, type and sizes for every screen. */
 export const appStyles = {
   ...shared,
   color,

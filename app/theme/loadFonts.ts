@@ -1,5 +1,5 @@
 import { loadAsync } from 'expo-font';
 import { fontFiles } from './fontFiles';
 
-/** Ends when texts can be drawn in the app's type. Nothing where the first drawing doesn't wait for it. */
+/** Resolves when the fonts are loaded. Nothing where the first render doesn't wait for them. */
 export const loadFonts = (): Promise<void> | undefined => loadAsync(fontFiles);

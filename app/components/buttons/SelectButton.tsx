@@ -11,7 +11,7 @@ const getPillStyle = () => ({
   labelStyle: labelStyles.label,
 });
 
-/** Stands among the text fields, in one of their looks, and opens something to choose from. */
+/** Looks like the text fields beside it, and opens something to choose from. */
 export const SelectButton = ({ look = 'pill', style, ...props }: PickerFieldProps) => (
   <PickerField
     {...getFieldColors()}

@@ -13,7 +13,7 @@ export type TextButtonProps = {
   accessibilityLabel?: string;
 };
 
-/** Words that can be pressed. A thumb may miss them by some points: they are lower than it needs. */
+/** Text that can be pressed. Its touch area is as high as a thumb needs it. */
 export function TextButton({
   text,
   textStyle,
@@ -35,13 +35,13 @@ export function TextButton({
   );
 }
 
-/** Of the app's type, where a style names none. */
+/** Line height of the app's font, as a multiple of its size. */
 const LINE_HEIGHT = 1.2;
 
 const styles = createThemedStyles({
   text: {
     ...appStyles.text.body,
-    lineHeight: undefined, // a line under it stands close
+    lineHeight: undefined, // keeps an underline close to the text
     color: appStyles.theme.primaryDark25,
   },
 });

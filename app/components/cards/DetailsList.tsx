@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Line } from './Line';
 
-/** What is known of something: names and their values, a line under each. */
+/** Names and their values, with a line under each. */
 export const DetailsList = ({ data }: { data: readonly { name: string; value?: string }[] }) =>
   data.map(({ name, value }) => (
     <View key={name}>

@@ -8,7 +8,7 @@ type Props = {
   imageStyle?: StyleProp<ImageStyle>;
 };
 
-/** Greets at the top of a tab: under the app's own picture, or on the property's colour. */
+/** The greeting at the top of a tab, under the app's picture or on the property's colour. */
 export function IntroImage({ image, text, imageStyle }: Props) {
   if (!appStyles.theme.isDefault())
     return (

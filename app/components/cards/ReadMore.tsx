@@ -3,7 +3,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { BottomSheetWithButtons, type SheetHandle } from '../overlays/BottomSheetWithButtons';
 import { UnderlinedTextButton } from '../buttons/UnderlinedTextButton';
 
-/** A link to the whole of a text that is shown shortened. */
+/** A link to the full text of what is shown shortened. */
 export function ReadMore({ titleText, text }: { titleText?: string; text?: string }) {
   const sheet = useRef<SheetHandle>(null);
   const hide = () => sheet.current?.hide();

@@ -17,11 +17,11 @@ export type Cell<T> = {
 };
 
 type Props<T> = {
-  /** An absent cell leaves a gap. */
+  /** `undefined` leaves a gap. */
   cells: readonly (Cell<T> | undefined)[];
   columns: number;
   selected?: T;
-  /** Without it the cells only show something. */
+  /** Without it the cells can't be pressed. */
   onSelect?: (value: T) => void;
   /** Of what can't be chosen, besides its colour. */
   disabledTextStyle?: TextStyle;
@@ -31,7 +31,7 @@ type Props<T> = {
 const { font, space, theme, touchTarget } = appStyles;
 export const CELL_HEIGHT = touchTarget;
 
-/** Rows of choices of which one is taken: days, months, hours. Arrow keys go from one to the next. */
+/** A grid of which one cell is chosen, such as days or hours. Arrow keys move the focus. */
 export function CellGrid<T extends string | number>(props: Props<T>) {
   const { cells, columns, selected, onSelect, disabledTextStyle, testID } = props;
   const views = useRef<(View | null)[]>([]);

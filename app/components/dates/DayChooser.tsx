@@ -195,7 +195,7 @@ function YearList({ selected, first, last, ...grid }: YearListProps) {
   );
 }
 
-// As high as the longest month: nothing jumps from one month to the next.
+// As high as the longest month, so that nothing moves when the month changes.
 const BODY_HEIGHT = WEEKDAY_HEIGHT + 6 * CELL_HEIGHT;
 const { font, space, touchTarget } = appStyles;
 export const DAY_CHOOSER_HEIGHT = touchTarget + BODY_HEIGHT;

@@ -15,7 +15,7 @@ type Props = React.PropsWithChildren<{
 const { dimension, space } = appStyles;
 const BUTTON_WIDTH = (dimension.fullWidth - 3 * space.m) / 2;
 
-/** Holds what a date or time is picked from, over "Cancel" and "Done". */
+/** The sheet of the date and time pickers, with "Cancel" and "Done". */
 export function PickerSheet({
   isVisible,
   label = 'Date',

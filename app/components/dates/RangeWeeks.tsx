@@ -5,7 +5,7 @@ import { WeekdayNames } from './WeekdayNames';
 
 type Props = { first: Day; last: Day };
 
-/** The weeks in which a range lies, to be looked at. Its dates have to stand beside it in words. */
+/** The weeks around a range, as a picture: hidden from screen readers, so show the dates as text too. */
 export function RangeWeeks({ first, last }: Props) {
   const sunday = addDays(first, -toDate(first).getDay());
   const weeks = Math.ceil((daysBetween(sunday, last) + 1) / 7);

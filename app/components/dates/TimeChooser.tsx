@@ -19,7 +19,7 @@ const twelve = Array.from({ length: 12 }, (_, index) => index);
 export const formatMinutes = (value: Minutes) =>
   `${Math.floor(value / 60) % 12 || 12}:${String(value % 60).padStart(2, '0')} ${halves[value < HALF_DAY ? 0 : 1]}`;
 
-/** Hour and minute by a tap each. */
+/** Hour and minute, each chosen by one tap. */
 export function TimeChooser({ value, onChange, minimum = 0, maximum = 24 * 60 - 1 }: Props) {
   const half = value < HALF_DAY ? 0 : 1;
   const hour = Math.floor(value / 60) % 12;

@@ -4,7 +4,7 @@ import { appStyles } from '@/theme';
 const names = ['S', 'M', 'T', 'W', 'Th', 'F', 'S'];
 export const WEEKDAY_HEIGHT = 24;
 
-/** Above the columns of a week. Each day says its whole date to screen readers. */
+/** The head of a calendar. Hidden from screen readers: each day names its whole date. */
 export const WeekdayNames = () => (
   <View style={styles.row} aria-hidden>
     {names.map((name, index) => (

@@ -6,7 +6,7 @@ import { DateTimePicker, type DateTimePickerProps } from './DateTimePicker';
 
 type Limit = DateInput | (() => DateInput);
 
-/** What a field hands on to the picker that it opens. */
+/** The props that a date field passes on to its picker. */
 export type PickerInputs = Pick<DateTimePickerProps, 'mode'> &
   Pick<DayLimits, 'allowedDays' | 'disabledDays'> & {
     /** Where the picker opens. */
@@ -32,7 +32,7 @@ function readDate(limit: Limit | undefined): Date | undefined {
   return moment?.isValid ? moment.toJSDate() : undefined;
 }
 
-/** A calendar or a date and time picker: which one it is says the hook. */
+/** A calendar or a date and time picker, as `isCalendar` says. */
 function Picker({
   isCalendar,
   calendarRef,

@@ -6,10 +6,10 @@ import { DropDown } from '../fields/DropDown';
 import { TextField } from '../fields/TextField';
 import { TextInputWithMask } from '../fields/TextInputWithMask';
 
-// The fields of a form by React Hook Form: `<FormText control={control} name="city" label="City" />`. Each is as wide as
-// its place, and tells below itself what is wrong with it.
+// Fields for React Hook Form: `<FormText control={control} name="city" label="City" />`. Each fills its parent's width
+// and shows its error below.
 
-/** Where a field keeps its value. Forms that are described by data have texts and lists side by side. */
+/** The form and the field's name in it. Some forms hold texts and lists in one record. */
 export type Bound<Values extends FieldValues> = {
   control: Control<Values>;
   name: FieldPathByValue<Values, string | readonly string[]>;

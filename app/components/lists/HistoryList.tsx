@@ -13,9 +13,9 @@ type Props<T> = {
   isRefreshing?: boolean;
   onRefresh?: () => void;
   onEndReached?: () => void;
-  /** What follows is on its way. */
+  /** The next page is loading. */
   isLoadingMore?: boolean;
-  /** Off where the screen around it scrolls. */
+  /** False where the screen around it scrolls. */
   scrollEnabled?: boolean;
   renderEmptyComponent?: () => React.ReactElement;
   headerStyle?: { titleView?: StyleProp<ViewStyle>; title?: StyleProp<TextStyle> };

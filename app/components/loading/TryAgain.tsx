@@ -7,7 +7,7 @@ import { OutlinedButton } from '../buttons/OutlinedButton';
 
 type Props = FailureProps & { message?: string };
 
-/** In place of what couldn't be shown or fetched. */
+/** Takes the place of what couldn't be shown or read. */
 export function TryAgain({ message = 'Something went wrong.', onRetry }: Props) {
   function retry() {
     messageBar.hideMessage(); // it tells of the last attempt

@@ -5,7 +5,7 @@ import { TryAgain } from './TryAgain';
 
 type Props<Data> = {
   answer: ServerData<Data>;
-  /** Said in place of what didn't come. */
+  /** Shown when the data couldn't be read. */
   failure: string;
   children: (data: Data) => ReactNode;
 };

@@ -22,13 +22,13 @@ export type SheetHandle = { show: () => void; hide: () => void };
 type Props = Omit<BottomSheetProps, 'isVisible' | 'children'> & {
   ref?: React.Ref<SheetHandle>;
   buttons: readonly SheetButton[];
-  /** When given it alone decides; otherwise `show()` and `hide()` do. */
+  /** Controls the sheet when given; otherwise `show()` and `hide()` do. */
   isVisible?: boolean;
   titleText?: string;
   titleTextStyle?: StyleProp<TextStyle>;
   text?: string;
   checkBox?: { checked: boolean; title: string; onPress: () => void };
-  /** Stands in place of the texts and the check box. */
+  /** Takes the place of the texts and the check box. */
   renderContent?: () => React.ReactNode;
 };
 

@@ -14,7 +14,7 @@ type Props = { dialog: Dialog; choose: (choice: Choice) => void };
 /** Draws what `alert`, `confirm` and `actionSheet` ask for. Once, at the root. */
 export function DialogHost() {
   const current = useDialog();
-  const [dialog, setDialog] = useState(current); // keeps its texts while it leaves
+  const [dialog, setDialog] = useState(current); // keeps its texts while it closes
   if (current && current !== dialog) setDialog(current);
   if (!dialog) return null;
 
@@ -30,7 +30,7 @@ export function DialogHost() {
         animationInTiming={160}
         animationOut="fadeOut"
         animationOutTiming={120}
-        onBackdropPress={cancelling && (() => choose(cancelling))} // an alert may leave no way round its one answer
+        onBackdropPress={cancelling && (() => choose(cancelling))} // some alerts must be answered
       >
         {dialog.kind === 'alert' && <Answers dialog={dialog} choose={choose} />}
       </Modal>

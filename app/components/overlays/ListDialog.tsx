@@ -11,7 +11,7 @@ import { testIds } from '@/vocabulary/testIds';
 import { WhenLoaded } from '../loading/WhenLoaded';
 import { getRowHeight, optionStyles as styles } from '../fields/optionStyles';
 
-/** A text, or a record that is handed back whole. */
+/** A text, or a record that `onSelect` receives as it is. */
 export type Option = string | { id?: string | number; name?: string; disabled?: boolean };
 
 type Props<T> = {

@@ -24,7 +24,7 @@ export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
       countArrival();
     };
   }, []);
-  // By now the views below have told whether they wait.
+  // The views below have already called `keep` if they are loading.
   useLayoutEffect(() => {
     if (!isAsked && waiting.current === 0) setShown(false);
   }, [isAsked, arrivals]);
@@ -42,7 +42,7 @@ function Loader() {
   return <OverlayLoading isActivated neutral={neutral} text={text} />;
 }
 
-/** For a start that takes long. Draws nothing itself, so that the loader stays the same whatever waits next. */
+/** Shows the loader while it is rendered, for a slow start. The same loader then waits for the first screens. */
 export function StartLoader() {
   const dispatch = useAppDispatch();
   useLayoutEffect(() => {

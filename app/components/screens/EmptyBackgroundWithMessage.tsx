@@ -4,7 +4,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { message: string; style?: StyleProp<ViewStyle> };
 
-/** In place of a list that has nothing to show. */
+/** Takes the place of an empty list. */
 export const EmptyBackgroundWithMessage = ({ message, style }: Props) => (
   <View style={[styles.container, style]}>
     <Text style={styles.message}>{message}</Text>

@@ -13,7 +13,7 @@ type Props = React.PropsWithChildren<{
   /** Draws the bottom area's content in place of the one button. */
   renderButtons?: () => React.ReactNode;
   scrollView?: React.RefObject<ScrollView | null>;
-  /** 0 where nothing in the body takes the focus: the keyboard has to scroll it too. */
+  /** 0 where nothing in the body can be focused, so that the keyboard can scroll it. */
   tabIndex?: 0;
 }>;
 

@@ -9,7 +9,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 export type TabRoute = {
   key: string;
   title: string;
-  /** Something new waits behind the tab. */
+  /** The tab has something new. */
   hasDot?: boolean;
 };
 export type Scene<R extends TabRoute = TabRoute> = { route: R; jumpTo: (key: string) => void };
@@ -47,7 +47,7 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
   const [at] = useState(() => new Animated.Value(index));
   const tabs = useRef<(View | null)[]>([]);
 
-  // Tabs may come and go before the one that is shown; when it goes itself, the next one takes its place.
+  // Tabs before the open one may appear or disappear. If the open one disappears, the next takes its place.
   const found = routes.findIndex(({ key }) => key === shown.key);
   const position = found >= 0 ? found : Math.max(0, Math.min(shown.position, routes.length - 1));
   const key = routes[position]?.key;

@@ -23,7 +23,7 @@ function write({ red, green, blue, alpha }: Channels): string {
   return `#${((r << 16) | (g << 8) | b).toString(16).padStart(6, '0')}`;
 }
 
-/** Moves the lightness and leaves hue and saturation. */
+/** Changes the lightness and keeps hue and saturation. */
 function shiftLightness(colour: string, by: number): string {
   const { red, green, blue, alpha } = read(colour);
   const channels = [red, green, blue].map((c) => c / 255);

@@ -26,14 +26,14 @@ const size = {
   thinLine: 1,
   /** Widens the touch area of small controls. */
   hitSlop: around(10),
-  /** Makes a line of text as high as a thumb needs it. */
+  /** Makes the touch area of one line of text high enough for a thumb. */
   lineHitSlop: { top: 12, bottom: 12 },
   /** Widens the touch area of text links. */
   textHitSlop: around(20),
   progressBarHeight: 0.017 * dimension.fullHeight,
 };
 
-/** From the side of the screen to what it shows. */
+/** Distance between the screen's sides and its content. */
 const edge = 0.07 * dimension.fullWidth;
 
 const shadowStyle = {

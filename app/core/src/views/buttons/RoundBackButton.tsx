@@ -13,7 +13,7 @@ type Props = {
 
 const { fullHeight, fullWidth } = core.dimension;
 
-/** Where such a button floats over a picture or a screen without a header. */
+/** Position of a button that floats over a picture or a screen without a header. */
 export const floatingPlace = {
   position: 'absolute',
   left: 0.05 * fullWidth,
@@ -38,7 +38,7 @@ function RoundButton({ tintColor = 'white', ...props }: Props & { icon: IconName
 
 export const RoundBackButton = (props: Props) => <RoundButton {...props} icon="arrow-back" label="Back" />;
 
-/** Stands in the back button's place while the pictures are edited. */
+/** Takes the back button's place while the pictures are edited. */
 export const UploadButton = (props: Props) => (
   <RoundButton {...props} icon="cloud-upload-outline" label="Add a picture" />
 );

@@ -13,7 +13,7 @@ import { HitArea } from './HitArea';
 export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
   children?: React.ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** The colour of the platform's own feedback; without it the view fades while pressed. */
+  /** Colour of the background while pressed, on Android of the ripple; without it the view fades. */
   highlight?: string;
   /** The opacity while pressed. */
   activeOpacity?: number;
@@ -21,7 +21,7 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children'> & {
 };
 
 const hasRipple = Platform.OS === 'android';
-/** Of several buttons, the one that is chosen: a browser calls it pressed. */
+/** Browsers know `aria-selected` only in lists and tabs: a chosen button is "pressed". */
 const nameState = (props: TouchableProps): object =>
   Platform.OS === 'web' && !props.role && props['aria-selected'] !== undefined
     ? { 'aria-selected': undefined, 'aria-pressed': props['aria-selected'] }
@@ -31,7 +31,7 @@ const rippled = { overflow: 'hidden' } as const;
 /** True inside a row while it is pulled aside: a mouse that lets go of it would press what is in it. */
 export const PressesIgnored = createContext(false);
 
-/** The base of everything that can be pressed: a button by role, which answers a touch at once. */
+/** The base of everything that can be pressed. */
 export function Touchable({
   children,
   style,

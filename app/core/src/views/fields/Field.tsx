@@ -38,7 +38,7 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
 
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput);
-  /** Of the keyboard: sends the form where its last field says how, and else leads to the next field. */
+  /** The keyboard's own button submits where `onSubmitEditing` says how, and otherwise leads to the next field. */
   const button: TextInputProps = input.onSubmitEditing
     ? { returnKeyType: 'go', submitBehavior: 'blurAndSubmit' }
     : { returnKeyType: 'next', onSubmitEditing: () => field.current && focusNextField(field.current) };
@@ -95,7 +95,7 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
   );
 }
 
-// The frame shows the focus, not the browser, which has to scroll far enough for it.
+// The frame shows the focus instead of the browser's outline. The margin keeps all of it in sight.
 const noOutline: object = { outlineStyle: 'none', scrollMargin: 12 };
 
 const styles = StyleSheet.create({

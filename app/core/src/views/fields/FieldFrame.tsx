@@ -3,7 +3,7 @@ import { Animated, PixelRatio, StyleSheet, Text, View, type StyleProp, type Text
 import { styles as core } from '@core/styles';
 import { glide } from '../phone/motion';
 
-/** The label lies above a pill; in the other two it floats to the top as soon as there is something to read. */
+/** The label stands above a pill. In the other two it floats up from the placeholder's place. */
 export type FieldLook = 'pill' | 'outlined' | 'underlined';
 
 export type FieldAppearance = {
@@ -12,18 +12,18 @@ export type FieldAppearance = {
   labelStyle?: StyleProp<TextStyle>;
   /** Border and label while the field has the focus. */
   outlineColor?: string;
-  /** Border and label at rest. */
+  /** Border and label without the focus. */
   borderColor?: string;
   textColor?: string;
   errorColor?: string;
   fontFamily?: string;
-  /** Shown under the field. Room for it is kept as soon as the input is given, even as undefined. */
+  /** Shown under the field. As soon as the prop is given, even as undefined, its line is reserved. */
   error?: string;
   help?: string;
   disabled?: boolean;
-  /** Drawn at the right end. */
+  /** At the right end of the field. */
   accessory?: React.ReactNode;
-  /** Size, place, box and text in one: each part takes what is about it. */
+  /** Distributed: size and position go to the outer view, colours and borders to the box, type to the text. */
   style?: StyleProp<TextStyle>;
 };
 
@@ -31,9 +31,9 @@ type Props = FieldAppearance & {
   focused: boolean;
   filled: boolean;
   multiline?: boolean;
-  /** Of the line below, by which the field refers to it. */
+  /** Id of the line below, for `aria-describedby`. */
   messageId?: string;
-  /** Draws what is inside the border, in the given style. */
+  /** Renders the content of the border with the given style. */
   children: (style: StyleProp<TextStyle>) => React.ReactNode;
 };
 
@@ -60,7 +60,7 @@ function splitStyle(style: StyleProp<TextStyle>) {
 }
 
 const isGiven = (label?: string | number) => label !== undefined && label !== '';
-/** Until there is something to read, such a label takes the place of the placeholder. */
+/** Whether the label floats: then it takes the placeholder's place while the field is empty. */
 export const hasFloatingLabel = ({ look = 'pill', label }: FieldAppearance) =>
   look !== 'pill' && isGiven(label);
 
@@ -164,7 +164,7 @@ export function FieldFrame(props: Props) {
   );
 }
 
-// The field itself has the label as its name: a screen reader needn't stop at both.
+// The field has the label as its accessible name: screen readers would read it twice.
 const saidByTheField = { accessible: false, importantForAccessibility: 'no' } as const;
 
 type FloatingLabelProps = React.PropsWithChildren<{ up: boolean; drop: number; style: StyleProp<TextStyle> }>;

@@ -9,5 +9,5 @@ addBridge(() => {
   };
 });
 
-/** React Hook Form's own, for forms whose sheets and dialogs hold fields too. */
+/** React Hook Form's provider, which also reaches fields in sheets and dialogs. */
 export { FormProvider };

@@ -12,7 +12,7 @@ export type PickerFieldProps = Omit<FieldAppearance, 'accessory'> & {
   icon: IconName;
   iconColor?: string;
   onPress: () => void;
-  /** Whether what it opens is open. */
+  /** Whether the dialog that it opens is open. */
   expanded?: boolean;
   testID?: string;
   accessibilityLabel?: string;

@@ -6,11 +6,11 @@ export type Growth = {
   /** Only multi-line fields grow. */
   grows: boolean;
   onHeightChange?: (height: number) => void;
-  /** A field with it begins with one line, and scrolls when its text is higher. Its style says so too. */
+  /** With a height in its style the field begins with one line, and scrolls when its text is higher. */
   maxHeight?: number;
 };
 
-/** Phones make a text field as high as its text by themselves. */
+/** On phones a text field grows with its text by itself. */
 export const useGrowth = (
   _field: RefObject<TextInput | null>,
   { onHeightChange }: Growth,

@@ -4,7 +4,7 @@ type KeyStroke = { key?: string; target: unknown; currentTarget: unknown; preven
 
 /** Makes arrow keys move the focus among `views`, which lie in rows of so many columns. */
 export const arrowKeys = (views: () => readonly (View | null)[], columns: number): object => ({
-  // The toolkit passes key strokes on, though its types don't know them.
+  // The toolkit passes `onKeyDown` on, although its types lack it.
   onKeyDown(stroke: KeyStroke) {
     const steps: Record<string, number> = {
       ArrowLeft: -1,
@@ -22,7 +22,7 @@ export const arrowKeys = (views: () => readonly (View | null)[], columns: number
   },
 });
 
-/** For what can be chosen or switched: the browser toolkit knows the space key on buttons only. */
+/** Makes the space key press radio buttons, check boxes and switches: the browser toolkit does so only for buttons. */
 export const spaceKey: object = {
   onKeyDown(stroke: KeyStroke) {
     if (stroke.key !== ' ' || stroke.target !== stroke.currentTarget) return;
@@ -31,10 +31,10 @@ export const spaceKey: object = {
   },
 };
 
-/** For a text that can be pressed: unlike a button, it doesn't know the keyboard. */
+/** Makes the Enter key press a text, which isn't a button. */
 export const enterKey = (press: () => void): object => ({
   onKeyDown: ({ key }: KeyStroke) => key === 'Enter' && press(),
 });
 
-/** A browser takes the focus, and with it the keyboard, out of the field when something beside it is pressed. */
+/** Keeps the focus in the field, and the keyboard open, when the button beside it is pressed. */
 export const keepsFocus: object = { onMouseDown: (event: Event) => event.preventDefault() };

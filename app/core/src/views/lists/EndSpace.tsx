@@ -2,5 +2,5 @@ import React from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** Ends what scrolls down to the screen's lower edge: the phone's own buttons lie over it there. */
+/** Space for the phone's home indicator at the end of a scrolling screen. */
 export const EndSpace = () => <View style={{ height: useSafeAreaInsets().bottom }} />;

@@ -45,7 +45,7 @@ function Action({ actionText, onActionPress, actionStyle, actionTextStyle, trans
   const growing = useAnimatedStyle(() => ({
     transform: [{ scale: Math.min(1, Math.max(0, -translation.value / FULL_SIZE_AT)) }],
   }));
-  // With the keyboard the action is reached while it is still covered.
+  // The keyboard can reach the action before the row uncovers it.
   const uncover = () => !isPressed.current && row.openRight();
   return (
     <Touchable

@@ -1,4 +1,4 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** On phones a list that scrolls takes the finger over by itself. */
+/** On phones a scroll view takes over the gesture by itself. */
 export const isScrolled = (_: GestureResponderEvent) => false;

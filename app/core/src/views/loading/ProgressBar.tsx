@@ -14,7 +14,7 @@ export type ProgressBarProps = {
 
 const { fullWidth } = core.dimension;
 
-/** How far a wizard has come. Its screen moves it with `step`, from 0 to the number of steps less one. */
+/** The progress of a wizard. The screen sets it with `step`, from 0 to the number of steps less one. */
 export function ProgressBar({
   ref,
   numberOfSteps,

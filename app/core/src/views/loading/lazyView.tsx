@@ -13,12 +13,12 @@ type Options<Props> = {
   waiting?: () => ReactNode;
   /** Shown when the code can't be loaded, or the view fails. */
   failed?: (retry: () => void) => ReactNode;
-  /** Stands in from the first moment until the view is there, and when it fails. */
+  /** Shown from the start until the view has loaded, and when it fails. */
   standIn?: (props: Props, isLoading: boolean) => ReactNode;
 };
 
 export type LazyView<Props> = ComponentType<Props> & {
-  /** Loads its code before it is drawn: it is there at once then. */
+  /** Loads the code in advance, so that the view appears at once. */
   load: () => Promise<void>;
 };
 
@@ -39,7 +39,7 @@ export function lazyView<Props extends object>(
   function LazyView(props: Props) {
     const [{ attempt, status }, setLoading] = useState<Loading>({ attempt: 1, status: 'loading' });
 
-    // Loading doesn't wait for the drawing to be painted.
+    // A layout effect: loading starts before the first paint.
     useLayoutEffect(() => {
       if (View) return;
       let isCurrent = true;

@@ -3,7 +3,7 @@ export type LoopingDotProps = {
   size: number;
   /** A dot that doesn't jump blinks. */
   jump?: boolean;
-  /** Its place in the row: each starts a little after the one before. */
+  /** Its index in the row: each dot starts a little after the one before. */
   index: number;
 };
 

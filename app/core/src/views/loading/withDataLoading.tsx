@@ -17,7 +17,7 @@ export const withDataLoading =
   <P extends object>(View: ComponentType<P>, options: DataLoadingOptions<P & DataProps> = {}) => {
     function WithDataLoading(props: P & DataProps) {
       const previous = useRef<P & DataProps>(undefined);
-      // Before the first painting, so that nobody sees the screen without its data for a moment.
+      // Before the first paint, so that the screen never flashes without its data.
       useLayoutEffect(() => {
         const isDue = !previous.current || options.shouldFetchOnComponentDidUpdate?.(props, previous.current);
         previous.current = props;

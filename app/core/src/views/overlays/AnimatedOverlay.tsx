@@ -46,16 +46,16 @@ export type AnimatedOverlayProps = React.PropsWithChildren<
   }
 >;
 
-/** Scrolling content claims a finger within fewer points than this, and then keeps it. */
+/** More than a scroll view needs to take over the gesture, so that scrolling wins over swiping. */
 const SWIPE_START = 16;
 const EDGE = 44;
-/** Of a sheet that nobody would close. */
+/** How far a sheet follows the finger when swiping can't close it. */
 const RESISTANCE = 0.15;
 
-/** In a browser, selecting text would end the pull of a mouse. */
+/** Selecting text would interrupt a swipe with the mouse. */
 const unselectable = { userSelect: 'none' } as ViewStyle;
 
-/** Shows its content over the app. It never closes by itself: that is the caller's change of `isVisible`. */
+/** Content over the app, with a backdrop. The caller opens and closes it through `isVisible`. */
 export function AnimatedOverlay(props: AnimatedOverlayProps) {
   const {
     isVisible,
@@ -89,7 +89,7 @@ export function AnimatedOverlay(props: AnimatedOverlayProps) {
     const toValue = isVisible ? 1 : 0;
     glide(backdrop, toValue, { duration: backdropTime }).start();
     glide(shown, toValue, { duration: contentTime }).start();
-    // Only a change of visibility starts a movement.
+    // Only a change of `isVisible` starts an animation.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isVisible]);
 
@@ -138,7 +138,7 @@ export function AnimatedOverlay(props: AnimatedOverlayProps) {
   );
 }
 
-/** The content follows the finger. Let go early, or with nobody to close it, it springs back. */
+/** The content follows the finger. It springs back when the swipe is too short or can't close it. */
 function useSwipeDown(props: AnimatedOverlayProps) {
   const current = useRef(props);
   const [pull] = useState(() => new Animated.Value(0));

@@ -2,7 +2,7 @@ import React, { useId, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayerProps } from './Layer';
 
-/** A new layer takes the keyboard's focus and gives it back when it goes; what is covered can't be reached. */
+/** Moves the keyboard's focus into a dialog that opens and back when it closes. Layers below are inert. */
 export function Layer({ covered, dialog, role = 'dialog', label, style, children }: LayerProps) {
   const view = useRef<View>(null);
   const headingId = useId();
@@ -20,7 +20,7 @@ export function Layer({ covered, dialog, role = 'dialog', label, style, children
     return () => {
       const focused = document.activeElement;
       const isFree = !focused || focused === document.body || element.contains(focused);
-      if (isFree && before instanceof HTMLElement) setTimeout(() => before.focus({ preventScroll: true })); // once it can be reached again
+      if (isFree && before instanceof HTMLElement) setTimeout(() => before.focus({ preventScroll: true })); // once the layer below is no longer inert
     };
   }, [dialog]);
 
@@ -55,8 +55,8 @@ export function Layer({ covered, dialog, role = 'dialog', label, style, children
 
 const styles = StyleSheet.create({
   layer: {
-    pointerEvents: 'box-none', // a browser knows it only from a sheet
-    outlineStyle: 'solid', // the browser's own ring has a style that knows no width
+    pointerEvents: 'box-none', // the browser toolkit ignores it in inline styles
+    outlineStyle: 'solid', // `outlineWidth` has no effect on the browser's default style
     outlineWidth: 0,
   },
 });

@@ -12,7 +12,7 @@ type Props = {
   subTextStyle?: StyleProp<TextStyle>;
 };
 
-/** A short word over the whole screen, "Success!" for instance. The resident can't close it. */
+/** A short message over the whole screen, such as "Success!". The resident can't close it. */
 export const StatusModal = (props: Props) => (
   <AnimatedOverlay
     isVisible={props.isVisible}

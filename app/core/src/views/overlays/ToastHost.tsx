@@ -7,7 +7,7 @@ import { glide } from '../phone/motion';
 const shownFor = 2000;
 const fade = { duration: 200 };
 
-/** Once at the root, after everything else. Touches go through it. */
+/** Rendered once, at the root, above everything else. Touches go through it. */
 export function ToastHost() {
   const toast = useToast();
   const [opacity] = useState(() => new Animated.Value(0));
@@ -36,7 +36,7 @@ export function ToastHost() {
 }
 
 const styles = StyleSheet.create({
-  // No larger than its toast: what lies over the whole screen hides from tools what can be read below.
+  // No larger than its toast: accessibility checks ignore whatever an element covers.
   place: {
     position: 'absolute',
     left: 0,

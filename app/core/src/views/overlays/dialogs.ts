@@ -1,7 +1,7 @@
 import { Alert, Platform } from 'react-native';
 import { createLiveValue, useLiveValue } from '../../hooks/liveValue';
 
-// Callable from anywhere, sagas included. What waits here for an answer is drawn at the root, one at a time.
+// Dialogs that can be opened from anywhere, workers included. `DialogHost` shows them one at a time.
 
 export type Choice = { text: string; style?: 'default' | 'cancel' | 'destructive'; onPress?: () => void };
 export type Dialog = { kind: 'alert' | 'sheet'; title?: string; message?: string; choices: Choice[] };
@@ -9,7 +9,7 @@ export type Dialog = { kind: 'alert' | 'sheet'; title?: string; message?: string
 const waiting = createLiveValue<readonly Dialog[]>([]);
 const ask = (dialog: Dialog) => waiting.set([...waiting.get(), dialog]);
 
-/** The system's own on phones; browsers have none that fits, so there it is ours. */
+/** Phones show the system's own, browsers the app's. */
 export function alert(title: string, message?: string, choices: Choice[] = [{ text: 'OK' }]) {
   if (Platform.OS === 'web') ask({ kind: 'alert', title, message, choices });
   else Alert.alert(title, message, choices);
@@ -25,13 +25,13 @@ export const confirm = (title: string, message?: string, ok = 'OK', style: Choic
 
 export const actionSheet = (choices: Choice[], title?: string) => ask({ kind: 'sheet', title, choices });
 
-/** What stands on the screen now. */
+/** The dialog that is open. */
 export const useDialog = (): Dialog | undefined => useLiveValue(waiting)[0];
 
 /** Closes the dialog and does what was chosen. */
 export function answerDialog(dialog: Dialog, choice?: Choice) {
   const others = waiting.get().filter((other) => other !== dialog);
-  if (others.length === waiting.get().length) return; // a second press on a dialog that is leaving
+  if (others.length === waiting.get().length) return; // a second press while the dialog closes
   waiting.set(others);
   choice?.onPress?.();
 }

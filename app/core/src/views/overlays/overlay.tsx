@@ -7,7 +7,7 @@ import { useContextBridges } from './contextBridge';
 import { useBack } from './useBack';
 
 // Everything that lies over the app (sheets, dialogs, menus) is drawn by one host at the root, in the order it was opened.
-// Not React Native's Modal: iOS shows only one of those at a time, and pickers can't open while one is closing.
+// React Native's own Modal won't do: iOS shows only one at a time, and pickers can't open while one is closing.
 
 type OpenOverlay = DialogProps & {
   id: string;
@@ -38,7 +38,7 @@ export function Overlay({ children, onBack, leaving = false, role, label }: Over
 
 /**
  * Once, at the root, around the app: `<OverlayHost><Navigation /></OverlayHost>`.
- * While something lies over the app, the app can't be focused or read out.
+ * While a sheet or dialog is open, keyboards and screen readers can't reach the app below.
  */
 export function OverlayHost({ children }: { children?: React.ReactNode }) {
   const all = useLiveValue(layers);

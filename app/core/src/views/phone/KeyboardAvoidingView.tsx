@@ -7,7 +7,7 @@ type Props = ViewProps & { behavior?: 'padding' | 'height' | 'position'; keyboar
 
 const fill = { flex: 1, backgroundColor: core.color.screenBg };
 
-/** Fills its parent and keeps its content clear of the keyboard, wherever on the screen it begins. */
+/** Fills its parent and keeps its content above the keyboard, wherever on the screen it begins. */
 export const KeyboardAvoidingView = ({ style, behavior = 'padding', ...props }: Props) => (
   <Avoiding automaticOffset behavior={behavior} {...props} style={[fill, style]} />
 );

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Shows only what lies inside: for pages that stand beside each other. */
+/** Hides what lies outside, for pages side by side. */
 export const clipped: ViewStyle = { overflow: 'hidden' };

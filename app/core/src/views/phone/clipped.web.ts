@@ -1,5 +1,5 @@
 import type { clipped as phone } from './clipped';
 
-/** What is merely hidden a browser still scrolls to, and moves the page aside, to show what it focuses. */
+/** With `overflow: hidden` a browser still scrolls a focused element into view, and moves the pages aside. */
 const clip: object = { overflow: 'clip' };
 export const clipped: typeof phone = clip;

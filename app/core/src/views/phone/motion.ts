@@ -1,7 +1,7 @@
 import { Animated, Easing, Platform } from 'react-native';
 import { isMotionReduced } from './motionSetting';
 
-// Every movement of the shared views starts here, so that the phone's reduced-motion setting holds for all of them.
+// All animations of the shared views start here, so that each follows the reduced-motion setting.
 
 export const useNativeDriver = Platform.OS !== 'web';
 

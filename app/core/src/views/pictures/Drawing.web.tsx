@@ -2,7 +2,7 @@ import React from 'react';
 import { View } from 'react-native';
 import type { DrawingProps } from './Drawing';
 
-/** The browser draws by itself what phones need a library for. */
+/** Browsers draw SVG themselves; phones need a library. */
 export const Drawing = ({ plane: [planeWidth, planeHeight], shapes, width, label, style }: DrawingProps) => (
   <View role={label ? 'img' : 'presentation'} aria-label={label} style={style}>
     <svg

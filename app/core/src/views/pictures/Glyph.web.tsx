@@ -3,7 +3,7 @@ import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/gl
 import { createLiveValue, useLiveValue } from '../../hooks/liveValue';
 import { addBrowserFont } from '../../platform/browserFont';
 
-// The library's own component stays empty for good when its font gets lost on the way.
+// The library's own component stays empty for good when its font couldn't be loaded.
 
 const FAMILY = 'ionicons';
 
@@ -15,7 +15,7 @@ void addBrowserFont(FAMILY, file).then(() => hasFont.set(true));
 type Props = TextProps & { name: keyof typeof glyphs; size: number; color?: string };
 
 export function Glyph({ name, size, color, style, ...props }: Props) {
-  const opacity = useLiveValue(hasFont) ? undefined : 0; // a browser would draw boxes
+  const opacity = useLiveValue(hasFont) ? undefined : 0; // without the font a browser draws boxes
   return (
     <Text
       {...props}

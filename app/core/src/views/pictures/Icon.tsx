@@ -19,7 +19,7 @@ export type PictureSource = IconName | ImageSourcePropType;
 
 type IconProps = { name: IconName; size?: number; color?: ColorValue; style?: StyleProp<TextStyle> };
 
-/** Decoration: what it stands for is said by the control or text that holds it. */
+/** Hidden from screen readers: the control or text around it has the name. */
 export const Icon = ({ name, size = 24, color, style }: IconProps) => (
   <Glyph
     name={name}
@@ -34,7 +34,7 @@ export const Icon = ({ name, size = 24, color, style }: IconProps) => (
 
 type PictureProps = { source: PictureSource; style?: StyleProp<ImageStyle> };
 
-/** Drawn whole in the box of its style. An icon takes its size and colour from the style too, as `width` and `tintColor`. */
+/** Fits into the size of its style. An icon takes its size and colour from `width` and `tintColor`. */
 export function Picture({ source, style }: PictureProps) {
   const { tintColor, ...box } = StyleSheet.flatten(style) ?? {};
   if (typeof source !== 'string')

@@ -16,7 +16,7 @@ type Editing = { isInEditMode: boolean; exitEditMode: () => void };
 type Props = Pick<ImageViewerProps, 'renderNoImagesMessage' | 'renderBrokenImageMessage'> & {
   children: React.ReactNode | ((editing: Editing) => React.ReactNode);
   images?: readonly string[];
-  /** Wins over `images`. */
+  /** Takes the place of `images`. */
   getImages?: (isInEditMode: boolean) => readonly string[];
   showActionButton?: boolean;
   /** One of `actionButtonTypes`. */
@@ -46,7 +46,7 @@ const EDIT_BUTTON_VIEW_RIGHT = 0.07 * fullWidth;
 const SECOND_BUTTON_SCALE = 0.75;
 const doNothing = () => undefined;
 
-/** A screen about something with pictures. They leave it more slowly than the content, which scrolls over them. */
+/** A detail screen with pictures at the top, which scroll more slowly than the content. */
 export function ScrollViewWithImageViewer(props: Props) {
   const { images = [], getImages, children, showActionButton } = props;
   const [isInEditMode, setEditMode] = useState(false);

@@ -8,11 +8,11 @@ import { TapGuard } from '../overlays/TapGuard';
 import { glide } from '../phone/motion';
 import { Touchable } from '../buttons/Touchable';
 
-/** Moves by so many pages, backwards when negative. */
+/** Moves by this number of pages, backwards when negative. */
 export type SwiperHandle = { scrollBy: (offset: number) => void };
 
 type Props = {
-  /** The pages. All of them are made at once, unless `loadMinimal`. */
+  /** The pages. All are rendered at once, unless `loadMinimal`. */
   children: React.ReactNode;
   /** The page shown first. */
   index?: number;
@@ -20,7 +20,7 @@ type Props = {
   onMounted?: (handle: SwiperHandle) => void;
   width?: number;
   height?: number;
-  /** Makes only the pages up to `loadMinimalSize` away. */
+  /** Renders only pages up to `loadMinimalSize` away. */
   loadMinimal?: boolean;
   loadMinimalSize?: number;
   showsButtons?: boolean;

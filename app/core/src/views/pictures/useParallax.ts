@@ -7,7 +7,7 @@ import { IMAGE_SIZE } from './ImageViewer';
 export const HEADER_HEIGHT =
   core.getStatusBarHeight() + 0.02 * core.dimension.fullHeight + core.getHeaderHeight();
 
-/** For pictures at the head of a scrolled screen: they leave it more slowly than the content, which scrolls over them. */
+/** Parallax for pictures at the top of a screen: they scroll more slowly than the content. */
 export function useParallax() {
   const [offset] = useState(() => new Animated.Value(0));
   const [onScroll] = useState(() =>
