@@ -49,7 +49,7 @@ async function sent(
   return requests.map(({ body }) => (body as { variables: { input: object } }).variables.input);
 }
 
-test('whatever is owed is paid by itself, up to a limit', async ({ page, services }) => {
+test('an autopay of the full balance, up to a limit', async ({ page, services }) => {
   await page.goto('/');
   await signIn(page, 'resident@example.test');
   await page.getByRole('tab', { name: 'My Property' }).click();
@@ -88,7 +88,7 @@ test('whatever is owed is paid by itself, up to a limit', async ({ page, service
   await expect(page.getByText(/^An autopay to pay your Full Balance already exists\./)).toBeVisible();
 });
 
-test('a fixed amount by card, until a last month, after fees that didn’t come at first', async ({
+test('a fixed autopay by card until a last month, after the fees failed to load at first', async ({
   page,
   services,
 }) => {
@@ -138,7 +138,7 @@ test('a fixed amount by card, until a last month, after fees that didn’t come 
   ]);
 });
 
-test('after a refusal the fees are asked for again, and nothing else is authorised', async ({
+test('after a refusal the fees are fetched again, and nothing else is authorised', async ({
   page,
   services,
 }) => {
@@ -163,7 +163,7 @@ test('after a refusal the fees are asked for again, and nothing else is authoris
   expect(await sent(services, operation)).toMatchObject([{ feeAmount: usd(3276) }, { feeAmount: usd(2500) }]);
 });
 
-test('one autopay comes of two presses whose reply got lost, and the home shows it', async ({
+test('two presses with a lost reply schedule one autopay, which the home shows', async ({
   page,
   services,
 }) => {
@@ -183,7 +183,7 @@ test('one autopay comes of two presses whose reply got lost, and the home shows 
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
-test('a first day that has passed in the meantime is chosen anew', async ({ page, services }) => {
+test('a first day that has passed meanwhile has to be chosen again', async ({ page, services }) => {
   await open(page);
   await goToReview(page);
   await page.evaluate(
@@ -204,7 +204,7 @@ test('a first day that has passed in the meantime is chosen anew', async ({ page
   ]);
 });
 
-test('no autopay is offered before it is known which there are', async ({ page, services }) => {
+test('no autopay is offered until the existing ones are known', async ({ page, services }) => {
   const { payment_accounts } = await services.state();
   const [parking] = payment_accounts[102].fixed_autopays;
   await services.change({ payment_accounts: { 102: { variable_autopays: [{ ...parking, id: '9' }] } } });
@@ -219,7 +219,7 @@ test('no autopay is offered before it is known which there are', async ({ page, 
   await expect(page.getByText(/^An autopay to pay your Full Balance already exists\./)).toBeVisible();
 });
 
-test('while one is still being made, no second one is', async ({ page, services }) => {
+test('no second autopay is scheduled while the first one is pending', async ({ page, services }) => {
   const operation = 'createVariableAutopay';
   await open(page);
   await goToReview(page);
@@ -237,7 +237,7 @@ test('while one is still being made, no second one is', async ({ page, services 
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
-test('an account that its bank has locked can be chosen once it is unlocked', async ({ page, services }) => {
+test('an account whose bank requires a login can be selected after it', async ({ page, services }) => {
   const { payment_accounts } = await services.state();
   const { methods, plaid_items } = payment_accounts[102];
   await services.change({
@@ -267,7 +267,7 @@ test('an account that its bank has locked can be chosen once it is unlocked', as
   await expect(page.getByText('First Payment')).toBeVisible();
 });
 
-test('a new card stands where it was added', async ({ page, services }) => {
+test('a new card is selected on the page where it was added', async ({ page, services }) => {
   await services.change({ feature_flags: { 'payment-methods': 'C' } });
   await open(page);
   await press(page, 'Continue');
@@ -291,10 +291,7 @@ test('a new card stands where it was added', async ({ page, services }) => {
   await expect(page.getByRole('button', { name: /^VISA 1111/ })).toBeVisible();
 });
 
-test('where the property allows none, the resident is told so, but not before that is known', async ({
-  page,
-  services,
-}) => {
+test('a property without autopays says so, but only once that is known', async ({ page, services }) => {
   await services.change({ payment_accounts: { 102: { autopay_flow: 'NO_AUTOPAY' } } });
   await services.rule({ path: '*/autopay-flow', status: 500, times: 2 });
   await open(page);
@@ -305,7 +302,7 @@ test('where the property allows none, the resident is told so, but not before th
   await expect(page.getByText('1 Active')).toBeVisible();
 });
 
-test('who pays by Flexible Rent is asked whether he means it', async ({ page, services }) => {
+test('residents of Flexible Rent are asked before they schedule an autopay', async ({ page, services }) => {
   await services.change({ payment_accounts: { 102: { flexible_rent: 'Paused' } } });
   await open(page);
   const question = title(page, 'Are you sure you want to create an auto payment?');
@@ -314,7 +311,7 @@ test('who pays by Flexible Rent is asked whether he means it', async ({ page, se
   await expect(page.getByText('My Full Balance')).toBeVisible();
 });
 
-test('everybody can use each page', async ({ page }) => {
+test('each page is accessible', async ({ page }) => {
   test.slow(); // five pages are looked through
   await open(page);
   await expect(title(page, 'Your amount to be paid with each auto payment.')).toBeVisible();
@@ -337,7 +334,7 @@ test('everybody can use each page', async ({ page }) => {
   await expect(question).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(question).toHaveCount(0);
-  await expect(title(page, 'Payment Schedule')).toBeVisible(); // only the question was left
+  await expect(title(page, 'Payment Schedule')).toBeVisible(); // only the question was closed
   await page.keyboard.press('Escape');
   await expect(page.getByText('First Payment')).toBeVisible();
 });

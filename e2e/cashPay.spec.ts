@@ -11,7 +11,7 @@ async function openCashPay(page: Page) {
   await press(page, 'Pay with Cash');
 }
 
-test('a store is found, and told what it needs', async ({ page, services }) => {
+test('a store is found, and the account number for it is shown', async ({ page, services }) => {
   const { accountNumber } = (await services.state()).payment_accounts[id].cash_pay;
   await openCashPay(page);
   await expect(tutorial(page)).toBeVisible();
@@ -49,7 +49,7 @@ test('a store is found, and told what it needs', async ({ page, services }) => {
   await expect(tutorial(page)).toBeVisible();
 });
 
-test('the tutorial waits until cash can be paid', async ({ page, services }) => {
+test('the tutorial appears only where cash payments are possible', async ({ page, services }) => {
   const allow = (allowCashPay: boolean) =>
     services.change({ payment_accounts: { [id]: { cash_pay: { allowCashPay } } } });
   await allow(false);

@@ -73,7 +73,10 @@ for (const { says, years, credit_reporting, ...months } of standings)
     await expectAccessible(page);
   });
 
-test('credit reporting is left, unless that is refused, and taken up again', async ({ page, services }) => {
+test('opting out of credit reporting, with a refusal first, and opting in again', async ({
+  page,
+  services,
+}) => {
   await services.change({
     payment_accounts: { [id]: { credit_reporting: { levelCreditOptInState: 'active' } } },
   });
@@ -118,7 +121,7 @@ async function fillLevelCreditForm(page: Page) {
   await page.getByRole('checkbox', { name: /^I agree to LevelCredit’s/ }).click();
 }
 
-test('signing up with LevelCredit, refused until its terms are there and the service agrees', async ({
+test('signing up with LevelCredit, after its terms failed to load and a refusal', async ({
   page,
   services,
 }) => {
@@ -173,10 +176,7 @@ test('signing up with LevelCredit, refused until its terms are there and the ser
   await expect(page.getByText('Scheduled Payments')).toBeVisible();
 });
 
-test('the reporting by the property itself is joined with what the service knows already', async ({
-  page,
-  services,
-}) => {
+test('signing up for the property’s own reporting, with a prefilled form', async ({ page, services }) => {
   const address = { address: '100 Congress Ave', address2: 'Apt 4', city: 'Austin', state: 'TX' };
   const creditReportingDetails = { firstName: 'Sam', address, leaseEndDate: '2027-08-31' };
   await openLookBack(page, services, { levelCreditEligible: false, creditReportingDetails });
@@ -232,7 +232,10 @@ async function fillCard(page: Page) {
   await page.getByLabel('Expiration').fill('1228');
 }
 
-test('past payments are bought once, whoever leaves the form and comes back', async ({ page, services }) => {
+test('the look-back is bought once, even when the resident leaves the form and returns', async ({
+  page,
+  services,
+}) => {
   test.slow(); // the forms are long
   const purchases = () => services.requests({ operation: 'purchaseLookBack' });
   await services.rule({
@@ -258,7 +261,7 @@ test('past payments are bought once, whoever leaves the form and comes back', as
   await expect
     .poll(async () => (await services.state()).payment_accounts[id].look_back_months.length)
     .toBe(24);
-  await expect(title(page, 'Lookback')).toBeVisible(); // the first one moves nobody
+  await expect(title(page, 'Lookback')).toBeVisible(); // the first form's answer opens nothing
   await press(page, 'Submit');
 
   await expect(title(page, 'Thank You!')).toBeVisible();
@@ -284,7 +287,7 @@ test('past payments are bought once, whoever leaves the form and comes back', as
   await expect(page.getByText('Scheduled Payments')).toBeVisible();
 });
 
-test('signing up on the way to a purchase leads on to it, and never back into a form', async ({
+test('signing up before a look-back leads on to it, and “back” never opens the form again', async ({
   page,
   services,
 }) => {

@@ -95,7 +95,7 @@ test('from the advert to enrolled, without paying twice from then on', async ({ 
   expect([fixed[0].skipped, variable]).toEqual([true, []]);
 });
 
-test('joined while paying: the payment goes on, and the next one is asked about', async ({
+test('joining while paying doesn’t interrupt the payment; the next one asks first', async ({
   page,
   services,
 }) => {
@@ -134,14 +134,14 @@ test('joined while paying: the payment goes on, and the next one is asked about'
   await expect(page.getByRole('button', { name: 'Continue with Current' })).toBeVisible();
 });
 
-test('the next resident on the same phone has an address of his own', async ({ page, services }) => {
+test('the next resident on the same phone doesn’t get the last one’s address', async ({ page, services }) => {
   const first = '2100 Larkspur Way';
   const stored = () => page.evaluate(() => JSON.stringify(localStorage));
   await openHome(page, 'resident@example.test');
   await page.getByRole('tab').first().waitFor();
   await page.goto('/property/payments');
   await press(page, advert);
-  await pressOnPartnersPage(page, 'Not now'); // his address is known
+  await pressOnPartnersPage(page, 'Not now'); // the address is known
   await expect(page.getByRole('button', { name: advert })).toBeVisible();
   await expect.poll(stored).toContain(first);
 
@@ -152,7 +152,7 @@ test('the next resident on the same phone has an address of his own', async ({ p
   await signIn(page, 'payments@example.test');
   await press(page, advert);
   await expect(title(page, 'Sign up for Flexible Rent')).toBeVisible();
-  await press(page, 'Close'); // nobody has to wait for it
+  await press(page, 'Close'); // possible while it loads
   await press(page, advert);
   await services.release('address');
   await expect(field(page, 'Address')).toHaveValue('');

@@ -29,7 +29,7 @@ async function sent(services: { requests: (match: object) => Promise<{ body?: un
   return (requests.at(-1)?.body as { variables: { input: { post: object } } }).variables.input.post;
 }
 
-test('what is owed is paid in four taps, by the method of the last time', async ({ page, services }) => {
+test('the balance is paid in four taps, with the last used method', async ({ page, services }) => {
   await open(page);
   await press(page, 'Continue with Current');
   await expect(
@@ -61,7 +61,7 @@ test('what is owed is paid in four taps, by the method of the last time', async 
   await expect(page.getByText(/^Looks like there's a payment processing!/)).toBeVisible();
 });
 
-test('other amounts, a charge besides, a note and express processing, by card', async ({
+test('edited amounts, an added charge, a note and express processing, by card', async ({
   page,
   services,
 }) => {
@@ -96,10 +96,7 @@ test('other amounts, a charge besides, a note and express processing, by card', 
   await expect(page.getByText('Last Payment')).toBeVisible();
 });
 
-test('PayPal is paid what was approved there; a cancelled approval changes nothing', async ({
-  page,
-  services,
-}) => {
+test('PayPal pays the approved amount; a cancelled approval changes nothing', async ({ page, services }) => {
   await open(page);
   const answer = async (text: string) => (await openFrame(page, 'PayPal')).getByText(text).click();
   await press(page, 'View all Payment Options');
@@ -121,7 +118,7 @@ test('PayPal is paid what was approved there; a cancelled approval changes nothi
   expect(await sent(services)).toMatchObject({ feeAmount, totalAmount, paymentType: 'PAYPAL' });
 });
 
-test('after a refusal by the fraud checks the choice of a method comes back, with the amounts', async ({
+test('after a refusal by the fraud checks another method can be chosen, and the amounts stay', async ({
   page,
   services,
 }) => {
@@ -138,7 +135,10 @@ test('after a refusal by the fraud checks the choice of a method comes back, wit
 
 const arrived = /^Your payment of \$1,311\.45 on \d\d\/\d\d\/\d{4} has arrived\./;
 
-test('a payment whose reply got lost is looked up, and the next one is made', async ({ page, services }) => {
+test('a payment whose reply got lost is looked up, and another one can be made', async ({
+  page,
+  services,
+}) => {
   await open(page);
   await press(page, 'Continue with Current');
   await services.rule({ operation, drop: true });
@@ -155,7 +155,7 @@ test('a payment whose reply got lost is looked up, and the next one is made', as
   expect(await services.requests({ operation })).toHaveLength(2);
 });
 
-test('while nobody can tell whether it was made, no second payment is', async ({ page, services }) => {
+test('no second payment is made while the first one’s outcome is unknown', async ({ page, services }) => {
   await open(page);
   await press(page, 'Continue with Current');
   await services.rule({ operation, hold: 'payment', drop: true });
@@ -172,7 +172,7 @@ test('while nobody can tell whether it was made, no second payment is', async ({
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
-test('who leaves while his payment is sent stays where he is, and makes no second one', async ({
+test('leaving while the payment is sent opens no other screen and makes no second payment', async ({
   page,
   services,
 }) => {
@@ -192,9 +192,12 @@ test('who leaves while his payment is sent stays where he is, and makes no secon
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
-test('the other layout of the method page: one row, and the rest a tap away', async ({ page, services }) => {
+test('the other layout of the method page shows one method and a way to the others', async ({
+  page,
+  services,
+}) => {
   await services.change({ feature_flags: { 'payment-methods': 'C' } });
-  const back = page.getByRole('button', { name: 'Back', exact: true }).last(); // of the screen in sight
+  const back = page.getByRole('button', { name: 'Back', exact: true }).last(); // of the top screen
   await open(page);
   await press(page, 'Add a New Method');
   await expect(page.getByText('Credit Card *')).toBeVisible();
@@ -208,7 +211,7 @@ test('the other layout of the method page: one row, and the rest a tap away', as
   await expect(title(page, 'Payment Account')).toBeVisible();
 });
 
-test('the browser’s back button goes back page by page, and from the first one home', async ({ page }) => {
+test('the browser’s back button goes back page by page, and home from the first one', async ({ page }) => {
   await open(page);
   await press(page, 'Continue with Current');
   await expect(title(page, 'Payment Date')).toBeVisible();
@@ -218,15 +221,15 @@ test('the browser’s back button goes back page by page, and from the first one
   }
 });
 
-test('nobody reaches the review without the fees', async ({ page, services }) => {
+test('the review can’t be reached without the fees', async ({ page, services }) => {
   await services.rule({ operation: 'getFees', status: 500, times: 2 });
   await open(page);
   await press(page, 'Try again');
   await press(page, 'Continue with Current');
-  await expect(page.getByText('$0.95', { exact: true })).toBeVisible(); // the page before has it behind a colon
+  await expect(page.getByText('$0.95', { exact: true })).toBeVisible(); // on the page before it stands after a colon
 });
 
-test('everybody can use each page', async ({ page }) => {
+test('each page is accessible', async ({ page }) => {
   test.slow(); // six pages are looked through
   await open(page, 'Edit amount');
   await expect(title(page, 'My Current Balance')).toHaveCount(0);

@@ -43,7 +43,7 @@ test('the whole history, page by page, each payment with its receipt', async ({ 
   await expect(page.getByRole('heading', { name: 'Payment History' })).toBeVisible();
 });
 
-test('what is on its way comes first and can be cancelled; a refusal brings it back', async ({
+test('pending payments come first and can be cancelled; a refusal brings them back', async ({
   page,
   services,
 }) => {
@@ -85,7 +85,7 @@ test('what is on its way comes first and can be cancelled; a refusal brings it b
     await expect(page.getByText(text, { exact: true })).toBeVisible();
 });
 
-test('the bills of a year, each as a PDF', async ({ page, context }) => {
+test('the statements of a year open as PDFs', async ({ page, context }) => {
   await page.goto('/');
   await signIn(page, 'payments@example.test');
   await press(page, /^Statements/);

@@ -32,7 +32,7 @@ const getInputs = async (services: Services, operation: string) =>
     ({ body }) => (body as { variables: { input: unknown } }).variables.input,
   );
 
-test('a card is saved once, with the kind that the resident tells', async ({ page, services }) => {
+test('a card is saved once, with the kind that the resident chooses', async ({ page, services }) => {
   await openKinds(page);
   await press(page, /^Payment Card/);
   await expectAccessible(page);
@@ -77,7 +77,7 @@ test('a card is saved once, with the kind that the resident tells', async ({ pag
 
 const owner = { 'Name on Account': 'Sam Okafor', 'Bank Name': 'Cedar Credit Union' };
 
-test('a bank account is typed in; a refusal leaves what was entered', async ({ page, services }) => {
+test('a bank account is typed in; a refusal keeps the entries', async ({ page, services }) => {
   await services.rule({
     operation: 'createBankAccount',
     body: { data: null, errors: [{ message: 'Unknown bank' }] },
@@ -113,7 +113,7 @@ test('a bank account is typed in; a refusal leaves what was entered', async ({ p
 });
 
 for (const isCorrected of [false, true])
-  test(`the photo of a check ${isCorrected ? 'stays behind when its numbers were corrected' : 'tells the numbers'}`, async ({
+  test(`an account from the photo of a check${isCorrected ? ', with corrected numbers' : ''}`, async ({
     page,
     services,
   }) => {
@@ -149,7 +149,7 @@ for (const isCorrected of [false, true])
     ]);
   });
 
-test('where accounts are taken by their bank alone, it opens at each visit, once', async ({
+test('where only linked accounts are accepted, the bank link opens once per visit', async ({
   page,
   services,
 }) => {
@@ -196,7 +196,7 @@ const refusedBy = (langKey: string) => ({
   body: { data: null, errors: [{ message: langKey, extensions: { langKey } }] },
 });
 
-test('a payment finds its way when the bank wants a login, and then has too little', async ({
+test('a payment continues after the bank required a login, and then found insufficient funds', async ({
   page,
   services,
 }) => {
@@ -224,7 +224,7 @@ test('a payment finds its way when the bank wants a login, and then has too litt
     .click();
   await expect(page.getByText(/instead be debited from Harbor Bank savings 7730\.$/)).toBeVisible();
   await press(page, 'Continue');
-  await expect(page.getByText('7730', { exact: true })).toBeVisible(); // the payment's account now
+  await expect(page.getByText('7730', { exact: true })).toBeVisible(); // now selected for the payment
 
   await services.rule(refusedBy('PLAID_INSUFFICIENT_FUNDS'));
   await pay.click();

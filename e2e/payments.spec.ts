@@ -42,7 +42,7 @@ for (const { status, says, offers } of statuses)
     await expect(page.getByRole('tab')).toHaveCount(0);
   });
 
-test('an account where nothing has ever happened', async ({ page, services }) => {
+test('a new account without any data', async ({ page, services }) => {
   await services.change({
     payment_accounts: {
       [id]: {
@@ -68,7 +68,7 @@ test('an account where nothing has ever happened', async ({ page, services }) =>
   await expect(page.getByText('No Previous Payments')).toBeVisible();
 });
 
-test('where no payments are taken there is the property alone, and nothing is asked for', async ({
+test('a property without payments shows only its details, and no payment data are requested', async ({
   page,
   services,
 }) => {
@@ -80,7 +80,7 @@ test('where no payments are taken there is the property alone, and nothing is as
   expect(await services.requests({ service: 'payments' })).toEqual([]);
 });
 
-test('the balance in its parts, and the newest payments with their times', async ({ page }) => {
+test('the balance with its charges, and the newest payments with their times', async ({ page }) => {
   await openHome(page);
   await press(page, 'Balance details');
   await expect(page.getByText('$1,310.50')).toHaveCount(2);
@@ -91,7 +91,7 @@ test('the balance in its parts, and the newest payments with their times', async
   await expect(page.getByRole('tab')).toHaveCount(0);
 });
 
-test('a refused edit takes back itself alone, while another is under way', async ({ page, services }) => {
+test('a refusal reverts only its own edit while another one is pending', async ({ page, services }) => {
   const { payment_accounts } = await services.state();
   const [parking] = payment_accounts[id].fixed_autopays;
   const rent = { ...parking, id: '9', paymentMethod: 'VISA 4242' };
@@ -120,13 +120,10 @@ test('a refused edit takes back itself alone, while another is under way', async
     );
   await expect.poll(skipped).toEqual([true, false]);
   await page.keyboard.press('Escape');
-  await expect(page.getByText('skipped')).toBeVisible(); // beside the day of the next one
+  await expect(page.getByText('skipped')).toBeVisible(); // beside the next payment's day
 });
 
-test('a payment is cancelled though the reply got lost, and the balance is due again', async ({
-  page,
-  services,
-}) => {
+test('after a cancellation whose reply got lost, the balance is due again', async ({ page, services }) => {
   const { payment_accounts } = await services.state();
   const [last] = payment_accounts[id].transactions;
   const transactions = [{ ...last, status: 'Processing', voidable: true }];
@@ -143,7 +140,7 @@ test('a payment is cancelled though the reply got lost, and the balance is due a
   await expect(page.getByText(/^Unable to cancel/)).toHaveCount(0);
 });
 
-test('an expired token is renewed once, and every request sent once more', async ({ page, services }) => {
+test('an expired token is renewed once, and every request is sent again', async ({ page, services }) => {
   await openHome(page);
   const asked = async () => services.requests({ service: 'payments' });
   await expect.poll(async () => (await asked()).length).toBeGreaterThan(14);
@@ -160,7 +157,7 @@ test('an expired token is renewed once, and every request sent once more', async
   }
 });
 
-test('a failed load leaves what is known, also after a restart', async ({ page, services }) => {
+test('a failed load keeps the data, even after a restart', async ({ page, services }) => {
   await openHome(page);
   await expect(page.getByText('$1,310.50')).toBeVisible();
   await services.rule({ path: '/payments-service/*', status: 500, times: 0 });
@@ -174,7 +171,7 @@ test('a failed load leaves what is known, also after a restart', async ({ page, 
   await expect(page.getByText('$1,310.50')).toBeVisible();
 });
 
-test('a first load that fails can be tried again', async ({ page, services }) => {
+test('a failed first load can be retried', async ({ page, services }) => {
   await services.rule({ operation: 'getBalanceDetail', body: refused('Try later') });
   await page.goto('/');
   await signIn(page, payer);
@@ -218,7 +215,7 @@ for (const { account, lastFour } of renewals)
     await expect(page.getByText(`Harbor Bank ${lastFour}`)).toBeVisible();
   });
 
-test('a sign-out during a load leaves nothing behind for the next resident', async ({ page, services }) => {
+test('a sign-out during a load leaves nothing for the next resident', async ({ page, services }) => {
   await openHome(page);
   await services.rule({ operation: 'getBalanceDetail', hold: 'late' });
   await refresh(page);
@@ -247,7 +244,7 @@ test('credit reporting is left from the home', async ({ page, services }) => {
   await expect(page.getByRole('button', { name: 'Credit Reporting' })).toHaveCount(0);
 });
 
-test('Flexible Rent is looked into on the partner’s own page', async ({ page, services }) => {
+test('the status of Flexible Rent opens on the partner’s page', async ({ page, services }) => {
   await services.change({ payment_accounts: { [id]: { flexible_rent: 'Enrolled' } } });
   await openHome(page);
   await services.rule({ path: '/flex-rent/best-egg-create-token', status: 500 });

@@ -34,7 +34,7 @@ const CashPayFindLocations = screen((all) => all.CashPayFindLocations);
 
 const Stack = createNativeStackNavigator<PaymentsParams>();
 
-/** A tab of its own for residents who only pay here; for others it lies above the property's portal. */
+/** Payment-only residents have a tab for it; for others it is part of the property's portal. */
 export default function PaymentsNavigator() {
   const isTab = useAppSelector(setupSelector.isPaymentOnly);
   return (
@@ -76,7 +76,7 @@ export default function PaymentsNavigator() {
         <Stack.Screen
           name="LookBackPurchaseSuccess"
           component={LookBackPurchaseSuccess}
-          options={{ gestureEnabled: false }} // going back would show the form that was paid with
+          options={{ gestureEnabled: false }} // going back would show the form that was just submitted
         />
 
         <Stack.Screen name="CashPay" component={CashPay} />

@@ -4,16 +4,16 @@ import type { StackLinks } from '@/navigation/routes';
 /** Amounts in cents. */
 export type ReceiptParams = {
   transId?: Id;
-  /** Now, unless given. */
+  /** Defaults to now. */
   transactionDate?: string;
   unitAmount?: number;
   totalFee?: number;
   allPaymentFields?: readonly PaymentField[];
-  /** The history knows only its name. */
+  /** Only its name when the receipt is opened from the history. */
   selectedMethod?: PaymentMethod | string;
-  /** Of the resident's property, unless given. */
+  /** Defaults to the resident's property. */
   propertyName?: string;
-  /** It is looked at later, from the history. */
+  /** Opened from the history. */
   isDetails?: boolean;
   statusData?: { status: string; returnReason: string };
   paymentNotes?: string;
@@ -24,7 +24,7 @@ export type ReceiptParams = {
 
 export type PaymentsParams = {
   Payments: undefined;
-  /** With a screen to go on to, when signing up lies on the way there. */
+  /** `redirectScreen` opens after signing up. */
   OptIn: { redirectScreen?: 'LookBackPurchase' } | undefined;
   OneTimePayment: { isEditingAmountOwed?: boolean } | undefined;
   AutoPayment: { step?: number } | undefined;
@@ -43,7 +43,7 @@ export type PaymentsParams = {
   FlexPay: undefined;
 };
 
-/** A tab of its own for residents who only pay here; for others it lies above the property's portal. */
+/** Payment-only residents have a tab for it; for others it is part of the property's portal. */
 export const paymentsLinks: StackLinks<PaymentsParams> = {
   initialRouteName: 'Payments',
   screens: {

@@ -1,5 +1,4 @@
-// All screens above the home load together. What each of them loaded by itself, and another one too, would load with
-// the start of the app.
+// All screens above the home are one chunk. With a chunk each, the bundler would move what they share into the start script.
 export { default as PaymentHistory } from './history/PaymentHistory';
 export { default as PaymentReceipt } from './history/PaymentReceipt';
 export { default as Statements } from './history/Statements';

@@ -71,7 +71,7 @@ export const accountOperations: Operations = {
   resolvers: {
     getPaymentReminder: (_input: object, { user, world }) => world.state.payment_reminders[user.id] ?? {},
 
-    /** What the input leaves out is gone: the app drops a second address that way. */
+    /** Omitted fields are deleted: the app removes a second address that way. */
     setPaymentReminder({ input }: { input: PaymentReminder }, { user, world: { state } }) {
       return (state.payment_reminders[user.id] = input);
     },

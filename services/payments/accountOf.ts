@@ -3,7 +3,7 @@ import type { Id } from '@core/api/types';
 import type { UserCall } from '../http/routes';
 import { paymentAccount, type PaymentAccount } from '../state/paymentAccounts';
 
-/** Whoever has just accepted an invitation gets an account at the first question. */
+/** Residents who have just accepted an invitation get an account with their first request. */
 export function accountOf({ user, world: { state } }: UserCall): PaymentAccount {
   const unit = state.units[user.unit_id ?? ''];
   return (state.payment_accounts[user.id] ??= paymentAccount({
@@ -21,7 +21,7 @@ export const hasId =
   (record: { id: Id }): boolean =>
     String(record.id) === String(id);
 
-/** The service's answer that it won't: an error in a reply that is otherwise well. */
+/** A refusal: an error in a response with status 200. */
 export function refuse(message: string): never {
   throw new GraphQLError(message);
 }

@@ -135,7 +135,7 @@ export const feesOf = (amount: number) => ({
   payPalFee: fee('PayPal', amount),
 });
 
-/** The charges that a payment names, with what the service knows of them. */
+/** The charges of a payment, with the service's details about them. */
 export function chargesOf({ balance }: PaymentAccount, inputs: PaymentFieldInput[]): PaymentField[] {
   const known = [...balance.paymentFields, ...balance.optionalPaymentFields];
   return inputs.map(({ key, money }) => ({ ...known.find((field) => field.key === key), key, money }));

@@ -84,7 +84,7 @@ function statementsOf({ statements }: PaymentAccount, userId: number): ResidentS
   }));
 }
 
-/** A payment that was cancelled leaves the balance as open as it was before. */
+/** Cancelling a payment makes its amount due again. */
 function reopen(account: PaymentAccount) {
   const isProcessing = account.transactions.some(({ status }) => status === 'Processing');
   if (isProcessing || account.status !== 'PROCESSING') return;

@@ -166,7 +166,7 @@ const flags: Partial<Record<PaymentMethodType, 'ach' | 'cc' | 'debit'>> = {
 let made = 0;
 const newId = ({ user }: UserCall) => `${user.id}${String(++made + 50)}`;
 
-/** The latest comes first: it counts as the one that was used last. */
+/** New methods come first: the first one counts as the last used. */
 function add<Method extends SavedMethod>({ methods }: PaymentAccount, method: Method): Method {
   methods.unshift(method);
   return method;
@@ -253,7 +253,7 @@ export const methodOperations: Operations = {
       return method;
     },
 
-    /** The new account stands where the old one stood: in the list, behind the link and under the autopays. */
+    /** The new account replaces the old one in the list, in the link and in the autopays. */
     updateAndCreatePlaidBankAccount(input: PlaidAccountUpdate, call) {
       const account = accountOf(call);
       const item = account.plaid_items.find(({ itemId }) => itemId === input.itemId);

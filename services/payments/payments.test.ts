@@ -10,7 +10,7 @@ jest.mock('@core/config', () => ({ config: { BEST_EGG_INTERNAL_API_KEY: 'key' } 
 
 const { call, control, signIn, url } = startServices();
 
-/** The app's own client speaks to the services, so that neither can know an operation that the other doesn't. */
+/** Uses the app's own client, so that both sides have to agree on every operation. */
 async function open(email = 'resident@example.test') {
   const { payment_token_info, id_token } = await signIn(email);
   const at = `${url()}/payments-service`;

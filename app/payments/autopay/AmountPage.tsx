@@ -10,21 +10,21 @@ import type { Kind } from './wizard';
 
 type Props = {
   kind: Kind;
-  /** The property allows both. */
+  /** The property allows both kinds. */
   canChangeKind: boolean;
   hasVariableAutopay: boolean;
   /** Of a fixed autopay, in cents. */
   amount: number;
   headerRight: HeaderRight;
   isLoading: boolean;
-  /** Without it nothing can be changed. */
+  /** Without it the amount can't be edited. */
   onEdit?: () => void;
   onChangeKind: () => void;
   onBack: () => void;
   onContinue: () => void;
 };
 
-/** What each payment will be. */
+/** Shows the kind and the amount of the autopay. */
 export function AmountPage(props: Props) {
   const { kind, canChangeKind, hasVariableAutopay, amount, headerRight, isLoading } = props;
   const isVariable = kind === autoFlows.VARIABLE;

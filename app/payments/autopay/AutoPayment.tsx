@@ -7,7 +7,7 @@ import type { PaymentsParams } from '../routes';
 import { getAllPaymentFields } from '../rules/balance';
 import { getKnownAutopays, getPayments } from '../state/selectors';
 import { usePaymentContext } from '../state/usePaymentContext';
-import { OpeningWizard } from '../parts/wizard/waiting';
+import { OpeningWizard } from '../parts/wizard/loading';
 import { AutopaySteps } from './AutopaySteps';
 import { NoAutopay } from './NoAutopay';
 import { startWizard, wizardMove, wizardReducer } from './wizard';
@@ -23,14 +23,14 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
   );
 }
 
-/** Has the rent paid by itself from now on. */
+/** Starts the wizard, unless the property allows no autopay. */
 function OpenAutopay({ step }: { step?: number }) {
   const { data, isLoading, refetch } = useFirstPage(step);
   if (!data) return <OpeningWizard onRetry={isLoading ? undefined : refetch} />;
   return data.wizard ? <AutopaySteps start={data.wizard} known={data.known} /> : <NoAutopay />;
 }
 
-/** With the balance as the service tells it now, and whatever else it tells. Nothing, as long as the rules aren't known. */
+/** Fetches what the first page needs. Without the autopay rules the wizard can't start. */
 function useFirstPage(step?: number) {
   const { getState } = useAppStore();
   const { fetchInitialAP } = usePaymentContext();

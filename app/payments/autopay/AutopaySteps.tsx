@@ -13,12 +13,12 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { ExpressPayPage } from '../parts/wizard/ExpressPayPage';
 import { flowTypes } from '../parts/wizard/method/kinds';
 import { PaymentMethods } from '../parts/wizard/method/PaymentMethods';
-import { MissingTerms } from '../parts/wizard/waiting';
+import { MissingTerms } from '../parts/wizard/loading';
 import { WizardPages } from '../parts/wizard/WizardPages';
 import { AmountPage } from './AmountPage';
 import { EditAmountPage } from './EditAmountPage';
 import { Review } from './Review';
-import { getToday, judgeTiming } from './schedule';
+import { getToday, checkTiming } from './schedule';
 import { TimingPage } from './TimingPage';
 import { useTerms } from './useTerms';
 import {
@@ -38,7 +38,7 @@ type Props = {
   known?: readonly Kept[];
 };
 
-/** The pages from the amount to the review, and the ways between them. */
+/** The pages of the wizard, from the amount to the review. */
 export function AutopaySteps({ start, known }: Props) {
   const dispatch = useAppDispatch();
   const { autopays, paymentOptions } = usePaymentContext();
@@ -50,7 +50,7 @@ export function AutopaySteps({ start, known }: Props) {
   const isVariable = kind === autoFlows.VARIABLE;
   const isEditable = getIsEditable(wizard, !!variableSettings?.allowMaxLimit);
   const amounts = getAmounts(wizard);
-  // Nobody is there to approve a payment by PayPal each time.
+  // PayPal payments have to be approved one by one.
   const options = { ...paymentOptions.data, paypal: false };
 
   const feesOf = (chosen: Parameters<typeof getSelectedFees>[0], isExpress: boolean) =>
@@ -88,8 +88,8 @@ export function AutopaySteps({ start, known }: Props) {
   }
 
   function confirmTiming() {
-    const judged = judgeTiming(timing, getToday());
-    if ('fault' in judged) warn(judged.fault);
+    const checked = checkTiming(timing, getToday());
+    if ('fault' in checked) warn(checked.fault);
     else move(wizardMove.confirmTiming());
   }
 

@@ -34,7 +34,7 @@ const texts = {
   },
 } as const satisfies Record<Kind, object>;
 
-/** How much is paid of each charge every time; or how much at most, when it is whatever is owed. */
+/** Edits the charges of a fixed autopay, or the limit of a variable one. */
 export function EditAmountPage(props: Props) {
   const { kind, charges, maxAmount = 0, isEditable, headerRight, isLoading, onBack, onContinue } = props;
   return (

@@ -11,7 +11,7 @@ type Props = {
   onChange: (day: Day) => void;
 };
 
-/** A month at a time, from tomorrow on. */
+/** A calendar that starts tomorrow. */
 export function FirstPayment({ day, allowedDays, hasError, onChange }: Props) {
   const now = DateTime.now();
   const tomorrow = toDay(now.plus({ days: 1 }).toJSDate());

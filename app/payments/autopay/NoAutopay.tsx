@@ -5,7 +5,7 @@ import { Icon } from '@core/views/pictures/Icon';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** Why there is no wizard. */
+/** For residents whose property allows no autopay. */
 export function NoAutopay() {
   const { goBack } = useNavigation();
   const { bottom } = useSafeAreaInsets();

@@ -27,7 +27,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
 import { ReviewPage } from '../parts/wizard/ReviewPage';
 import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
-import { getToday, judgeTiming } from './schedule';
+import { getToday, checkTiming } from './schedule';
 import { getFees, type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
 
 type Props = {
@@ -37,20 +37,20 @@ type Props = {
   refreshTerms: () => void;
   /** The autopays that there were when the wizard was opened. */
   known?: readonly Kept[];
-  /** The amounts can be changed. */
+  /** The resident may change the amounts. */
   isEditable: boolean;
   headerRight: HeaderRight;
   onBack: () => void;
 };
 
-/** The autopay once more as it will be, and the button that makes it. */
+/** The summary of the autopay, with the button that schedules it. */
 export function Review(props: Props) {
   const { wizard, move, terms, refreshTerms, known, isEditable, headerRight, onBack } = props;
   const { popTo } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { scheduleFAP, scheduleVAP } = usePaymentContext();
   const dispatch = useAppDispatch();
   const name = useAppSelector(profileSelector.getUserName);
-  const [isOver, setOver] = useState(false); // the home is coming: nothing can be pressed here any more
+  const [isOver, setOver] = useState(false); // the home is opening, so nothing may be pressed here any more
 
   const { kind, charges, maxAmount, method, expressPay, timing } = wizard;
   const isVariable = kind === autoFlows.VARIABLE;
@@ -65,9 +65,9 @@ export function Review(props: Props) {
           case undefined:
             return;
           case 'unanswered':
-            return refreshTerms(); // the button stays, whatever comes of that
+            return refreshTerms(); // the old fees stay until there are new ones, so that the button can be pressed again
           case 'refused':
-            return move(wizardMove.forgetFees()); // they may be why
+            return move(wizardMove.forgetFees()); // outdated fees may be why it was refused
           case 'scheduled':
             tracker.logEvent('AUTOPAY_SUCCESS_MODAL_SHOWN');
         }
@@ -76,24 +76,24 @@ export function Review(props: Props) {
       },
     },
   );
-  useBack(os === 'android' && isSending, undefined); // nobody leaves before the outcome is known
+  useBack(os === 'android' && isSending, undefined); // the outcome would be missed
 
-  const judged = judgeTiming(timing);
-  if (!method || 'fault' in judged) return null;
+  const checked = checkTiming(timing);
+  if (!method || 'fault' in checked) return null;
   if (isSending || isOver) return <JumpingDots />;
 
-  const { schedule } = judged;
+  const { schedule } = checked;
   const { selectedRegularFee, selectedExpressFee } = getSelectedFees(method, terms.fees, expressPay);
   const fee = selectedRegularFee + selectedExpressFee;
 
   function press(payer: PaymentMethod) {
-    if (getFees(wizard) !== terms.fees) return; // they are being asked for anew
+    if (getFees(wizard) !== terms.fees) return; // new fees are being fetched
     tracker.logEvent('AUTOPAY_SCHEDULE_AUTOPAY_SUBMIT_CLICKED');
     if (!getIsKnown(payer)) return move(wizardMove.edit('review', 'method'));
-    const judgedNow = judgeTiming(timing, getToday());
-    if ('fault' in judgedNow) {
-      dispatch(messageAction.showMessage(judgedNow.fault, { type: 'warning', isAnswer: true }));
-      return move(wizardMove.edit('review', 'timing')); // the review was left open for days
+    const checkedNow = checkTiming(timing, getToday());
+    if ('fault' in checkedNow) {
+      dispatch(messageAction.showMessage(checkedNow.fault, { type: 'warning', isAnswer: true }));
+      return move(wizardMove.edit('review', 'timing')); // the review may have been open for days
     }
     make({
       paymentFields: charges,

@@ -9,11 +9,11 @@ import { HelpButton } from '../parts/HelpButton';
 import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
 import { FirstPayment } from './FirstPayment';
-import { frequencies, getAllowedDays, judgeTiming, type Timing } from './schedule';
+import { frequencies, getAllowedDays, checkTiming, type Timing } from './schedule';
 
 type Props = {
   timing: Timing;
-  /** Between these days of the month autopays run. */
+  /** Autopays run between these days of the month. */
   settings?: { startDay?: number; endDay?: number };
   allowIndefinite: boolean;
   headerRight: HeaderRight;
@@ -22,11 +22,11 @@ type Props = {
   onContinue: () => void;
 };
 
-/** How often, from when on and until when. */
+/** Frequency, first payment and last payment. */
 export function TimingPage({ timing, settings, allowIndefinite, onChange, ...page }: Props) {
   const { frequency, firstDay, isIndefinite, lastMonth } = timing;
   const [isChecked, setChecked] = useState(false);
-  const checked = judgeTiming(timing);
+  const checked = checkTiming(timing);
   const error = isChecked && 'fault' in checked ? checked.fault : undefined;
   return (
     <ScreenWithBottomButton
@@ -88,7 +88,7 @@ export function TimingPage({ timing, settings, allowIndefinite, onChange, ...pag
           )}
           {!isIndefinite && (
             <TextInputWithMask
-              autoFocus={allowIndefinite} // whoever has just chosen to set a date is led to it
+              autoFocus={allowIndefinite} // it appears when "Set Date" is chosen
               aria-label="Last Payment"
               {...(error && firstDay && { error })}
               maskType={maskTypes.CUSTOM}

@@ -1,5 +1,5 @@
 import { appMessages } from '@/vocabulary/appMessages';
-import { getAllowedDays, judgeTiming } from './schedule';
+import { getAllowedDays, checkTiming } from './schedule';
 
 test.each([
   ['a few days', { startDay: 3, endDay: 5 }, [3, 4, 5]],
@@ -20,20 +20,20 @@ test.each([
   ['2027-01-15', '00/2028', undefined],
   ['2027-01-15', '03/202', undefined],
 ])('first on %s and last in %s is until %s', (firstDay, lastMonth, lastDay) => {
-  const judged = judgeTiming({ frequency: 'monthly', firstDay, isIndefinite: false, lastMonth });
-  expect(judged).toEqual(
+  const checked = checkTiming({ frequency: 'monthly', firstDay, isIndefinite: false, lastMonth });
+  expect(checked).toEqual(
     lastDay
       ? { schedule: { frequency: 'monthly', firstDay, lastDay } }
       : { fault: appMessages.invalidLastPaymentDate },
   );
 });
 
-test('without a first day there is no schedule, without a last one it runs on', () => {
+test('a schedule needs a first day; without a last one it runs indefinitely', () => {
   const timing = { frequency: 'annually', isIndefinite: true, lastMonth: '1' } as const;
-  expect(judgeTiming(timing)).toEqual({ fault: appMessages.emptyFirstPaymentDate });
+  expect(checkTiming(timing)).toEqual({ fault: appMessages.emptyFirstPaymentDate });
   const dated = { ...timing, firstDay: '2027-01-15' };
-  expect(judgeTiming(dated, '2027-01-14')).toEqual({
+  expect(checkTiming(dated, '2027-01-14')).toEqual({
     schedule: { frequency: 'annually', firstDay: '2027-01-15' },
   });
-  expect(judgeTiming(dated, '2027-01-15')).toEqual({ fault: appMessages.pastFirstPaymentDate });
+  expect(checkTiming(dated, '2027-01-15')).toEqual({ fault: appMessages.pastFirstPaymentDate });
 });

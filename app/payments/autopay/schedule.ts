@@ -3,12 +3,12 @@ import { type Day, getMonthCells, shiftMonth } from '@core/utils/days';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { Frequency, Schedule } from '../rules/inputs';
 
-/** When an autopay runs, as it is being entered. */
+/** The values of the page on which the resident chooses when the autopay runs. */
 export type Timing = {
   frequency: Frequency;
   firstDay?: Day;
   isIndefinite: boolean;
-  /** "03/2027", or the beginning of it. */
+  /** "03/2027", possibly incomplete. */
   lastMonth: string;
 };
 
@@ -16,7 +16,7 @@ export const frequencies: readonly Frequency[] = ['monthly', 'quarterly', 'biann
 
 const isDay = (day: number) => day >= 1 && day <= 31;
 
-/** Days of the month on which the property lets autopays run. From the 25th to the 5th leads over the month's end. */
+/** The days of the month on which autopays may run. A range may include the month's end: from the 25th to the 5th. */
 export function getAllowedDays({ startDay = 0, endDay = 0 }: { startDay?: number; endDay?: number } = {}) {
   if (!isDay(startDay) || !isDay(endDay)) return [];
   const days = Array.from({ length: 31 }, (_, index) => index + 1);
@@ -25,7 +25,7 @@ export function getAllowedDays({ startDay = 0, endDay = 0 }: { startDay?: number
   );
 }
 
-/** In the last month the autopay runs on its usual day, or where the month is too short, on the last one. */
+/** The usual day in the last month, or that month's last day when it is shorter. */
 function getLastDay(lastMonth: string, firstDay: Day): Day | undefined {
   const [, month, year] = /^(0[1-9]|1[0-2])\/(\d{4})$/.exec(lastMonth) ?? [];
   const last = `${year}-${month}`;
@@ -36,8 +36,8 @@ function getLastDay(lastMonth: string, firstDay: Day): Day | undefined {
 
 export const getToday = (): Day => DateTime.now().toISODate();
 
-/** The schedule, or what is wrong with it. With `today` also whether its first day is still to come. */
-export function judgeTiming(
+/** Gives the schedule, or what is wrong with the entries. With `today` the first day has to be later. */
+export function checkTiming(
   { frequency, firstDay, isIndefinite, lastMonth }: Timing,
   today: Day = '',
 ): { schedule: Schedule } | { fault: string } {

@@ -6,7 +6,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { useWizardTerms } from '../parts/wizard/useWizardTerms';
 import { type Found, getAmounts, getTerms, type Wizard, type WizardMove, wizardMove } from './wizard';
 
-/** What the autopay costs, and by which methods it can be made. */
+/** The fees and methods of the autopay. */
 export function useTerms(wizard: Wizard, move: Dispatch<WizardMove>) {
   const { fetchInitialAP } = usePaymentContext();
   const { page, kind, methods } = wizard;

@@ -104,7 +104,7 @@ test.each(ways)('$name leads to "$to"', ({ moves, to, before }) => {
   if (before) expect(getPageBefore(wizard)).toBe(before);
 });
 
-test('the fees of a fixed autopay hold for its charges, those of a variable one for whatever is owed', () => {
+test('the fees of a fixed autopay belong to its charges, those of a variable one to the balance', () => {
   const variable = open();
   expect(getFees(variable)).toBe(fees);
   const fixed = go(variable, wizardMove.changeKind(), edit('amount', 'editAmount'));
@@ -119,13 +119,13 @@ test('the fees of a fixed autopay hold for its charges, those of a variable one 
   expect(known).toMatchObject({ page: 'method', charges: [charge('rent', 50000), charge('storage', 0)] });
 });
 
-test('a balance that changed while the fees were asked for has them asked for again', () => {
+test('the fees are fetched again when the balance has changed meanwhile', () => {
   const owed = [charge('rent', 95000), charge('storage', 0)];
   const wizard = go(open({ flow: 'FAP', owed }), confirmAmount('amount'));
   expect([wizard.page, getFees(wizard)]).toEqual(['amount', undefined]);
 });
 
-test('what was entered and left doesn’t count', () => {
+test('abandoned edits are dropped', () => {
   const left = go(
     open({ flow: 'FAP' }),
     edit('amount', 'editAmount'),
@@ -136,7 +136,7 @@ test('what was entered and left doesn’t count', () => {
   expect(go(left, edit('amount', 'editAmount')).draft.charges).toEqual(charges);
 });
 
-test('a fixed amount of nothing can’t be paid; no limit isn’t a limit of nothing', () => {
+test('a fixed amount of zero isn’t allowed, and a missing limit isn’t a limit of zero', () => {
   const nothing = [charge('rent', 0)];
   const asked = saveFound(nothing, found);
   expect(go(open({ flow: 'FAP', owed: nothing }), asked, confirmAmount('amount')).page).toBe('amount');
@@ -147,7 +147,7 @@ test('a fixed amount of nothing can’t be paid; no limit isn’t a limit of not
   expect(unlimited).toMatchObject({ page: 'method', maxAmount: undefined });
 });
 
-test('the other kind may run on other days', () => {
+test('the other kind of autopay has its own allowed days', () => {
   const timing = { firstDay: '2027-01-15', lastMonth: '03/2027' };
   const steps: WizardMove[] = [
     confirmAmount('amount'),

@@ -6,67 +6,66 @@ import { getOfferExpressPay, getUnitAmount } from '../rules/money';
 import type { PaymentsState } from '../state/reducer';
 import { type ChargeFees, getFeesOf, holdFees } from '../parts/wizard/fees';
 import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../parts/wizard/methodSteps';
-import { judgeTiming, type Timing } from './schedule';
+import { checkTiming, type Timing } from './schedule';
 
-// An autopay from the first page to the last: what it pays, what that costs, by which method, when, and what may happen
-// next. Pages draw it and make moves.
+// The state of the autopay wizard, and its reducer. Pages draw the state and dispatch moves.
 
 export type Page = 'amount' | 'editAmount' | 'method' | 'newMethod' | 'express' | 'timing' | 'review';
 
-/** Whatever is owed that day, or the same amounts every time. */
+/** The full balance, or a fixed amount. */
 export type Kind = Extract<AutopayFlow, 'VAP' | 'FAP'>;
 
 type Amounts = {
-  /** What a fixed autopay pays each time, zeros included. */
+  /** The charges of a fixed autopay, including those of zero. */
   charges: readonly PaymentField[];
-  /** What a variable one pays at most, in cents. Without it there is no limit. */
+  /** The limit of a variable autopay, in cents. */
   maxAmount?: number;
 };
 
 export type Wizard = MethodSteps<Page> &
   Amounts & {
     kind: Kind;
-    /** As they are being edited. They count once the resident goes on. */
+    /** The amounts being edited. They are applied when the resident continues. */
     draft: Amounts;
-    /** Where the choice of a method leads back to. */
+    /** Decides where "back" leads from the methods. */
     hasEditedAmount: boolean;
     variableFees?: FeeSet;
     fixedFees?: ChargeFees;
     timing: Timing;
   };
 
-/** As the page in sight shows them. */
+/** The amounts that the current page shows. */
 export const getAmounts = (wizard: Wizard): Amounts => (wizard.page === 'editAmount' ? wizard.draft : wizard);
 
-/** The fees of this kind, and of exactly what is paid now. */
+/** Absent until the service has named the fees for exactly these amounts. */
 export const getFees = (wizard: Wizard): FeeSet | undefined =>
   wizard.kind === autoFlows.VARIABLE
     ? wizard.variableFees
     : getFeesOf(getAmounts(wizard).charges, wizard.fixedFees);
 
-/** What the pages after the amounts need to be shown. */
+/** What the pages after the amounts need. Absent until all of it is there. */
 export function getTerms(wizard: Wizard) {
   const fees = getFees(wizard);
   return fees && wizard.methods ? { fees, methods: wizard.methods } : undefined;
 }
 export type Terms = NonNullable<ReturnType<typeof getTerms>>;
 
-/** Whatever is owed may be nothing today; a fixed amount of nothing would be nothing for ever. */
+/** The full balance may be zero today; a fixed amount may not. */
 export const getIsPayable = (wizard: Wizard): boolean =>
   wizard.kind === autoFlows.VARIABLE || getUnitAmount(getAmounts(wizard).charges) > 0;
 
 export const getIsEditable = ({ kind, charges }: Wizard, allowMaxLimit: boolean): boolean =>
   kind === autoFlows.VARIABLE ? allowMaxLimit : getEditable(charges);
 
-/** What the service told. What is absent didn't come. */
+/** What could be fetched. The rest is absent. */
 export type Found = { allowedMethods?: PaymentMethod[]; variableFees?: FeeSet; fixedFees?: FeeSet };
 
 type Payments = Pick<PaymentsState, 'autopays' | 'balanceDetail'>;
 
-/** Those that need nothing from the pages before them. */
+/** The pages that the wizard can start with. */
 const entries: readonly Page[] = ['amount', 'editAmount', 'method'];
 
-/** `step` counts the pages. Gives nothing where the property lets this resident have no autopay. */
+/** `step` is the index of the first page. Undefined where the property allows no autopay. */
 export function startWizard({ autopays, balanceDetail }: Payments, step = 0): Wizard | undefined {
   const kind = getNewAutopayKind(autopays);
   if (kind === autoFlows.NO_AUTOPAY) return undefined;
@@ -85,13 +84,13 @@ export function startWizard({ autopays, balanceDetail }: Payments, step = 0): Wi
 
 export const wizardMove = {
   ...methodMove,
-  /** The other kind may run on other days. */
+  /** Also clears the first day: each kind has its own allowed days. */
   changeKind: () => ({ type: 'CHANGE_KIND', from: 'amount' }) as const,
   setAmount: (key: string, cents: number) =>
     ({ type: 'SET_AMOUNT', from: 'editAmount', key, cents }) as const,
   setMaxAmount: (cents: number) => ({ type: 'SET_MAX_AMOUNT', from: 'editAmount', cents }) as const,
   confirmAmount: (from: Page) => ({ type: 'CONFIRM_AMOUNT', from }) as const,
-  /** `charges` are those that the service was asked about. */
+  /** `charges` are those for which the fees were fetched. */
   saveFound: (charges: readonly PaymentField[], found: Found) =>
     ({ type: 'SAVE_FOUND', charges, found }) as const,
   forgetFees: () => ({ type: 'FORGET_FEES' }) as const,
@@ -105,7 +104,7 @@ export type WizardMove =
   | MethodMove<Page>
   | ReturnType<(typeof wizardMove)[Exclude<keyof typeof wizardMove, keyof typeof methodMove>]>;
 
-/** Where "back" leads. Nowhere: out of the wizard. */
+/** The page that "back" leads to. Absent on the first one. */
 export function getPageBefore(wizard: Wizard): Page | undefined {
   const { page, hasEditedAmount, method } = wizard;
   switch (page) {
@@ -125,7 +124,7 @@ export function getPageBefore(wizard: Wizard): Page | undefined {
   }
 }
 
-/** The amounts are edited from what counts. What was entered there before, and left, is gone. */
+/** Resets the draft, so that abandoned edits don't come back. */
 const goTo = (wizard: Wizard, page: Page): Wizard => {
   const { charges, maxAmount } = wizard;
   return { ...wizard, page, draft: { charges, maxAmount } };
@@ -169,7 +168,7 @@ export function wizardReducer(wizard: Wizard, move: WizardMove): Wizard {
     case 'SET_TIMING':
       return { ...wizard, timing: { ...timing, ...move.timing } };
     case 'CONFIRM_TIMING':
-      return 'schedule' in judgeTiming(timing) ? { ...wizard, page: 'review' } : wizard;
+      return 'schedule' in checkTiming(timing) ? { ...wizard, page: 'review' } : wizard;
 
     case 'EDIT':
       return goTo(wizard, move.page);

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** Who does the reporting. */
+/** Names the partner that does the reporting. */
 export const LevelCreditHeaderRight = () => (
   <View style={styles.box}>
     <Text style={styles.small}>powered by</Text>

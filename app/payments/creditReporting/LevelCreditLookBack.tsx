@@ -22,11 +22,11 @@ const benefits = [
   { title: 'Add up to 24 months', text: 'of eligible rent payments' },
 ];
 
-/** Sells the reporting of past payments. */
+/** Advertises the look-back: the reporting of past payments. */
 export default function LookBack() {
   const { creditReportingConfig } = usePaymentContext();
 
-  /** Who isn't reported yet signs up on the way. */
+  /** Residents who haven't signed up for credit reporting do so first. */
   function purchase() {
     if (getLevelCreditOptedIn(creditReportingConfig)) navigation.navigate('LookBackPurchase', {});
     else navigation.navigate('OptIn', { redirectScreen: 'LookBackPurchase' });
@@ -105,7 +105,7 @@ const Item = ({ title, children }: { title: string; children: ReactNode }) => (
   </View>
 );
 
-/** A score that rises with the months. */
+/** A rising credit score. */
 const ScoreGraph = () => (
   <Drawing
     width={0.84 * appStyles.dimension.fullWidth}

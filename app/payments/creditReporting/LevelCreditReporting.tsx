@@ -3,7 +3,7 @@ import { usePaymentData } from '../state/usePaymentContext';
 import { SignUpPromo } from './promos/SignUpPromo';
 import { OptedInContainer } from './status/OptedInContainer';
 
-/** Rent that counts for the credit score: how it stands, or what it is for who hasn't signed up yet. */
+/** The status of credit reporting, or a promotion for residents who haven't signed up. */
 export default function LevelCreditReporting() {
   return (
     <WhenLoaded

@@ -22,7 +22,7 @@ const resolver = schemaResolver<PurchaseValues>(purchaseLookBackSchema);
 
 type Props = NativeStackScreenProps<PaymentsParams, 'LookBackPurchase'>;
 
-/** Takes the card for the look-back. Its numbers go to the service, and nowhere else. */
+/** Sells the look-back. The card's details are sent to the service and stored nowhere. */
 export default function LookBackPurchase({ navigation: { replace }, route: { params } }: Props) {
   const { purchaseLookBack } = usePaymentContext();
   const known = useKnown(getKnownPurchase);

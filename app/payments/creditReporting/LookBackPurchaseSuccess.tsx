@@ -10,7 +10,7 @@ import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHea
 import { ImageButton } from './ImageButton';
 import { Note } from './Note';
 
-/** However the screen is left, the way back from there leads to the payments home. */
+/** Puts the status above the payments home, so that "back" doesn't lead to the form. */
 function goToStatus() {
   navigation.navigate('Payments');
   navigation.navigate('LevelCreditReporting');
@@ -18,7 +18,7 @@ function goToStatus() {
 
 type Props = NativeStackScreenProps<PaymentsParams, 'LookBackPurchaseSuccess'>;
 
-/** The look-back is bought, by a resident who may have signed up for credit reporting on the way. */
+/** Confirms the purchase, and the opt-in when it was part of it. */
 export default function LookBackPurchaseSuccess({ route: { params } }: Props) {
   const { top } = useSafeAreaInsets();
   return (

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** How something stands, and what that means. */
+/** A status and its explanation. */
 export const Note = ({ title, text: more }: { title: string; text: string }) => (
   <View style={styles.note}>
     <Text style={styles.title}>{title}</Text>

@@ -7,9 +7,9 @@ import { PropertyOptIn } from './optIn/PropertyOptIn';
 
 type Props = NativeStackScreenProps<PaymentsParams, 'OptIn'>;
 
-/** Signs a resident up for credit reporting: with LevelCredit, or where it isn't offered with the property itself. */
+/** Signs up for credit reporting: with LevelCredit, or with the property itself where LevelCredit isn't offered. */
 export default function OptInContainer({ navigation, route: { params } }: Props) {
-  /** The form is gone then: nobody comes back to it. */
+  /** Removes the form from the stack, so that "back" doesn't lead to it. */
   function goOn() {
     if (params?.redirectScreen) navigation.replace(params.redirectScreen, { justOptedIn: true });
     else navigation.popTo('LevelCreditReporting');

@@ -1,13 +1,13 @@
 import { appStyles } from '@/theme';
 
-/** Months that the resident's payments were reported for, wherever they are counted or marked. */
+/** For months whose payments were reported. */
 export const getReportedColor = () =>
   appStyles.theme.isDefault() ? appStyles.theme.getAccent() : appStyles.theme.getPrimary();
 
-/** Months that a look-back purchase added. */
+/** For months that were added by a look-back. */
 export const getLookBackColor = () =>
   appStyles.theme.isDefault() ? appStyles.color.altBlue : appStyles.theme.getAccent();
 
-/** Behind what is told of the look-back. */
+/** For the background of look-back texts. */
 export const getLookBackBackground = () =>
   appStyles.theme.isDefault() ? appStyles.color.footerNote : appStyles.theme.getAccentLight15();

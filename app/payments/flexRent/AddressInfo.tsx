@@ -16,7 +16,7 @@ const resolver = schemaResolver<AddressValues>(residentAddressSchema);
 
 type Props = { resident: PaymentResident; onClose: () => void };
 
-/** Where the resident lives, and where he is written to. */
+/** The form for the resident's address and email. */
 export function AddressInfo({ resident, onClose }: Props) {
   const dispatch = useAppDispatch();
   const { control, handleSubmit } = useForm({

@@ -16,9 +16,9 @@ type Props = {
   autopay: AutopayRow;
   allowSkip?: boolean;
   allowCancel?: boolean;
-  /** What will be done with it, as chosen so far. */
+  /** The chosen action. */
   action?: Action;
-  /** Without an action it goes on as it is. */
+  /** Without an action the choice is removed. */
   onChoose: (action?: Action) => void;
 };
 
@@ -27,7 +27,7 @@ function getTotal({ autopayType, amount, maxLimit }: AutopayRow): string {
   return maxLimit ? `${money.displayCentsAsDollars(maxLimit)} Max` : 'My Full Balance';
 }
 
-/** An autopay that can be skipped once or ended. */
+/** An autopay that can be skipped or cancelled. */
 export function AutopayItem({ autopay, allowSkip, allowCancel, action, onChoose }: Props) {
   const { skipped, nextPayment, frequency, endDate, paymentMethod } = autopay;
   return (

@@ -16,7 +16,7 @@ const explanation =
 /** A fixed and a variable autopay may have the same id. */
 const keyOf = ({ autopayType, id }: AutopayRow) => `${autopayType}${id}`;
 
-/** Asks a new resident of Flexible Rent what to do with the autopays that he has, lest he pay twice. */
+/** Asks residents who have just joined what to do with their autopays, which would pay the rent twice. */
 export function AutopayReminderModal({ onClose }: { onClose: () => void }) {
   const { autopays, cancelOrSkipAutopay } = usePaymentContext();
   const [actions, setActions] = useState<Record<string, AutopayChoice['action'] | undefined>>({});

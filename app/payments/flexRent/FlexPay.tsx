@@ -9,7 +9,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { AutopayReminderModal } from './AutopayReminderModal';
 import { FlexPaySignup } from './FlexPaySignup';
 
-/** Signs up for Flexible Rent. Who pays by himself already is asked whether he wants to go on with that. */
+/** Signs up for Flexible Rent. Residents with autopays are asked afterwards what to do with them. */
 export default function FlexPay({ navigation }: NativeStackScreenProps<PaymentsParams, 'FlexPay'>) {
   const dispatch = useAppDispatch();
   const hasAutopays = !!getAutoPayCount(usePaymentContext());

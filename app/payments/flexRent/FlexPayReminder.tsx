@@ -12,8 +12,8 @@ import { FlexibleRentStatusCard } from './FlexibleRentStatusCard';
 type Texts = { title: string; btnText: string };
 
 /**
- * Stands before a way to pay here: who takes part in Flexible Rent pays there, and is asked whether he means it. Only
- * when he comes, never on his way.
+ * Residents of Flexible Rent pay their rent to the partner, so they are asked whether they really want to pay here. Only
+ * when the wizard opens: joining in the middle of it doesn't interrupt it.
  */
 export function FlexPayReminder({ children, ...texts }: Texts & { children: ReactNode }) {
   const { getState } = useAppStore();

@@ -53,7 +53,7 @@ async function openPage() {
   return (message: unknown) => act(() => mockPage?.onMessage?.(message));
 }
 
-test('the page of the partner says where to go, and once whether the resident has joined', async () => {
+test('the partner’s page opens links, and reports once that the resident has joined', async () => {
   const say = await openPage();
   say({ event: 'call-to-action', data: { url: 'javascript:alert(1)' } });
   expect(mockPage?.source).toEqual({ address: 'https://partner.test/application?token=a%2Fb' });
@@ -68,14 +68,14 @@ test('the page of the partner says where to go, and once whether the resident ha
   expect(mockJoin).toHaveBeenCalledTimes(1);
 });
 
-test('whoever leaves without having joined is gone', async () => {
+test('leaving without having joined closes the sign-up', async () => {
   const say = await openPage();
   say({ event: 'close' });
   say({ event: 'close', data: { status: 'Enrolled' } });
   expect(calls).toEqual(['close']);
 });
 
-test('without a token there is no page: the resident is told, and the sign-up closes', async () => {
+test('without a token the sign-up closes with a message', async () => {
   jest.spyOn(payments, 'createBestEggToken').mockResolvedValue(undefined);
   open();
   await waitFor(() => expect(calls).toEqual(['close']));

@@ -14,13 +14,13 @@ import { AddressInfo } from './AddressInfo';
 import { FlexRentPage } from './FlexRentPage';
 
 type Props = {
-  /** The resident goes without having joined. */
+  /** The resident has left without joining. */
   onClose: () => void;
-  /** He takes part in Flexible Rent from now on. */
+  /** The resident has joined. */
   onSignup: () => void;
 };
 
-/** The way into Flexible Rent. The partner wants to know where a resident lives, so that comes first. */
+/** The sign-up for Flexible Rent. The partner needs the resident's address, so the form for it comes first. */
 export function FlexPaySignup({ onClose, onSignup }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
@@ -31,7 +31,7 @@ export function FlexPaySignup({ onClose, onSignup }: Props) {
   });
 
   const isOver = useRef(false);
-  /** Once: while all this moves out of sight, the partner's page may still have something to say. */
+  /** The partner's page may still send messages while the screen closes. Only the first one counts. */
   function end(go: () => void) {
     if (isOver.current) return;
     isOver.current = true;
@@ -44,7 +44,7 @@ export function FlexPaySignup({ onClose, onSignup }: Props) {
       onClose();
     });
 
-  // Nobody has asked for the address yet: only one that isn't known has to be waited for.
+  // `isUpdatingResident` is undefined until the first request, which is only needed without an address.
   const isLoading = isUpdatingResident ?? !hasAddress;
   const step = isLoading ? 'loading' : hasAddress ? 'application' : 'address';
   return (

@@ -6,7 +6,7 @@ import { FlexPaySignup } from './FlexPaySignup';
 
 type Props = { isVisible: boolean; onClose: () => void };
 
-/** Signs up over a screen that stays. */
+/** The sign-up in a sheet. */
 export function FlexPaySignupSheet({ isVisible, onClose }: Props) {
   const dispatch = useAppDispatch();
   return (

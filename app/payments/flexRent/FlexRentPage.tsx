@@ -17,13 +17,13 @@ import { usePaymentContext } from '../state/usePaymentContext';
 
 type Props = {
   page: 'application' | 'status';
-  /** The resident left the page by a button of its own. `hasJoined`: he takes part in Flexible Rent from now on. */
+  /** The page was closed by one of its own buttons. */
   onClose?: (hasJoined: boolean) => void;
-  /** The page can't be opened. Without it the resident may try again. */
+  /** The page can't be opened. Without this callback "Try again" is shown. */
   onError?: () => void;
 };
 
-/** A page of the Flexible Rent partner, who knows the resident by his e-mail address and id. */
+/** A page of the Flexible Rent partner, opened for the resident's email address and id. */
 export function FlexRentPage(props: Props) {
   const email = useAppSelector(profileSelector.getUserEmail);
   const userId = useAppSelector(authSelector.getUserId);
@@ -40,7 +40,7 @@ function OpenPage({ page, onClose, onError, email, userId }: Props & { email: st
   const { joinFlexibleRent } = usePaymentContext();
   const [next, setNext] = useState<string>();
   const { data, isLoading, refetch } = useFetch({
-    promiseFn: () => getPageAddress(page, email, userId), // a token opens one page once
+    promiseFn: () => getPageAddress(page, email, userId), // each token opens a page only once
     onReject: onError,
   });
   useOnMount(() => tracker.logEvent('INITIATE_BEST_EGG_SIGNUP'));

@@ -5,7 +5,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 
 export type CancelTransactionHandle = { show: (transId: Id) => void };
 
-/** Asks before a payment that is still on its way is cancelled. */
+/** Asks for confirmation before a pending payment is cancelled. */
 export function CancelTransactionDialog({ ref }: { ref: Ref<CancelTransactionHandle> }) {
   const { voidPayment } = usePaymentContext();
   const [ask, question] = useQuestion();

@@ -10,7 +10,7 @@ import { usePaymentContext, usePaymentData } from '../state/usePaymentContext';
 import { CancelTransactionDialog, type CancelTransactionHandle } from './CancelTransactionDialog';
 import { Timeline, TimelineRow } from './Timeline';
 
-/** All payments. Those on their way come first and can still be cancelled. */
+/** All payments. Pending ones come first and can still be cancelled. */
 export default function PaymentHistory() {
   const answer = usePaymentData('paymentHistory');
   const { paymentHistory, getNextPaymentHistory, refreshPaymentHistory } = usePaymentContext();

@@ -23,7 +23,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 
-/** Express processing has a fee of its own beside that of the method. */
+/** Express processing has a fee of its own, which `totalFee` includes. */
 export function getFeeRows(receipt: ReceiptParams) {
   const { totalFee = 0, isExpressPay, expressPayFee, paymentType = '' } = receipt;
   if (!isExpressPay) return [getFeeRow(totalFee)];
@@ -34,11 +34,11 @@ export function getFeeRows(receipt: ReceiptParams) {
   ];
 }
 
-/** The money didn't stay where it was paid to. */
+/** The payment was returned or cancelled. */
 const getHasFailed = ({ status }: NonNullable<ReceiptParams['statusData']>) =>
   ['returned', 'cancelled'].includes(status);
 
-/** What was paid, right after it or from the history. */
+/** The receipt of a payment, right after it was made or from the history. */
 export default function PaymentReceipt({
   navigation: { goBack },
   route: { params: receipt = {} },
@@ -100,7 +100,7 @@ export default function PaymentReceipt({
   );
 }
 
-/** However it is left: what the home shows then was read after the payment. */
+/** Reads all payment data again when the receipt of a new payment is left, in whatever way. */
 function useFreshReceipt(isFresh: boolean) {
   const { getState } = useAppStore();
   const { init } = usePaymentContext();
@@ -136,7 +136,7 @@ const HeaderText = ({ style, children }: { style: object; children: ReactNode })
   <Text style={[style, { color: appStyles.readableOn(appStyles.theme.getPrimary()) }]}>{children}</Text>
 );
 
-/** Who pays every month needn't do it by hand. */
+/** Suggests an autopay to residents who pay by hand. */
 function AutoPayAd() {
   function open() {
     tracker.logEvent('OTP_SCHEDULE_AUTO_PAY_CLICKED');
@@ -157,7 +157,7 @@ function AutoPayAd() {
   );
 }
 
-/** For who could have his payments reported, and doesn't yet. */
+/** For residents who are eligible for credit reporting and haven't joined. */
 function CreditReportingOffer() {
   const { creditReportingConfig: config } = usePaymentContext();
   if (!config?.levelCreditEligible || config.optedIn) return null;

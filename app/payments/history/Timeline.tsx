@@ -19,7 +19,7 @@ type Props<Row> = {
   breakpointId?: string;
 };
 
-/** Payments or bills under the years that they belong to. */
+/** Payments or bills, grouped by year. */
 export const Timeline = <Row extends { year: string }>({
   data,
   renderRow,

@@ -9,7 +9,7 @@ import LoadPayments from '../parts/LoadPayments';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { ReauthorizationModal } from './reauthorization/ReauthorizationModal';
 
-/** Shows the account as soon as anything is known of it, and refreshes it when it is pulled. */
+/** Loads the payments and shows the home once the balance is known. Pulling it refreshes all data. */
 export function HomeFrame({ children }: { children: ReactNode }) {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
   const { paymentStatus, balanceDetail, autopays, failed, init } = usePaymentContext();

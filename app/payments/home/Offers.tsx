@@ -5,7 +5,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { PaymentAd } from './adverts/PaymentAd';
 import { ScheduledPayments } from './scheduled/ScheduledPayments';
 
-/** What could make paying easier, and what is arranged already. */
+/** An advert and the scheduled payments. */
 export function Offers() {
   const context = usePaymentContext();
   const isProcessing = getPaymentStatus(context.paymentStatus) === 'PROCESSING';

@@ -11,11 +11,11 @@ import { Offers } from './Offers';
 import { OnceAllIsRead } from './OnceAllIsRead';
 import { PaymentSummary } from './summary/PaymentSummary';
 
-/** The payments of a resident who has come from the property's portal, which has told him all about the property. */
+/** The home for residents who come from the property's portal, which shows the property's details already. */
 export function PaymentsPortalHome() {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
   const memo = getHomeDisclaimerMemo(usePaymentContext().companyMemos);
-  // The portal has another way to pay then, but a link may lead here.
+  // The portal doesn't lead here in this case, but a link may.
   if (!hasAccount) return <EmptyBackgroundWithMessage message={appMessages.noPaymentAccess} />;
   return (
     <HomeFrame>

@@ -13,7 +13,7 @@ import { Offers } from './Offers';
 import { OnceAllIsRead } from './OnceAllIsRead';
 import { PaymentSummary } from './summary/PaymentSummary';
 
-/** The first screen of a resident who only pays here. It shows his property too, also when that takes no payments. */
+/** The first screen of payment-only residents. It shows the property's details too, even where it accepts no payments. */
 export function PaymentsTabHome() {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
   const { companyMemos } = usePaymentContext();

@@ -18,7 +18,7 @@ test.each([
   [{ __typename: 'DebitCard', id: '2', network: 'Visa', lastFour: '1111' } as const, 'Visa 1111'],
 ])('a method is known by its name', (method, name) => expect(getAccountName(method)).toBe(name));
 
-test('the balance is as old as its newest charge, and of today where no charge says', () => {
+test('the balance has the date of its newest charge, or today’s when none has a date', () => {
   const charge = (updatedDate?: string) => ({ key: 'rent', updatedDate });
   expect(getLatestUpdatedDate([charge('2024-02-28'), charge(), charge('2024-03-01')])).toBe('03/01/2024');
   jest.useFakeTimers({ now: new Date(2024, 4, 6, 23, 59) });
@@ -26,7 +26,7 @@ test('the balance is as old as its newest charge, and of today where no charge s
   jest.useRealTimers();
 });
 
-test('the newest payment may lack whatever the service does not know yet', () => {
+test('the newest payment may have fields missing', () => {
   const payment = {
     transId: '1',
     totalAmount: { currency: 'USD', amount: 995 },

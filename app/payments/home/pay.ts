@@ -1,7 +1,7 @@
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 
-/** Paying begins with the amount, or with the method when the amount stays as it is owed. */
+/** The wizard starts with the amounts, or with the methods when the balance is paid as it is. */
 export const editAmount = () => navigation.navigate('OneTimePayment', { isEditingAmountOwed: true });
 
 export function payAmountOwed() {

@@ -17,7 +17,7 @@ import { NewMethodPage } from './NewMethodPage';
 
 type Kind = 'BankAccount' | 'Card';
 
-/** Credit and debit cards are one kind here: the form tells them apart. */
+/** Credit and debit cards share one row: the form asks which it is. */
 function getCardTitle({ cc, debit }: PaymentOptionFlags) {
   if (cc && debit) return 'Payment Card';
   return debit ? 'Debit Card' : 'Credit Card';

@@ -6,20 +6,20 @@ import { BankSetup } from './bank/BankSetup';
 import { CardPage } from './card/CardPage';
 
 export type NewMethodPageProps = {
-  /** Of a "Card" the resident himself tells the kind, where the property takes both. */
+  /** For "Card" the form asks whether it is a credit or a debit card, where the property accepts both. */
   kind: NewMethodKind | 'Card';
   headerRight?: HeaderRight;
   paymentOptions: PaymentOptionFlags;
-  /** Those that are saved already: accounts of linked banks can be chosen among them. */
+  /** The saved ones. Linked accounts among them can be selected. */
   methods: readonly PaymentMethod[];
   onBack: () => void;
-  /** It is saved. */
+  /** Called once it is saved. */
   onCreated: (method: PaymentMethod) => void;
-  /** Without it linked accounts are only shown. */
+  /** Without it linked accounts can't be selected. */
   onSelectLinkedAccount?: (account: PaymentMethod) => void;
 };
 
-/** Saves a new bank account or card. For the next one it starts afresh: nothing of the last one stays on the page. */
+/** Saves a new bank account or card, then resets the form. */
 export function NewMethodPage({ kind, onCreated, ...page }: NewMethodPageProps) {
   const [created, setCreated] = useState(0);
   const key = `${kind} ${created}`;

@@ -10,7 +10,7 @@ import type { PaymentsParams } from '../routes';
 import { usePaymentData } from '../state/usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 
-/** What residents may look up of a saved method. */
+/** The rows for a saved method. */
 function getDetails(method: PaymentMethod | undefined) {
   switch (method?.__typename) {
     case 'BankAccount':

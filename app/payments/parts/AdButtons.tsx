@@ -4,7 +4,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 const SMALL = 0.1331 * appStyles.dimension.fullWidth;
 const BIG = 0.1775 * appStyles.dimension.fullWidth;
 
-/** What an advert is pressed for. The advert around it takes the press. Large text makes it grow. */
+/** Looks like a button; the advert around it handles the press. Grows with large text. */
 const AdButton = ({ text: label, width, height }: { text: string; width: number; height: number }) => (
   <View style={[styles.button, { minWidth: width, minHeight: height }]}>
     <Text style={[styles.text, { color: appStyles.readableOn(appStyles.theme.getAccent()) }]}>{label}</Text>

@@ -5,14 +5,14 @@ import { Drawing } from '@core/views/pictures/Drawing';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = {
-  /** Of what stands above: it flows into the strip. */
+  /** The colour above the strip, which continues into it. */
   accentColor?: string;
   onPress?: () => void;
   button?: ReactNode;
   children?: ReactNode;
 };
 
-/** An advert as wide as the screen, under a wave. Without texts it is lower and does nothing. */
+/** A full-width advert below a wave. Without children it is only the wave. */
 export function AdStrip({ accentColor = 'white', onPress, button, children }: Props) {
   const { getAccent, getPrimary, isDefault } = appStyles.theme;
   const shapes = [
@@ -32,12 +32,12 @@ export function AdStrip({ accentColor = 'white', onPress, button, children }: Pr
   );
 }
 
-/** From the right edge to the left. */
+/** Drawn from right to left. */
 const wave = '390 20C310 76 190 -4 0 48';
 
 const { dimension, space } = appStyles;
 const WIDTH = dimension.fullWidth;
-/** Nothing shines through between the wave and what stands above. */
+/** Avoids a gap above the wave. */
 const overlap = { marginTop: -1 };
 const styles = createThemedStyles({
   strip: { backgroundColor: appStyles.color.screenBg },

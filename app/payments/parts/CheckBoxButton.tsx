@@ -5,11 +5,11 @@ type Props = {
   title: string;
   checked: boolean;
   onPress: () => void;
-  /** Leaves room for a second one beside it. */
+  /** For two in a row. */
   small?: boolean;
 };
 
-/** One of a few choices, as a pill. */
+/** A choice in the form of a pill. */
 export const CheckBoxButton = ({ small, ...props }: Props) => (
   <CheckBox {...props} style={[styles.pill, small && styles.small, props.checked && styles.checked]} />
 );

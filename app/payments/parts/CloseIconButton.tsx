@@ -6,7 +6,7 @@ import { appStyles } from '@/theme';
 
 type Props = { onPress: () => void; style?: StyleProp<ViewStyle> };
 
-/** Closes what fills the screen, from its upper right corner. */
+/** The close button in the upper right corner of a full-screen view. */
 export function CloseIconButton({ onPress, style }: Props) {
   const { top } = useSafeAreaInsets();
   return (

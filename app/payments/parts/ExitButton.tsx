@@ -6,16 +6,16 @@ import { appStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 
 type Props = {
-  /** What is left: "payment process". */
+  /** What is being cancelled: "payment process". */
   type?: string;
   text?: string;
-  /** In place of the question. */
+  /** Replaces the confirmation. */
   onPress?: () => void;
-  /** After the flow was left. */
+  /** Called after leaving. */
   onExit?: () => void;
 };
 
-/** Leaves a whole payment flow, which is one screen, and asks before. */
+/** Leaves a wizard after a confirmation. */
 export function ExitButton({ type = '', text = `exit & cancel ${type}`, onPress, onExit }: Props) {
   const navigation = useNavigation();
   const question = useRef<SheetHandle>(null);

@@ -2,7 +2,7 @@ import { BottomSheet, type BottomSheetProps } from '@/components/overlays/Bottom
 
 type Props = Pick<BottomSheetProps, 'isVisible' | 'children'> & { onClose: () => void };
 
-/** As high as the screen. All swipes are for its content, which has a `TitleBar` to close it. */
+/** A full-screen sheet. It can't be swiped away: its content needs a `TitleBar` to close it. */
 export const FullSheet = ({ onClose, ...props }: Props) => (
   <BottomSheet {...props} onBackdropPress={onClose} swipeDirection={null} contentContainerStyle={sheet} />
 );

@@ -4,13 +4,13 @@ import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = {
-  /** What the resident may ask about. */
+  /** The subject, for screen readers. */
   about: string;
   titleText?: string;
   text?: string;
 };
 
-/** Beside a name that doesn't say everything. */
+/** Opens an explanation. */
 export function HelpButton({ about, ...texts }: Props) {
   const sheet = useRef<SheetHandle>(null);
   const hide = () => sheet.current?.hide();

@@ -5,7 +5,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { text: string; icon?: IconName; onPress: () => void };
 
-/** For what may be done besides. */
+/** For secondary actions. */
 export const LightButton = ({ text, icon, onPress }: Props) => (
   <Touchable accessibilityLabel={text} onPress={onPress} style={styles.button}>
     <Text style={styles.text}>{text}</Text>

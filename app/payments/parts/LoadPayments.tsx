@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { loadOnce } from '../state/reading';
 
-/** The first who draws this has the payments loaded: the shell, some time after the start, or their own screens. */
+/** Loads the payments once. The shell renders it some time after the start, the payments home at once. */
 export default function LoadPayments() {
   const { run } = useAppStore();
-  // Switching to a linked account takes this view along, but not what was loaded.
+  // This view stays mounted when the resident switches to a linked account, whose data have to be loaded then.
   const hasStarted = useAppSelector(({ payments }) => payments.hasStarted);
   useEffect(() => {
     if (!hasStarted) void run(loadOnce);

@@ -7,10 +7,10 @@ import { PlatformFee } from './PlatformFee';
 import type { DetailRow } from '../rules/details';
 import { displayMoney, usd } from '../rules/money';
 
-/** `renderName` draws in place of the name. */
+/** `renderName` replaces the name. */
 type Row = DetailRow & { renderName?: () => ReactNode };
 
-/** What the payment costs besides, in cents. */
+/** `fee` in cents. */
 export const getFeeRow = (fee: number): Row => ({
   name: 'Platform Fee',
   value: displayMoney(usd(fee)),
@@ -20,17 +20,17 @@ export const getFeeRow = (fee: number): Row => ({
 type Props = {
   headerTitle: string;
   data?: readonly Row[];
-  /** With it there is an "Edit". */
+  /** Shows an "Edit" link. */
   onEditPress?: () => void;
   date?: string;
   renderHeaderRight?: () => ReactNode;
-  /** In dollars, or in words. */
+  /** Formatted. */
   total?: string;
   maxAmount?: string;
   children?: ReactNode;
 };
 
-/** A section of a review or receipt: names and their values, and what they come to. */
+/** A section of a review or receipt, with an optional total. */
 export const PaymentDetailsList = ({
   headerTitle,
   data = [],
@@ -82,7 +82,7 @@ const styles = createThemedStyles({
   section: { gap: space.s, paddingVertical: space.m },
   row: appStyles.splitRow,
   title: text.cardTitle,
-  name: { ...text.body, flexShrink: 1, minWidth: '40%' }, // beside a long value too
+  name: { ...text.body, flexShrink: 1, minWidth: '40%' }, // also beside long values
   value: { ...text.label, flexShrink: 1, textAlign: 'right' },
   total: { ...text.rowTitle, ...text.strong },
 });

@@ -15,7 +15,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** What a payment costs besides, under the name that residents can ask about. */
+/** The label of the fee, which explains it when pressed. */
 export function PlatformFee({ value, textStyle, style }: Props) {
   const [isExplained, setExplained] = useState(false);
   const close = () => setExplained(false);

@@ -13,13 +13,13 @@ type Props = Omit<ScrollViewWithAnimatedHeaderProps, 'title' | 'footer'> & {
   onPress: () => void;
   isDisabled?: boolean;
   isLoading?: boolean;
-  /** In place of "exit & cancel". */
+  /** Replaces "exit & cancel". */
   exitText?: string;
-  /** In place of the question whether to leave. */
+  /** Replaces the confirmation before leaving. */
   onPressExit?: () => void;
 };
 
-/** A page of the payment flows with one way on, always in reach, and one way out at its end. */
+/** A page with a button that is always visible, and an exit link at its end. */
 export const ScreenWithBottomButton = ({
   headerText,
   buttonText = 'Continue',

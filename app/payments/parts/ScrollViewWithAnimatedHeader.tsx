@@ -10,28 +10,28 @@ import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { useIsInSight } from './useIsInSight';
 
-/** What the whole page is about: "Payment" and its amount. */
+/** "Payment" and its amount. */
 export type HeaderRight = {
   primaryText: string;
   secondaryText: string;
-  /** Without it there is no pencil. */
+  /** Shows a pencil button. */
   onEditPress?: () => void;
 };
 
 export type ScrollViewWithAnimatedHeaderProps = {
-  /** Large in the page, and gone once it was scrolled. */
+  /** The heading of the page, which scrolls with it. */
   title?: string;
-  /** Without it the button goes back one screen. */
+  /** Defaults to going back one screen. */
   onBackPress?: () => void;
   headerRight?: HeaderRight;
-  /** In place of the bar. */
+  /** Replaces the bar. */
   renderHeader?: () => ReactNode;
-  /** Stands below the scrolling content, above the keyboard. */
+  /** Fixed below the scrolling content, above the keyboard. */
   footer?: ReactNode;
   children: ReactNode;
 };
 
-/** A page of the payment flows. The bar with the sum of it all stays while the content scrolls. */
+/** A page whose bar, with the amount, stays visible while the content scrolls. */
 export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeaderProps) {
   const { title, onBackPress, headerRight, renderHeader, footer, children } = props;
   const { top, bottom } = useSafeAreaInsets();

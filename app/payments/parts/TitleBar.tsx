@@ -4,12 +4,12 @@ import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = {
-  /** Long ones stand in the page. */
+  /** Short: long titles belong into the page. */
   title?: string;
   onClose: () => void;
 };
 
-/** The upper edge of what fills the screen: what it is, and the way out of it. */
+/** The title and close button of a full-screen view. */
 export function TitleBar({ title, onClose }: Props) {
   const { top } = useSafeAreaInsets();
   return (
@@ -38,7 +38,7 @@ const styles = createThemedStyles({
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: space.s,
-    paddingLeft: space.m + CROSS + space.s, // the title stands in the middle of the screen
+    paddingLeft: space.m + CROSS + space.s, // centres the title
     paddingRight: space.m,
     borderBottomWidth: size.thinLine,
     borderColor: theme.line2,

@@ -3,7 +3,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { text: string; textStyle?: StyleProp<TextStyle>; underlineStyle?: StyleProp<ViewStyle> };
 
-/** A heading on a broad stroke of colour. A property's own look goes without the stroke. */
+/** A heading with a broad coloured underline, which white-label themes leave out. */
 export const UnderlinedText = ({ text, textStyle, underlineStyle }: Props) => (
   <View style={styles.box}>
     {appStyles.theme.isDefault() && <View style={[styles.stroke, underlineStyle]} />}

@@ -1,10 +1,10 @@
 import { createContext, use } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 
-/** Of the pages of a wizard, one is shown. */
+/** Whether this page of a wizard is the one that is shown. */
 export const IsPageShown = createContext(true);
 
-/** Whether the screen or page that asks is the one in sight: the others open nothing by themselves. */
+/** Whether the calling screen or wizard page is visible. Hidden ones must not open anything by themselves. */
 export function useIsInSight() {
   const isFocused = useIsFocused();
   return use(IsPageShown) && isFocused;

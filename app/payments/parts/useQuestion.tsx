@@ -5,8 +5,8 @@ import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 export type Question = { title: string; text?: string; no?: string; onYes: () => void };
 
 /**
- * Asks before something is done: `const [ask, question] = useQuestion()`. Draw `question` in the sheet or screen, not in
- * the row it is about: a row may go with the answer.
+ * Asks before something is done: `const [ask, question] = useQuestion()`. Render `question` in the sheet or screen,
+ * not in the row that it is about: the answer may remove the row.
  */
 export function useQuestion() {
   const sheet = useRef<SheetHandle>(null);

@@ -9,12 +9,12 @@ import { ChargeInput } from '../parts/wizard/ChargeInput';
 import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 
 type Props = {
-  /** What is owed in all, in cents. Absent where nobody keeps it. */
+  /** The whole balance, in cents. Absent where the property keeps none. */
   balance?: number;
   charges: readonly PaymentField[];
-  /** What is paid besides. */
+  /** Optional charges that the resident has added. */
   added: readonly PaymentField[];
-  /** What could be. */
+  /** Optional charges that can still be added. */
   addable: readonly PaymentField[];
   isLoading: boolean;
   onChange: (key: string, cents: number) => void;

@@ -14,7 +14,7 @@ import { PaymentsMethodsList } from '../parts/wizard/method/PaymentsMethodsList'
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 
 type Props = {
-  /** The account that holds too little. */
+  /** The account without sufficient funds. */
   method: PaymentMethod;
   /** In dollars. */
   totalAmount: string;
@@ -26,7 +26,7 @@ type Props = {
   onSelectPaymentOption: (kind: OfferedKind) => void;
 };
 
-/** The bank says that there isn't enough for the payment: it can be made in another way. */
+/** Offers other payment methods when the balance check found insufficient funds. */
 export function InsufficientFunds(props: Props) {
   const { method, totalAmount, methods, paymentOptions, fees, onBack } = props;
   const others = methods.filter(({ id }) => !sameId(id, method.id));

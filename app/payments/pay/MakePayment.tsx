@@ -11,7 +11,7 @@ import { ReviewPage } from '../parts/wizard/ReviewPage';
 
 type Props = {
   name: string;
-  /** What the company wants to be agreed to. */
+  /** A text of the property's company that the resident agrees to. */
   memo: string;
   paymentFields: readonly PaymentField[];
   method: PaymentMethod;
@@ -27,7 +27,7 @@ type Props = {
   onPay: () => void;
 };
 
-/** The payment once more as it will be made, above and below its details the button that makes it. */
+/** The summary of the payment, with the button that makes it at the top and at the bottom. */
 export function MakePayment(props: Props) {
   const { name, memo, paymentFields, method, fee, notes, onNotesChange, onEditAmount } = props;
   const today = DateTime.now();

@@ -8,7 +8,7 @@ import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
 import { getKnownPayments, getPayments } from '../state/selectors';
 import { useKnown, usePaymentContext } from '../state/usePaymentContext';
-import { OpeningWizard } from '../parts/wizard/waiting';
+import { OpeningWizard } from '../parts/wizard/loading';
 import { PaymentSteps } from './PaymentSteps';
 import { getPaidFields, startWizard, type Wizard, wizardMove, wizardReducer } from './wizard';
 
@@ -24,7 +24,7 @@ export default function OneTimePayment({ route }: Props) {
   );
 }
 
-/** Pays once. After a refusal by the fraud checks the way begins anew, with what was about to be paid. */
+/** Starts the wizard. It starts again, with the same amounts, when the fraud checks have refused a payment. */
 function OpenPayment({ isEditingAmountOwed = false }: NonNullable<Props['route']['params']>) {
   const [start, setStart] = useState<Start>({ isEditingAmountOwed });
   const first = useFirstPage(start);
@@ -41,7 +41,7 @@ function OpenPayment({ isEditingAmountOwed = false }: NonNullable<Props['route']
 
 type FirstPage = { start: Start; wizard: Wizard; known?: readonly Kept[] };
 
-/** With the balance as the service tells it now, and whatever else it tells. */
+/** Fetches what the first page needs. The wizard opens with whatever could be fetched. */
 function useFirstPage(start: Start): FirstPage | undefined {
   const { getState } = useAppStore();
   const { fetchInitOTP } = usePaymentContext();

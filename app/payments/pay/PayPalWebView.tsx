@@ -7,18 +7,18 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { Modal } from '@/components/overlays/Modal';
 import { appStyles } from '@/theme';
 import { payPalRedirectUrls } from '@/vocabulary/appConstants';
-import { leadsTo } from './leadsTo';
+import { isWithin } from './isWithin';
 
 type Props = {
   isOpen: boolean;
-  /** Where the order is approved. Until it is known there are dots. */
+  /** The address where the order is approved. Loading dots until it is known. */
   page: string | undefined;
-  /** The order was approved. Told once for each page. */
+  /** The order was approved. Called once for each page. */
   onReturn: () => void;
   onClose: () => void;
 };
 
-/** PayPal's own page. It tells how it went by where it leads. */
+/** PayPal's own page. The address that it opens at the end tells whether the order was approved. */
 export function PayPalWebView({ isOpen, page, onReturn, onClose }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const hasLeft = useRef(false);
@@ -27,9 +27,9 @@ export function PayPalWebView({ isOpen, page, onReturn, onClose }: Props) {
   }, [page]);
 
   function watch(address: string) {
-    const isReturn = leadsTo(address, payPalRedirectUrls.RETURN);
-    if (!isReturn && !leadsTo(address, payPalRedirectUrls.CANCEL)) return true;
-    if (hasLeft.current) return false; // phones may tell twice
+    const isReturn = isWithin(address, payPalRedirectUrls.RETURN);
+    if (!isReturn && !isWithin(address, payPalRedirectUrls.CANCEL)) return true;
+    if (hasLeft.current) return false; // phones may report an address twice
     hasLeft.current = true;
     if (isReturn) onReturn();
     else onClose();

@@ -17,7 +17,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { ExpressPayPage } from '../parts/wizard/ExpressPayPage';
 import { flowTypes, type OfferedKind } from '../parts/wizard/method/kinds';
 import { PaymentMethods } from '../parts/wizard/method/PaymentMethods';
-import { MissingTerms } from '../parts/wizard/waiting';
+import { MissingTerms } from '../parts/wizard/loading';
 import { WizardPages } from '../parts/wizard/WizardPages';
 import { AmountEditor } from './AmountEditor';
 import { Review } from './Review';
@@ -41,7 +41,7 @@ type Props = {
   onRefuse: (entered: readonly PaymentField[]) => void;
 };
 
-/** The pages from the amount to the review, and the ways between them. */
+/** The pages of the wizard, from the amount to the review. */
 export function PaymentSteps({ start, known, onRefuse }: Props) {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
@@ -73,7 +73,7 @@ export function PaymentSteps({ start, known, onRefuse }: Props) {
     else goBack();
   }
 
-  /** Nothing can't be paid: "Pay Now" comes here without having seen the amounts. */
+  /** "Pay Now" skips the page with the amounts, so a total of zero is noticed here. */
   function isPayable() {
     if (unitAmount > 0) return true;
     dispatch(messageAction.showFormMessage(appMessages.failedToContinueWithZeroBalance));
@@ -193,7 +193,7 @@ export function PaymentSteps({ start, known, onRefuse }: Props) {
   );
 }
 
-/** The balance still has in it what is on its way. The payment that the review makes is nothing to warn of. */
+/** Warns that the balance still includes a pending payment, unless it is the one that the review has just made. */
 function useProcessingWarning(isOn: boolean) {
   const dispatch = useAppDispatch();
   const isProcessing = getPaymentStatus(usePaymentContext().paymentStatus) === paymentStatuses.PROCESSING;

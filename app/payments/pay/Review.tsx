@@ -45,7 +45,7 @@ type Props = {
   onRefuse: () => void;
 };
 
-/** Makes the payment, and leads to where its outcome belongs. */
+/** Makes the payment, and opens the screen that belongs to its outcome. */
 export function Review(props: Props) {
   const { wizard, move, terms, refreshTerms, known, onBack, onChoose, onAdd, onAuthorizePayPal, onRefuse } =
     props;
@@ -54,7 +54,7 @@ export function Review(props: Props) {
   const name = useAppSelector(profileSelector.getUserName);
 
   const [lacksFunds, setLacksFunds] = useState(false);
-  /** The next screen is coming: nothing can be pressed here any more. */
+  /** The next screen is opening, so nothing may be pressed here any more. */
   const [isOver, setOver] = useState(false);
   const leave = (go: () => void) => {
     setOver(true);
@@ -77,7 +77,7 @@ export function Review(props: Props) {
         case undefined:
           return;
         case 'unanswered':
-          return refreshTerms(); // the button stays, whatever comes of that
+          return refreshTerms(); // the old fees stay until there are new ones, so that the button can be pressed again
         case 'paid':
           return leave(() =>
             replace('PaymentReceipt', {
@@ -99,19 +99,19 @@ export function Review(props: Props) {
           reauth.show();
           break;
       }
-      move(wizardMove.forgetFees()); // they may be why it was refused
+      move(wizardMove.forgetFees()); // outdated fees may be why it was refused
     },
   });
-  useBack(os === 'android' && isSending, undefined); // nobody leaves before the outcome is known
+  useBack(os === 'android' && isSending, undefined); // the payment's outcome would be missed
 
   if (!method) return null;
   const input = generateCreateOTPInput({ paymentFields, method, fees: terms.fees, expressPay, notes });
   const { feeAmount, totalAmount } = input.post;
 
   function pay(payer: PaymentMethod) {
-    if (getFees(wizard) !== terms.fees) return; // they are being asked for anew
+    if (getFees(wizard) !== terms.fees) return; // new fees are being fetched
     tracker.logEvent('OTP_MAKE_A_PAYMENT_SUBMIT_CLICKED');
-    // PayPal pays what was approved there, and nothing else.
+    // PayPal pays exactly the amount that was approved there.
     if (payer.__typename === 'PayPal' && wizard.approved !== totalAmount.amount) return onAuthorizePayPal();
     if (!getCanPay(payer, paymentFields)) return move(wizardMove.editMethod('review'));
     send(input, payer, known);

@@ -10,7 +10,7 @@ const resident = 102;
 const bank: PaymentMethod = { __typename: 'BankAccount', id: `${resident}1` };
 const usd = (amount: number) => ({ currency: 'USD', amount });
 
-/** Each carries a note of its own, by which it is found again. */
+/** Each has its own note, which identifies it in the service's records. */
 const paymentOf = (notes: string, amount: number): CreateOneTimePaymentRequestInput => ({
   post: {
     paymentFields: [{ key: 'rent', money: usd(amount) }],
@@ -69,7 +69,7 @@ async function createResident() {
         await refreshPaymentHistory();
       },
       isShown: (notes: string) => getHistory().some(({ node }) => node.notes === notes),
-      /** What the last page of the wizard does with a press. */
+      /** What the review does when its button is pressed. */
       openWizard() {
         const known = getKnownPayments(getPayments(app.getState()));
         return (notes: string, amount: number) => makePayment(paymentOf(notes, amount), bank, known);
@@ -88,7 +88,7 @@ async function createResident() {
 
 const operation = 'createOneTimePayment';
 const refuse = (extensions: object) => ({ body: { data: null, errors: [{ message: 'No', extensions }] } });
-/** Of a payment. */
+/** Faults of the payment itself. */
 const faults = {
   none: undefined,
   slow: { delay: 5 },
@@ -100,8 +100,8 @@ const faults = {
   'cut after': { drop: true },
   'nothing said': { body: { data: { [operation]: null } } },
 };
-/** Of looking whether it was made. */
-const blindness = {
+/** Faults of the look-up afterwards. */
+const lookUpFaults = {
   'no status': { path: '*/status', status: 500 },
   'no history': { operation: 'getTransactions', drop: true },
 };
@@ -109,9 +109,9 @@ const namesOf = <Name extends string>(record: Record<Name, unknown>) => Object.k
 
 const press = fc.record({
   fault: fc.constantFrom(...namesOf(faults)),
-  blind: fc.subarray(namesOf(blindness)),
+  blind: fc.subarray(namesOf(lookUpFaults)),
   isDouble: fc.boolean(),
-  /** The phone ends the app so many milliseconds after the press. */
+  /** The phone ends the app this many milliseconds after the press. */
   end: fc.option(fc.integer({ min: 0, max: 40 }), { freq: 4 }),
   /** The resident goes back to the home after it, and opens the wizard again. */
   isLeaving: fc.boolean(),
@@ -122,8 +122,8 @@ const wish = fc.record({
   daysBefore: fc.constantFrom(0, 0, 29),
 });
 type Press = typeof press extends fc.Arbitrary<infer Value> ? Value : never;
-/** As many as there may be faults left over from before. */
-const untilAllIsWell = Array<Press>(12).fill({
+/** More than there may be faults left from before. */
+const flawlessPresses = Array<Press>(12).fill({
   fault: 'none',
   blind: [],
   isDouble: false,
@@ -131,7 +131,7 @@ const untilAllIsWell = Array<Press>(12).fill({
   isLeaving: true,
 });
 
-test('whatever happens on the way, whoever presses until they know of their payment has paid once', async () => {
+test('a payment that is retried until the resident sees it is made exactly once, whatever fails on the way', async () => {
   let shift = 0;
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + shift);
@@ -145,10 +145,10 @@ test('whatever happens on the way, whoever presses until they know of their paym
       const notes = `wish ${number}`;
       const getMade = async () => (await getPayments()).filter((payment) => payment.notes === notes);
       let pay = app.openWizard();
-      for (const { fault, blind, isDouble, end: endsAfter, isLeaving } of [...presses, ...untilAllIsWell]) {
+      for (const { fault, blind, isDouble, end: endsAfter, isLeaving } of [...presses, ...flawlessPresses]) {
         if (app.isShown(notes)) break;
         if (faults[fault]) await order({ operation, ...faults[fault] });
-        for (const name of blind) await order(blindness[name]);
+        for (const name of blind) await order(lookUpFaults[name]);
         const pressed = [pay(notes, amount), ...(isDouble ? [pay(notes, amount)] : [])];
         if (endsAfter !== null) {
           await new Promise((ended) => setTimeout(ended, endsAfter));

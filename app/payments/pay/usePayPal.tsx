@@ -6,8 +6,8 @@ import { PayPalWebView } from './PayPalWebView';
 type Order = { id: string; page: string };
 
 /**
- * The resident approves the payment at PayPal: `const { authorize, view } = usePayPal(onApproved)`. Each call begins a new
- * order, of which only the last one counts. Whoever closes the page, or leaves the wizard, has approved nothing.
+ * The resident approves the payment at PayPal: `const { authorize, view } = usePayPal(onApproved)`. Each call starts a
+ * new order and drops the one before. Closing the page or leaving the wizard approves nothing.
  */
 export function usePayPal(onApproved: (method: PayPalMethod, input: InitiatePayPalPaymentInput) => void) {
   const { initiatePayPal, fetchPayPalMethod } = usePaymentContext();

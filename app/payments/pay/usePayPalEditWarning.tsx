@@ -5,11 +5,11 @@ import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 
 type Options = {
   isOn: boolean;
-  /** Whether the resident wants to be warned the next time. */
+  /** The resident has chosen whether to be warned the next time. */
   onChange: (isOn: boolean) => void;
 };
 
-/** What PayPal has approved is lost by an edit: `const [beforeEdit, warning] = usePayPalEditWarning(…)`. */
+/** An edit voids the approval by PayPal, so the resident is asked first: `const [beforeEdit, warning] = usePayPalEditWarning(…)`. */
 export function usePayPalEditWarning({ isOn, onChange }: Options) {
   const [edit, setEdit] = useState<{ run: () => void }>();
   const [isOpen, setOpen] = useState(false);

@@ -5,7 +5,7 @@ import { usePaymentContext } from '../state/usePaymentContext';
 import { useWizardTerms } from '../parts/wizard/useWizardTerms';
 import { type Found, getPaidFields, getTerms, type Wizard, type WizardMove, wizardMove } from './wizard';
 
-/** What the payment costs, and by which methods it can be made. */
+/** The fees and methods of the payment. */
 export function useTerms(wizard: Wizard, move: Dispatch<WizardMove>) {
   const { fetchInitOTP } = usePaymentContext();
 

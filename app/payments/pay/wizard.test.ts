@@ -38,14 +38,14 @@ const know = (wizard: Wizard) => go(wizard, wizardMove.saveFound(getPaidFields(w
 const open = (isEditingAmountOwed = false) => know(startWizard({ balance, isEditingAmountOwed }));
 const keys = (fields: readonly PaymentField[]) => fields.map(({ key }) => key);
 
-test('begins with what is owed; the rest can be added, but for what can never be paid', () => {
+test('starts with the charges that are owed; others can be added, except those that can’t be paid', () => {
   const wizard = open();
   expect(keys(getPaidFields(wizard))).toEqual(['rent', 'water']);
   expect(keys(wizard.optional)).toEqual(['storage', 'trash']);
   expect(wizard.method).toBe(bank);
 });
 
-test('a payment that was refused begins anew with what was entered', () => {
+test('after a refused payment the wizard starts with the amounts that were entered', () => {
   const entered = [charge('rent', 100), charge('storage', 700)];
   const waterBefore = charge('water', 4700, true);
   const wizard = startWizard({ balance, isEditingAmountOwed: false, entered: [waterBefore, ...entered] });
@@ -85,13 +85,13 @@ test.each(ways)('$name leads to "$to"', ({ from, move, to }) => {
   expect(go(from, move).page).toBe(to);
 });
 
-test('a method that is made after the resident went back is one of his', () => {
+test('a method that is saved after the resident went back is only added to the list', () => {
   const left = go(open(), wizardMove.enterNewMethod('method', 'CreditCard'), wizardMove.goBack('newMethod'));
   const made = { ...card, id: '3' };
   expect(go(left, wizardMove.addMethod(made))).toMatchObject({ page: 'method', methods: [bank, card, made] });
 });
 
-test('back goes the way that was taken', () => {
+test('back returns along the pages that were visited', () => {
   expect(getPageBefore(open())).toBeUndefined();
   const seen = go(open(), wizardMove.editAmount('method'), wizardMove.confirmAmount());
   expect(getPageBefore(seen)).toBe('amount');
@@ -104,7 +104,7 @@ test('back goes the way that was taken', () => {
   expect(go(express, wizardMove.goBack('express'))).toMatchObject({ page: 'method', expressPay: false });
 });
 
-test('nobody goes on without the fees of exactly what is paid', () => {
+test('the wizard continues only with the fees for exactly these amounts', () => {
   const asked = open(true);
   const changed = go(asked, wizardMove.setAmount('rent', 50000), wizardMove.setAmount('water', 1));
   expect(getPaidFields(changed)).toEqual([charge('rent', 50000), charge('water', 4850, true)]);
@@ -119,7 +119,7 @@ test('nobody goes on without the fees of exactly what is paid', () => {
   expect(go(method, wizardMove.chooseMethod('method', bank)).page).toBe('method');
 });
 
-test('nothing can’t be paid', () => {
+test('a total of zero can’t be paid', () => {
   const free = startWizard({
     balance: { data: { paymentFields: [charge('rent', 0)] } },
     isEditingAmountOwed: false,
@@ -127,7 +127,7 @@ test('nothing can’t be paid', () => {
   expect(go(know(free), wizardMove.chooseMethod('method', bank)).page).toBe('method');
 });
 
-test('what didn’t come at first is added by a later answer', () => {
+test('a later answer adds what the first one lacked', () => {
   const before = startWizard({ balance, isEditingAmountOwed: false });
   const some = go(
     before,

@@ -12,37 +12,36 @@ import { getOfferExpressPay, getUnitAmount } from '../rules/money';
 import { type ChargeFees, getFeesOf, holdFees } from '../parts/wizard/fees';
 import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../parts/wizard/methodSteps';
 
-// A one-time payment from the first page to the last: what is paid, what it costs, by which method, and what may
-// happen next. Pages draw it and make moves.
+// The state of the one-time payment wizard, and its reducer. Pages draw the state and dispatch moves.
 
 export type Page = 'amount' | 'method' | 'newMethod' | 'express' | 'review';
 
 export type Wizard = MethodSteps<Page> & {
-  /** Where the choice of a method leads back to: the amounts, or out of the wizard. */
+  /** Decides where "back" leads from the methods: to the amounts, or out of the wizard. */
   hasSeenAmount: boolean;
-  /** What is owed, with the amounts that are to be paid of it. */
+  /** The charges owed, with the amounts to pay. */
   charges: readonly PaymentField[];
-  /** What can be paid besides, and the keys of what is. */
+  /** Optional charges, and the keys of those that were added. */
   optional: readonly PaymentField[];
   added: readonly string[];
   fees?: ChargeFees;
   options?: PaymentOptionFlags;
   notes: string;
-  /** What the resident has approved at PayPal, in cents. */
+  /** The amount that the resident has approved at PayPal, in cents. */
   approved?: number;
   warnsBeforePayPalEdit: boolean;
 };
 
-/** All that is paid, zeros included. */
+/** The charges to pay, including those of zero. */
 export const getPaidFields = ({ charges, optional, added }: Wizard): PaymentField[] => [
   ...charges,
   ...added.flatMap((key) => optional.find((field) => field.key === key) ?? []),
 ];
 
-/** The fees of exactly what is paid now. */
+/** Absent until the service has named the fees for exactly these charges. */
 export const getFees = (wizard: Wizard): FeeSet | undefined => getFeesOf(getPaidFields(wizard), wizard.fees);
 
-/** What the pages after the amounts need to be shown. */
+/** What the pages after the amounts need. Absent until all of it is there. */
 export function getTerms(wizard: Wizard) {
   const { methods, options } = wizard;
   const fees = getFees(wizard);
@@ -52,20 +51,20 @@ export type Terms = NonNullable<ReturnType<typeof getTerms>>;
 
 export const getIsEditable = ({ charges, optional }: Wizard) => getEditable([...charges, ...optional]);
 
-/** What the service told. What is absent didn't come. */
+/** What could be fetched. The rest is absent. */
 export type Found = { allowedMethods?: PaymentMethod[]; paymentOptions?: PaymentOptionFlags; fees?: FeeSet };
 
 type Start = {
   balance: { data?: BalanceDetail };
   isEditingAmountOwed: boolean;
-  /** What was about to be paid by a method that was refused. */
+  /** The amounts of a payment that the fraud checks have refused. */
   entered?: readonly PaymentField[];
 };
 
 export function startWizard({ balance, isEditingAmountOwed, entered = [] }: Start): Wizard {
   const { paymentFields, optionalPaymentFields } = getRegularAndOptionalPaymentFields(balance);
   const enteredFor = (field: PaymentField) => entered.find(({ key }) => key === field.key);
-  /** What nobody may change is paid as it is now. */
+  /** Locked charges always have their current amount. */
   const enter = (field: PaymentField) =>
     field.locked ? field : { ...field, money: enteredFor(field)?.money ?? field.money };
   const optional = optionalPaymentFields.filter(isActive).map(enter);
@@ -87,7 +86,7 @@ export const wizardMove = {
   addCharge: (key: string) => ({ type: 'ADD_CHARGE', from: 'amount', key }) as const,
   removeCharge: (key: string) => ({ type: 'REMOVE_CHARGE', from: 'amount', key }) as const,
   confirmAmount: () => ({ type: 'CONFIRM_AMOUNT', from: 'amount' }) as const,
-  /** `fields` are those that the service was asked about. */
+  /** `fields` are the charges for which the fees were fetched. */
   saveFound: (fields: readonly PaymentField[], found: Found) =>
     ({ type: 'SAVE_FOUND', fields, found }) as const,
   forgetFees: () => ({ type: 'FORGET_FEES' }) as const,
@@ -104,7 +103,7 @@ export type WizardMove =
   | MethodMove<Page>
   | ReturnType<(typeof wizardMove)[Exclude<keyof typeof wizardMove, keyof typeof methodMove>]>;
 
-/** Where "back" leads. Nowhere: out of the wizard. */
+/** The page that "back" leads to. Absent on the first one. */
 export function getPageBefore(wizard: Wizard): Page | undefined {
   const { page, hasSeenAmount, method } = wizard;
   switch (page) {

@@ -24,12 +24,12 @@ test.each([
   expect([keys(fields.paymentFields), keys(fields.optionalPaymentFields)]).toEqual([regular, optional]);
 });
 
-test('amounts can be changed unless all are locked, and nothing is not an amount', () => {
+test('amounts can be edited unless all are locked, and a missing amount isn’t zero', () => {
   const locked = { key: 'a', locked: true };
   expect([[], [locked, locked], [locked, { key: 'b' }]].map(getEditable)).toEqual([false, false, true]);
 });
 
-test('an unknown state of the account leaves the resident free to pay', () => {
+test('with an unknown state of the account the resident can still pay', () => {
   const unknown = JSON.parse('{"state":"OVERDUE"}');
   expect([{}, unknown, { state: 'BLOCKED' } as const].map(getPaymentStatus)).toEqual([
     'UNLOCKED_ZERO',
@@ -38,13 +38,13 @@ test('an unknown state of the account leaves the resident free to pay', () => {
   ]);
 });
 
-test('days have their endings', () => {
+test('days of the month are ordinal numbers', () => {
   expect([1, 2, 3, 4, 11, 12, 13, 21, 22, 23, 30, 31].map(formatDay).join(' ')).toBe(
     '1st 2nd 3rd 4th 11th 12th 13th 21st 22nd 23rd 30th 31st',
   );
 });
 
-test('autopays as lists show them, fixed ones first', () => {
+test('lists show fixed autopays first', () => {
   const autopay = {
     paymentMethod: 'Harbor Bank 4821',
     frequency: 'MONTHLY',
@@ -111,7 +111,7 @@ const historyOf = (...nodes: Partial<PaymentTransaction>[]) =>
     hasNextPage: true,
   });
 
-test('payments on their way come first in the history', () => {
+test('pending payments come first in the history', () => {
   const statuses = ['Completed', 'Processing', 'Completed', 'Processing', 'processing'];
   const { paymentHistoryData, breakpointId } = historyOf(...statuses.map((status) => ({ status })));
   expect(paymentHistoryData.map(({ transId }) => transId)).toEqual([1, 3, 0, 2, 4]);
@@ -120,14 +120,14 @@ test('payments on their way come first in the history', () => {
   expect(historyOf({ status: 'Processing' }).breakpointId).toBe('');
 });
 
-test('the rows that are there stay the same when more payments arrive', () => {
+test('existing rows stay identical when more payments arrive', () => {
   const data = [1, 2].map((transId) => ({ cursor: '', node: { transId } }));
   const rowsOfFirst = (count: number) =>
     transformPaymentHistoryData({ data: data.slice(0, count), hasNextPage: true }).paymentHistoryData;
   expect(rowsOfFirst(2)[0]).toBe(rowsOfFirst(1)[0]);
 });
 
-test('why a payment was returned, and nothing for an amount that is missing', () => {
+test('a returned payment has its reason, and a missing amount is left out', () => {
   const { paymentHistoryData } = historyOf(
     { adjustmentDetails: [{ reason: 'NSF', reasonSummary: 'No funds' }], totalAmount: usd(995) },
     { adjustmentDetails: [{ reasonSummary: 'No funds' }] },
@@ -139,7 +139,7 @@ test('why a payment was returned, and nothing for an amount that is missing', ()
   expect(transformStatementsData([{}])).toMatchObject([{ amount: '$0.00' }]);
 });
 
-test('the history by years, newest first', () => {
+test('the history is grouped by year, newest first', () => {
   const dates = ['2022-12-31', '2024-01-01', '2022-01-01', '2023-06-01'];
   const rows = transformStatementsData(dates.map((dueDate) => ({ dueDate })));
   expect(groupByYear(rows)).toEqual([
@@ -149,7 +149,7 @@ test('the history by years, newest first', () => {
   ]);
 });
 
-test('the months that were reported, from the first year on', () => {
+test('the reported months, from the first year on', () => {
   const year = new Date().getFullYear();
   const dates = [`${year - 2}-03-05`, `${year - 2}-05-05T10:00:00Z`, `${year}-01-05`, `${year + 1}-01-05`];
   const grid = getReportedLevelCreditMonths(dates.map((updated_at) => ({ updated_at })));

@@ -6,20 +6,20 @@ import { getFlexPayEnrolled } from './flexRent';
 
 type Autopays = Pick<PaymentsState['autopays'], 'data'>;
 
-/** The kind that the wizard begins with: where both may be chosen, paying all that is owed. */
+/** The kind that the wizard starts with. Where both are allowed, that is the full balance. */
 export function getActiveFlow(flow: AutopayFlow | ''): Exclude<AutopayFlow, 'VAP_AND_FAP'> {
   if (flow === autoFlows.FIXED) return autoFlows.FIXED;
   return flow === autoFlows.VARIABLE || flow === autoFlows.BOTH ? autoFlows.VARIABLE : autoFlows.NO_AUTOPAY;
 }
 
-/** Whatever is owed is paid by one autopay at most: beside it there can only be fixed amounts. */
+/** There is at most one autopay of the full balance. All others have a fixed amount. */
 export const getNewAutopayKind = ({
   data,
   autoFlow = '',
 }: Pick<PaymentsState['autopays'], 'data' | 'autoFlow'>) =>
   data?.variableAutopays?.length ? autoFlows.FIXED : getActiveFlow(autoFlow);
 
-/** Absent until it is known. */
+/** Undefined until the autopays are known. */
 export const getAutoPayCount = ({ autopays: { data } }: Pick<PaymentsState, 'autopays'>) =>
   data && (data.fixedAutopays?.length ?? 0) + (data.variableAutopays?.length ?? 0);
 
@@ -34,7 +34,7 @@ const formatFrequency = (frequency = '', debitDay?: number) =>
 const formatEndDate = (endDate?: string) =>
   `Auto Pay runs ${endDate ? `until ${formatDateMMDDYYYY(endDate)}` : 'Indefinitely'}`;
 
-/** An autopay as lists show it. */
+/** The fields that lists of autopays show. */
 export type AutopayRow = ReturnType<typeof rowOf>;
 
 const rowOf = (
@@ -52,7 +52,7 @@ const rowOf = (
   ...amounts,
 });
 
-/** Amounts in cents. One that pays whatever is owed has none, but perhaps a limit. */
+/** Amounts in cents. An autopay of the full balance has a limit at most. */
 export const constructAllAutopays = ({ data = {} }: Autopays): AutopayRow[] => [
   ...(data.fixedAutopays ?? []).map((autopay) =>
     rowOf(autopayTypes.FIXED, autopay, { amount: autopay.unitAmount?.amount }),

@@ -5,7 +5,7 @@ import { usd } from './money';
 
 const states: readonly string[] = Object.values(paymentStatuses);
 
-/** A state that this app doesn't know leaves the resident free to pay. */
+/** With an unknown state the resident can still pay. */
 export const getPaymentStatus = ({ state }: PaymentStatus = {}): PaymentState =>
   state && states.includes(state) ? state : paymentStatuses.UNLOCKED_ZERO;
 
@@ -16,7 +16,7 @@ export const getAllPaymentFields = ({ data }: Balance): PaymentField[] => [
   ...(data?.optionalPaymentFields ?? []),
 ];
 
-/** What has no amount yet can be added to a payment, but doesn't belong to it. A single charge always does. */
+/** Charges without an amount are optional, unless there is only one charge. */
 export function getRegularAndOptionalPaymentFields({ data = {} }: Balance) {
   const { paymentFields = [], optionalPaymentFields = [] } = data;
   const isOpen = ({ money }: PaymentField) => !!money?.amount;
@@ -27,11 +27,11 @@ export function getRegularAndOptionalPaymentFields({ data = {} }: Balance) {
     : { paymentFields: regular, optionalPaymentFields: optional };
 }
 
-/** Whether the resident may choose how much of it he pays. */
+/** Whether the resident may change any amount. */
 export const getEditable = (fields: readonly PaymentField[]): boolean =>
   fields.some(({ locked }) => locked !== true);
 
-/** Of a locked charge of nothing, nothing can be paid. */
+/** A locked charge without an amount can't be paid. */
 export const isActive = ({ locked, money }: PaymentField): boolean => !locked || !!money?.amount;
 
 export const setAmount = (fields: readonly PaymentField[], key: string, cents: number) =>
@@ -42,7 +42,7 @@ const memo =
   ({ data = [] }: PaymentsState['companyMemos']): string =>
     data.find((companyMemo) => companyMemo.type === type)?.message ?? '';
 
-// What the property's company has to say at these places.
+// Texts that the property's company shows on these pages.
 export const getReviewAgreeMemo = memo(companyMemosTypes.REVIEW_AGREE);
 export const getReviewTermsMemo = memo(companyMemosTypes.REVIEW_TERMS);
 export const getHomeDisclaimerMemo = memo(companyMemosTypes.HOME_DISCLAIMER);

@@ -1,6 +1,6 @@
 import type { CreditReportingConfig, LookBackMonth, ReportedMonth } from '@core/api/types';
 
-/** The strip on the payments home: what credit reporting has for this resident. */
+/** The advert on the payments home. */
 export function getCreditReportingAdType(config: CreditReportingConfig = {}) {
   const { lookBackEligible, levelCreditEligible, optedIn, levelCreditOptInState } = config;
   if (lookBackEligible) return 'compactLookback';
@@ -14,7 +14,7 @@ export const getLevelCreditOptedIn = ({ levelCreditOptInState }: CreditReporting
 export const getHasPurchasedLookBack = ({ purchaseDetails }: CreditReportingConfig = {}): boolean =>
   !!purchaseDetails?.purchaseDate;
 
-/** A row of twelve months for each year, from the first one that has a mark to the present one. */
+/** Twelve flags for each year, from the first reported month's year to the current one. */
 export type MonthGrid = Record<string, boolean[]>;
 
 function createMonthGrid(dates: readonly string[]): MonthGrid {

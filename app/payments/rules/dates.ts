@@ -1,10 +1,10 @@
 import { type DateInput, toDateTime } from '@core/utils/time';
 
-/** "03/01/2024", and nothing for no date. */
+/** "03/01/2024", or empty without a date. */
 export const formatDateMMDDYYYY = (date: string | undefined): string =>
   date ? toDateTime(date).toFormat('MM/dd/yyyy') : '';
 
-/** "3/1/2024", and nothing for no date. */
+/** "3/1/2024", or empty without a date. */
 export const formatDateMDYYYY = (date: string): string => (date ? toDateTime(date).toFormat('L/d/yyyy') : '');
 
 /** "1st", "22nd", "13th" */
@@ -13,6 +13,6 @@ export function formatDay(day: number): string {
   return day + ((!isTeen && ['th', 'st', 'nd', 'rd'][day % 10]) || 'th');
 }
 
-/** Payments are booked in the service's own time zone: "03/1/24 13:05 PM PST". */
+/** In the service's own time zone: "03/1/24 13:05 PM PST". */
 export const formatTransactionTime = (date?: DateInput): string =>
   date ? toDateTime(date).setZone('America/Los_Angeles').toFormat('MM/d/yy H:mm a ZZZZ') : '';

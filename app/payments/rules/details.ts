@@ -2,7 +2,7 @@ import type { PaymentField, PaymentMethod } from '@core/api/types';
 import { string } from '@core/utils/string';
 import { displayMoney } from './money';
 
-// What reviews and receipts list, line by line.
+// The rows of reviews and receipts.
 
 export type DetailRow = { name: string; value: string };
 
@@ -11,11 +11,11 @@ const row = (name: string, value: string | number | undefined): DetailRow => ({
   value: String(value ?? ''),
 });
 
-/** The charges. The fee has a view of its own: `PlatformFee`. */
+/** The charges. The fee's row is `getFeeRow`. */
 export const getPaymentAmountData = (fields: readonly PaymentField[]): DetailRow[] =>
   fields.map(({ label, money }) => row(label ?? '', displayMoney(money)));
 
-/** A payment of the past names its method by a text. */
+/** For payments from the history the service provides only a text. */
 export function getPaymentAccountData(method: PaymentMethod | string): DetailRow[] {
   if (typeof method === 'string') return [row('Payment Method', method)];
   switch (method.__typename) {

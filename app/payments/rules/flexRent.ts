@@ -7,7 +7,7 @@ const settled = [...enrolled, 'Ineligible'];
 
 const isOffered = ({ paymentOptions }: Payments) => !!paymentOptions.data?.flexPay;
 
-/** Enrolled residents pay their rent at the partner. */
+/** Enrolled residents pay their rent to the partner. */
 export const getFlexPayEnrolled = (payments: Payments): boolean =>
   isOffered(payments) && enrolled.includes(payments.flexPay?.status ?? '');
 

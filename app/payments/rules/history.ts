@@ -4,7 +4,7 @@ import { toDateTime } from '@core/utils/time';
 import type { HistoryPage } from '../state/actions';
 import { displayMoney, usd } from './money';
 
-/** It is still on its way. */
+/** The payment is pending. */
 export const getIsProcessing = ({ node }: TransactionEdge): boolean => node.status === 'Processing';
 
 export const getLastPayment = ({ data }: Partial<HistoryPage>) => data?.[0]?.node;
@@ -21,7 +21,7 @@ const yearOf = (date: string | undefined): string => (date ? String(toDateTime(d
 /** A payment as lists and its receipt show it. */
 export type PaymentHistoryRow = ReturnType<typeof toRow>;
 
-/** Made once for each payment: what is on the screen stays as it is when more of them arrive. */
+/** Memoized for each payment, so that rows aren't drawn again when more payments arrive. */
 const toRow = weakMapMemoize(({ cursor, node }: TransactionEdge) => ({
   transId: node.transId,
   cursor,
@@ -44,7 +44,7 @@ const toRow = weakMapMemoize(({ cursor, node }: TransactionEdge) => ({
   payment: node.paymentType ?? '',
 }));
 
-/** Payments on their way come first; the others begin at `breakpointId`. */
+/** Pending payments come first; the others begin at `breakpointId`. */
 export function transformPaymentHistoryData({ data = [], hasNextPage = false }: Partial<HistoryPage>) {
   const others = data.filter((edge) => !getIsProcessing(edge));
   return {

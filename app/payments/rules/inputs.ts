@@ -14,8 +14,8 @@ import type {
 import { payPalRedirectUrls } from '@/vocabulary/appConstants';
 import { getSelectedFees, getUnitAmount, usd } from './money';
 
-// What is sent when money is to move. The amounts of one input always belong together: they are worked out here, from
-// the charges and the fees that the service named for them.
+// The inputs of all mutations that move money. Their amounts are calculated here, from the charges and the fees that the
+// service named for them.
 
 const codes: Record<PaymentMethodType, PaymentMethodCode | ''> = {
   CreditCard: 'CC',
@@ -25,26 +25,26 @@ const codes: Record<PaymentMethodType, PaymentMethodCode | ''> = {
   FlexPay: '',
 };
 
-/** The service's names for a method. Its ids are digits and are sent as numbers. */
+/** How the service identifies a method. Ids consist of digits and are sent as numbers. */
 export const extractMethodTypeAndId = ({ __typename, id }: PaymentMethod) => ({
   paymentType: codes[__typename],
   paymentMethodId: Number(id),
 });
 
-/** Nothing is sent from a method that the service doesn't know. */
+/** Whether the service knows the method. */
 export function getIsKnown(method: PaymentMethod): boolean {
   const { paymentType, paymentMethodId } = extractMethodTypeAndId(method);
   return paymentType !== '' && Number.isSafeInteger(paymentMethodId) && paymentMethodId > 0;
 }
 
-/** Nor for no money. */
+/** The method is known, and there is something to pay. */
 export const getCanPay = (method: PaymentMethod, paymentFields: readonly PaymentField[]): boolean =>
   getIsKnown(method) && getUnitAmount(paymentFields) > 0;
 
 const generatePaymentFieldsInput = (fields: readonly PaymentField[]): PaymentFieldInput[] =>
   fields.map(({ key = '', money }) => ({ key, money: usd(money?.amount ?? 0) }));
 
-/** What is paid, and how. `fees` are those that the service named for exactly these charges. */
+/** `fees` are those that the service named for exactly these charges. */
 type Payment = {
   paymentFields: readonly PaymentField[];
   method: PaymentMethod;
@@ -59,7 +59,7 @@ function getAmounts({ paymentFields, method, fees, expressPay }: Payment) {
   return { feeAmount: usd(fee), unitAmount: usd(unitAmount), totalAmount: usd(unitAmount + fee) };
 }
 
-/** Express counts only where it costs something: it may have been chosen for another method. */
+/** Only for methods with an express fee: it may have been chosen for another one. */
 const isExpress = ({ method, fees, expressPay }: Payment) =>
   getSelectedFees(method, fees, expressPay).selectedExpressFee > 0;
 
@@ -75,7 +75,7 @@ export const generateCreateOTPInput = (
   },
 });
 
-/** PayPal leads the resident back to one of the two addresses. */
+/** PayPal's page ends at one of the two addresses. */
 export function generatePayPalPaymentInput(payment: Omit<Payment, 'method'>): InitiatePayPalPaymentInput {
   const byPayPal: Payment = { ...payment, method: { __typename: 'PayPal', id: '' } };
   return {
@@ -88,10 +88,10 @@ export function generatePayPalPaymentInput(payment: Omit<Payment, 'method'>): In
 }
 
 export type Frequency = 'monthly' | 'quarterly' | 'biannually' | 'annually';
-/** Calendar days, "2024-03-05". Without a last one the autopay runs on. */
+/** Calendar days, "2024-03-05". Without `lastDay` the autopay runs indefinitely. */
 export type Schedule = { frequency: Frequency; firstDay: string; lastDay?: string };
 
-/** The service reads days as midnight at this offset, wherever the resident and his phone are. */
+/** The service expects midnight at this offset, whatever the phone's time zone. */
 const atMidnight = (day: string) => `${day}T00:00:00.000-08:00`;
 
 export const generateSchedule = ({ frequency, firstDay, lastDay }: Schedule): AutopaySchedule => ({
@@ -100,7 +100,7 @@ export const generateSchedule = ({ frequency, firstDay, lastDay }: Schedule): Au
   endDate: lastDay ? atMidnight(lastDay) : null,
 });
 
-/** The same charges every time. */
+/** For an autopay of a fixed amount. */
 export const generateCreateFAPInput = (
   payment: Payment & { schedule: AutopaySchedule },
 ): CreateFixedAutopayInput => ({
@@ -111,7 +111,7 @@ export const generateCreateFAPInput = (
   isExpressPay: payment.expressPay,
 });
 
-/** Whatever is owed that day, up to `maxAmount` (in cents) if there is one. */
+/** For an autopay of the full balance, up to `maxAmount` (in cents) if there is one. */
 export function generateCreateVAPInput({
   maxAmount,
   schedule,

@@ -28,7 +28,7 @@ test.each([
   [undefined, [payPal]],
 ])('the scenario %s', (scenario, methods) => expect(getUserScenario(methods)).toBe(scenario));
 
-test('what the property takes, with its fees', () => {
+test('the accepted kinds of methods, with their fees', () => {
   const fees = { achFee: { regular: usd(95) }, creditCardFee: { regular: usd(250) } };
   expect(getPaymentOptions({ paypal: true, cc: false, ach: true }, fees)).toEqual([
     { type: 'BankAccount', title: 'Bank Account', fee: '$0.95' },
@@ -44,7 +44,7 @@ test('what the property takes, with its fees', () => {
 
 const link: PlaidItem = { itemId: 'item', tolvaAccountId: 57, accountName: 'Everyday', reauthRequired: true };
 
-/** A linked account that an autopay draws on, and what is changed of them. */
+/** A linked account that an autopay uses, with the given changes. */
 const linked = (change: { item?: Partial<PlaidItem>; isTan?: boolean; options?: object } = {}) => ({
   paymentMethods: {
     isCreatingMethod: false,
@@ -84,7 +84,7 @@ test.each([
   expect(getReauthItemsInAutoPays(linked(change)).map(({ id }) => id)).toEqual(isNeeded ? [1, 3] : []);
 });
 
-test('an autopay whose bank wants a new login', () => {
+test('finds the autopays whose bank requires a new login', () => {
   expect(getReauthItemsInAutoPays(linked())[0]).toMatchObject({
     itemId: 'item',
     accountName: 'Everyday',
@@ -94,7 +94,7 @@ test('an autopay whose bank wants a new login', () => {
   });
 });
 
-test('linked accounts stand together by their bank, however its name is written', () => {
+test('linked accounts are grouped by bank, ignoring the case of its name', () => {
   const payments = linked();
   const other: PaymentMethod = { ...bank, id: '61', bankName: 'ACME BANK' };
   payments.paymentMethods.data.push(other);

@@ -29,13 +29,13 @@ const kinds = [
 const displayFee = (type: PaymentMethodType, fees: FeeSet) =>
   displayMoney(getFee({ __typename: type }, fees)?.regular);
 
-/** The kinds of methods that the property takes, each with its fee. */
+/** The kinds of methods that the property accepts, with their fees. */
 export const getPaymentOptions = (options: PaymentOptionFlags, fees: FeeSet) =>
   kinds
     .filter(({ flag }) => options[flag])
     .map(({ type, title }) => ({ type, title, fee: displayFee(type, fees) }));
 
-/** Saved methods, each with its fee. */
+/** Saved methods with their fees. */
 export const getPaymentMethods = (methods: readonly PaymentMethod[], fees: FeeSet) =>
   methods.map((method) => ({
     method,
@@ -43,7 +43,7 @@ export const getPaymentMethods = (methods: readonly PaymentMethod[], fees: FeeSe
     fee: displayFee(method.__typename, fees),
   }));
 
-/** The saved accounts and cards that the property takes. PayPal is chosen anew for each payment. */
+/** The saved accounts and cards that the property accepts. PayPal methods aren't reused. */
 export const getEnabledPaymentMethods = (methods: readonly PaymentMethod[], options: PaymentOptionFlags) =>
   methods.filter(({ __typename }) =>
     kinds.some(({ flag, type }) => flag !== 'paypal' && type === __typename && options[flag]),
@@ -54,7 +54,7 @@ export const sortDebitCardsFirst = (methods: readonly PaymentMethod[]): PaymentM
   return [...methods.filter(isDebit), ...methods.filter((method) => !isDebit(method))];
 };
 
-/** The resident's situation by what is saved. The first method counts as the one that was used last. */
+/** Decides what the method page suggests. The first method is the one that was used last. */
 export function getUserScenario(methods: readonly PaymentMethod[]): PaymentMethodScenario | undefined {
   const has = (type: PaymentMethodType) => methods.some(({ __typename }) => __typename === type);
   const { NO_PAYMENT_METHOD, CREDIT_ONLY, BANK_LAST_USED_WITH_DEBIT, DEBIT_ONLY, BANK_ONLY } =

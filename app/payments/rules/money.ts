@@ -1,26 +1,26 @@
 import type { Fee, FeeSet, Money, PaymentField, PaymentFieldInput, PaymentMethodType } from '@core/api/types';
 import { money } from '@core/utils/money';
 
-// Amounts are whole cents from the service to every payment that is sent. They become texts where they are drawn.
+// Amounts are whole cents everywhere. They are formatted only for display.
 
 export const usd = (amount: number): Money => ({ currency: 'USD', amount });
 
-/** "$1,234.50". An amount that isn't known shows as nothing. */
+/** "$1,234.50". Empty without an amount. */
 export const displayMoney = (amount: Partial<Money> = {}): string =>
   amount.amount === undefined ? '' : money.displayCentsAsDollars(amount.amount);
 
-/** What the charges come to. */
+/** The sum of the charges, in cents. */
 export const getUnitAmount = (fields: readonly { money?: Money }[]): number =>
   fields.reduce((sum, field) => sum + (field.money?.amount ?? 0), 0);
 
-/** The charges as fees are asked for them. */
+/** The charges as the service's fee queries take them. */
 export const constructPaymentFieldsFee = (fields: readonly PaymentField[]): PaymentFieldInput[] =>
   fields.map((field) => ({ key: field.key, money: field.money }));
 
-/** The kind of a method is enough, so that fees are known before there is one. */
+/** Only the kind matters, so fees can be shown before a method is saved. */
 type Method = { __typename: PaymentMethodType };
 
-/** Absent where the service named none: autopays know no PayPal, and nobody pays Flexible Rent here. */
+/** Absent for kinds without a fee: autopays don't accept PayPal, and Flexible Rent is paid to the partner. */
 export function getFee({ __typename }: Method, fees: FeeSet): Fee | undefined {
   switch (__typename) {
     case 'BankAccount':
@@ -36,7 +36,7 @@ export function getFee({ __typename }: Method, fees: FeeSet): Fee | undefined {
   }
 }
 
-/** In cents. A payment costs their sum, besides what is paid. Nothing while the method or the fees aren't known. */
+/** In cents; the payment's fee is their sum. Zero until the method and the fees are known. */
 export function getSelectedFees(method: Method | undefined, fees: FeeSet | undefined, expressPay: boolean) {
   const { regular, express } = (method && fees && getFee(method, fees)) ?? {};
   return {
@@ -45,6 +45,6 @@ export function getSelectedFees(method: Method | undefined, fees: FeeSet | undef
   };
 }
 
-/** Express costs extra; where it doesn't, there is nothing to choose. */
+/** Express processing is offered only where it has a fee. */
 export const getOfferExpressPay = (method: Method, fees: FeeSet): boolean =>
   method.__typename === 'FlexPay' || !!getFee(method, fees)?.express?.amount;

@@ -43,7 +43,7 @@ test.each([
   expect(getOfferExpressPay(method, fees)).toBe(isOffered);
 });
 
-test('autopays know no fee of PayPal', () => {
+test('autopays have no PayPal fee', () => {
   const { payPalFee, ...autopayFees } = fees;
   expect(getSelectedFees(payPal, autopayFees, true)).toEqual({
     selectedRegularFee: 0,
@@ -52,12 +52,12 @@ test('autopays know no fee of PayPal', () => {
   expect(getOfferExpressPay(payPal, autopayFees)).toBe(false);
 });
 
-test('an amount that is not known shows as nothing', () => {
+test('a missing amount is formatted as an empty text', () => {
   const amounts = [undefined, { currency: 'USD' }, usd(0), usd(123456)];
   expect(amounts.map(displayMoney)).toEqual(['', '', '$0.00', '$1,234.56']);
 });
 
-test('a payment adds up to the cent, and express counts only where it costs something', () => {
+test('totals are exact to the cent, and express processing counts only where it has a fee', () => {
   const payment = { paymentFields, fees, expressPay: true, notes: '' };
   expect(generateCreateOTPInput({ ...payment, method: bank }).post).toEqual({
     paymentFields: charges,
@@ -89,7 +89,7 @@ test.each([
   expect(getCanPay(method, fields)).toBe(canPay);
 });
 
-test('an autopay is of these charges, or of whatever is owed up to a limit', () => {
+test('an autopay has fixed charges, or the full balance up to a limit', () => {
   const schedule = generateSchedule({ frequency: 'monthly', firstDay: '2024-03-05' });
   expect(schedule).toEqual({
     frequency: 'MONTHLY',

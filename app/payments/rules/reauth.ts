@@ -12,7 +12,7 @@ import type { PaymentsState } from '../state/reducer';
 import { formatDateMMDDYYYY } from './dates';
 import { displayMoney } from './money';
 
-// Some banks want the resident to sign in again from time to time. Until then nothing can be paid from the account.
+// Some banks require a new sign-in from time to time. Until then the account can't be used for payments.
 
 type Linked = {
   paymentOptions: { data?: PaymentOptionFlags };
@@ -20,7 +20,7 @@ type Linked = {
   plaidItems: { data?: readonly PlaidItem[] };
 };
 
-/** A bank account with the link that it came by. */
+/** A linked bank account. */
 export type ReauthItem = ReturnType<typeof getItemDataForReauth>;
 
 const getItemDataForReauth = (item: PlaidItem, account: BankAccount) => ({
@@ -38,12 +38,12 @@ function findAccount({ paymentMethods }: Linked, id: Id | undefined): BankAccoun
   return method?.__typename === 'BankAccount' ? method : undefined;
 }
 
-/** What has to be renewed before this account can pay. */
+/** The link that has to be renewed before this account can be used. */
 export function getReauthItemByTolvaAccountId(payments: Linked, accountId: Id | undefined) {
   const { plaid, plaidBalanceChecks } = payments.paymentOptions.data ?? {};
   const account = findAccount(payments, accountId);
   if (!plaid || !account || !(account.isTan || plaidBalanceChecks)) return undefined;
-  // The latest link of an account is the one that counts.
+  // An account may have several links, of which the latest counts.
   const item = payments.plaidItems.data?.findLast(
     ({ tolvaAccountId, reauthRequired }) => reauthRequired && sameId(tolvaAccountId, account.id),
   );
@@ -57,7 +57,7 @@ export function getReauthItemByPlaidItemId(payments: Linked, itemId: string | un
   return account && getItemDataForReauth(item, account);
 }
 
-/** The autopays that won't be made unless their bank is signed in to again. */
+/** The autopays that will fail until the bank link is renewed. */
 export type ReauthAutoPay = ReturnType<typeof getReauthItemsInAutoPays>[number];
 
 export function getReauthItemsInAutoPays(payments: Linked & Pick<PaymentsState, 'autopays'>) {
@@ -77,7 +77,7 @@ export function getReauthItemsInAutoPays(payments: Linked & Pick<PaymentsState, 
   });
 }
 
-/** Linked accounts by their bank, whose name some links write in another way. */
+/** Linked accounts by bank, ignoring the case of its name. */
 export function getAccountsGroupedByInstitution(payments: Linked) {
   const groups = new Map<string, BankAccount[]>();
   for (const item of (payments.paymentOptions.data?.plaid && payments.plaidItems.data) || []) {

@@ -1,10 +1,10 @@
 import type { PaymentResident } from '@core/api/types';
 
-/** Enough for the Flexible Rent partner. */
+/** The Flexible Rent partner requires these fields. */
 export const getHasValidAddress = ({ contactEmail, homeAddress }: PaymentResident): boolean =>
   !!(contactEmail && homeAddress?.address && homeAddress.state);
 
-/** What the form of the address begins with. */
+/** The initial values of the address form. */
 export const getInitialValues = ({ contactEmail, homeAddress }: PaymentResident) => ({
   address: homeAddress?.address ?? '',
   address2: homeAddress?.address2 ?? '',

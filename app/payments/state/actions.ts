@@ -25,7 +25,7 @@ import type {
 } from '@core/api/types';
 import type { ActionsOf } from '@core/store/actionCreator';
 
-/** What is read from the service, each kind by itself. */
+/** What is read from the service, by kind. */
 export type PaymentData = {
   paymentStatus: PaymentStatus;
   balanceDetail: BalanceDetail;
@@ -53,9 +53,9 @@ export type HistoryPage = { data: readonly TransactionEdge[]; hasNextPage: boole
 export type NewAutopay =
   { type: 'Fixed'; autopay: FixedAutopay } | { type: 'Variable'; autopay: VariableAutopay };
 
-/** Only the payments' own workers dispatch these. */
+/** Dispatched only by the payments' own workers. */
 export const paymentsAction = {
-  // Shown before the service agrees.
+  // Optimistic edits.
   deletePaymentMethod: (methodId: Id) => ({ type: 'DELETE_PAYMENT_METHOD', methodId }) as const,
   voidPayment: (transId: Id) => ({ type: 'VOID_PAYMENT', transId }) as const,
   skipAutopay: (autopayId: Id, autopayType: AutopayType) =>
@@ -74,7 +74,7 @@ export const paymentsAction = {
 
   savePaymentMethods: (payload: readonly PaymentMethod[]) =>
     ({ type: 'SAVE_PAYMENT_METHODS', payload }) as const,
-  /** Adds one to those that are there. */
+  /** Adds a method to the list. */
   updatePaymentMethods: (payload: PaymentMethod) => ({ type: 'UPDATE_PAYMENT_METHODS', payload }) as const,
   savePaymentOptions: (payload: PaymentOptionFlags) => ({ type: 'SAVE_PAYMENT_OPTIONS', payload }) as const,
   savePlaidItems: (payload: readonly PlaidItem[]) => ({ type: 'SAVE_PLAID_ITEMS', payload }) as const,
@@ -88,7 +88,7 @@ export const paymentsAction = {
 
   savePaymentHistory: (payload: HistoryPage) => ({ type: 'SAVE_PAYMENT_HISTORY', payload }) as const,
   saveNextPaymentHistory: (payload: HistoryPage) => ({ type: 'SAVE_NEXT_PAYMENT_HISTORY', payload }) as const,
-  /** It was made just now: the history may tell of it later. */
+  /** Adds a payment that was just made, which the service's history may not contain yet. */
   addPayment: (payload: PaymentTransaction) => ({ type: 'ADD_PAYMENT', payload }) as const,
   saveStatements: (payload: readonly ResidentStatement[]) => ({ type: 'SAVE_STATEMENTS', payload }) as const,
 

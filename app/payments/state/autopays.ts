@@ -70,7 +70,7 @@ export const cancelAutopay = editOne('cancel');
 
 export type AutopayChoice = { autoPayId: Id; autopayType: AutopayType; action: 'cancel' | 'skip' };
 
-/** Several at once. Those that the service refuses come back, the others stay as chosen. */
+/** Edits several autopays in parallel. A refusal reverts only its own edit. */
 export function* cancelOrSkipAutopay(choices: readonly AutopayChoice[]) {
   yield* all(
     choices.map(({ autoPayId, autopayType, action }) => call(editAutopay, action, autoPayId, autopayType)),
@@ -78,13 +78,13 @@ export function* cancelOrSkipAutopay(choices: readonly AutopayChoice[]) {
   yield* read('nextAutoPay', appMessages.failedToFetchNextAutopay);
 }
 
-/** Two of these would pay the same balance twice. */
+/** Two variable autopays would pay the same balance twice. */
 function* refuseSecondVariable() {
   const { data } = (yield* select(getPayments)).autopays;
   if (data?.variableAutopays?.length) throw new Error(appMessages.hasVariableAutopay);
 }
 
-/** What the home shows of a new autopay until it is read from the service. */
+/** The new autopay, as shown until the list is read again. */
 function* describe(
   { autopayId = '' }: AutopayCreated,
   input: CreateFixedAutopayInput | CreateVariableAutopayInput,
@@ -106,12 +106,12 @@ function* describe(
 }
 
 /**
- * Makes an autopay, once. `known` are those that there were when the wizard was opened.
- * - scheduled: it is there
- * - found: the answer got lost, now or at an earlier press, but the autopay is there
- * - busy: another one is being made
- * - refused: the resident was told, and may try again
- * - unanswered: the same, but nobody said why
+ * Schedules an autopay, once. `known` are the autopays that existed when the wizard was opened. Outcomes:
+ * - scheduled
+ * - found: an autopay whose answer got lost, now or at an earlier press, exists
+ * - busy: another one is still being sent
+ * - refused: with a message
+ * - unanswered: the same. Nobody knows whether it was scheduled
  */
 function* schedule(make: Routine<NewAutopay>, known: readonly Kept[] | undefined) {
   const sent = yield* sendOnce('autopay', {

@@ -24,17 +24,17 @@ import { getKnownPurchase, getPayments } from './selectors';
 
 type Change = {
   ask: Routine<CreditReportingConfig>;
-  /** What the configuration says afterwards. */
+  /** What the configuration has to say afterwards. */
   isOptedIn: boolean;
   success: string;
   explain: Explain;
 };
 
-/** LevelCredit's reporting and the property's own have a flag each. */
+/** LevelCredit's reporting and the property's own have separate flags. */
 const getIsOptedIn = ({ levelCreditEligible, levelCreditOptInState, optedIn }: CreditReportingConfig) =>
   levelCreditEligible ? levelCreditOptInState === 'active' : !!optedIn;
 
-/** Tells whether it went well. Every change is answered by how credit reporting stands then. */
+/** Tells whether it succeeded. The service answers every change with the new configuration. */
 function* changeMembership({ ask, isOptedIn, success, explain }: Change) {
   const isDone = yield* edit(undefined, {
     thing: 'credit reporting',
@@ -59,7 +59,7 @@ export const creditReportingOptIn = (input: CreditReportingOptinInput) =>
     explain: appMessages.failedToOptIn,
   });
 
-/** LevelCredit has terms of its own. Nobody agrees to terms that never arrived, so without them nothing is sent. */
+/** LevelCredit has its own terms. If they can't be loaded, the resident can't have agreed to them and nothing is sent. */
 export function* levelCreditOptIn(input: CreditReportingOptinInput) {
   if ((yield* select(termsAndConditionsSelector.getLCTermsId)) === -1)
     yield* call(fetchTermsAndConditions, ofLevelCredit);
@@ -73,7 +73,7 @@ export function* levelCreditOptIn(input: CreditReportingOptinInput) {
   return yield* creditReportingOptIn(input);
 }
 
-/** Says what is being done while the service is asked. */
+/** Shows a message while the request is running. */
 const announcing = (text: string, ask: Routine<CreditReportingConfig>): Routine<CreditReportingConfig> =>
   function* () {
     yield* answer(text, 'success');
@@ -96,14 +96,14 @@ export const creditReportingReactivate = () =>
     explain: appMessages.failedToReactivate,
   });
 
-/** The service's own words, which name the field that it doesn't like. */
+/** The service's own text, which names the invalid field. */
 function explainPurchase(error: unknown): string {
   const details = error instanceof PaymentsError ? error.extensions.details : undefined;
   const first: unknown = Array.isArray(details) ? details[0] : undefined;
   return object.isRecord(first) && string.isString(first.message) ? first.message : errorMessage(error);
 }
 
-/** Buys the reporting of past payments, once. Tells whether it is bought. `known` is from when the form was opened. */
+/** Buys the look-back, once. Tells whether it was bought. `known` is the purchase that the form was opened with. */
 export function* purchaseLookBack(input: PurchaseLookBackInput, known?: readonly Kept[]) {
   const sent = yield* sendOnce('look-back', {
     known,
@@ -114,7 +114,7 @@ export function* purchaseLookBack(input: PurchaseLookBackInput, known?: readonly
     },
     *send() {
       const held = (yield* select(getPayments)).creditReportingConfig;
-      if (getHasPurchasedLookBack(held) && !held?.lookBackEligible) return; // from another form, meanwhile
+      if (getHasPurchasedLookBack(held) && !held?.lookBackEligible) return; // bought from another form in the meantime
       const config = yield* call(payments.purchaseLookBack, input);
       yield* put(paymentsAction.saveCreditReportingConfig(config));
     },

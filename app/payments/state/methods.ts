@@ -33,14 +33,14 @@ export function* deletePaymentMethod(method: PaymentMethod) {
 
 type NewMethod = {
   kind: 'bank account' | 'card';
-  /** By which residents tell their accounts and cards apart, and the service too. */
+  /** Identifies the new method among the saved ones. */
   lastFour: string;
   make: Routine<PaymentMethod>;
-  /** Those that were saved when the form was opened. */
+  /** The methods that were saved when the form was opened. */
   known?: readonly PaymentMethod[];
 };
 
-/** Saves a method once, and gives it. One whose answer got lost is found among the saved ones. */
+/** Saves a method, once. If the answer gets lost, the method is looked up among the saved ones. */
 function* create({ kind, lastFour, make, known }: NewMethod) {
   const isAlike = (method: PaymentMethod) =>
     'lastFour' in method &&
@@ -57,7 +57,7 @@ function* create({ kind, lastFour, make, known }: NewMethod) {
     *send() {
       const { data = [] } = (yield* select(getPayments)).paymentMethods;
       const there = known && data.filter(isAlike).find(({ id }) => !known.some((one) => sameId(one.id, id)));
-      if (there) return there; // from another form, meanwhile
+      if (there) return there; // saved from another form in the meantime
       const method = yield* call(make);
       yield* put(paymentsAction.updatePaymentMethods(method));
       return method;
@@ -113,7 +113,7 @@ export function* createPlaidPaymentMethod(account: PlaidAccountFields, known?: r
   return method;
 }
 
-/** The account that the resident has chosen at a renewed login takes the place of the one before, also in autopays. */
+/** Replaces a linked account by the one that was chosen at a renewed login. The service changes autopays as well. */
 export function* updatePlaidPaymentMethod(account: PlaidAccountUpdate) {
   const { data: before = [] } = (yield* select(getPayments)).paymentMethods;
   const isNew = ({ id }: PaymentMethod) => !before.some((method) => sameId(method.id, id));
@@ -136,7 +136,7 @@ export function* updatePlaidPaymentMethod(account: PlaidAccountUpdate) {
   return successor;
 }
 
-/** Tells whether the service knows now whether the bank wants a new login. */
+/** Marks a bank link as valid or expired. Tells whether it succeeded. */
 export function* updatePlaidItem(itemId: string, reauthRequired: boolean) {
   const isDone = yield* edit(undefined, {
     thing: `bank link ${itemId}`,

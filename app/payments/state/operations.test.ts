@@ -8,7 +8,7 @@ import { getKnownAutopays, getKnownPayments } from './selectors';
 
 type Phone = Awaited<ReturnType<typeof createTestPhone>>;
 
-/** Gives the answer of one root field, or of an address; nothing cuts the connection. */
+/** Answers one root field or address. Nothing cuts the connection. */
 type Respond = (variables: { input?: unknown }) => Answer | Promise<Answer>;
 
 const usd = (amount: number) => ({ currency: 'USD', amount });
@@ -19,7 +19,7 @@ const refuses = (message: string, extensions = {}): Answer => ({
   body: { data: null, errors: [{ message, extensions }] },
 });
 
-/** One that is certain: without a reason it may have been done. */
+/** A certain refusal. Without a reason the change may have been made. */
 const refusal = { langKey: 'NO' };
 
 const bank: PaymentMethod = {
@@ -64,7 +64,7 @@ async function open(name = 'Ada') {
   return { ...app, ...createOperations(app.run), shown: () => getPayments(app.getState()) };
 }
 
-/** Keeps an answer back until it is let go. */
+/** Delays an answer until the returned function is called. */
 function held(name: string) {
   const respond = responses[name];
   let letGo = () => {};
@@ -81,7 +81,7 @@ function held(name: string) {
 }
 const count = (name: string) => asked.filter((other) => other === name).length;
 
-test('what is there shows while the rest is still on its way, and later beside a failed load', async () => {
+test('loaded data are shown while others are still loading, and stay when a later load fails', async () => {
   const letGo = held('getCashPayConfig');
   const app = await open();
   const loading = app.init();
@@ -99,7 +99,7 @@ test('what is there shows while the rest is still on its way, and later beside a
   expect((await open()).shown()).toMatchObject({ paymentStatus: { state: 'HAS_BALANCE' }, failed: {} });
 });
 
-test('a first load that comes to nothing can be tried again', async () => {
+test('a failed first load can be retried', async () => {
   const { getBalanceDetail } = responses;
   responses.getBalanceDetail = () => ({ status: 500 });
   const app = await open();
@@ -110,7 +110,7 @@ test('a first load that comes to nothing can be tried again', async () => {
   expect(app.shown()).toMatchObject({ balanceDetail: { data: {} }, failed: { balanceDetail: false } });
 });
 
-test('an earlier answer that comes late does not replace a later one', async () => {
+test('a late answer doesn’t replace a newer one', async () => {
   const app = await open();
   const letGo = held('getPaymentMethods');
   const earlier = app.fetchPaymentMethods();
@@ -123,7 +123,7 @@ test('an earlier answer that comes late does not replace a later one', async () 
   expect(app.shown().paymentMethods.data).toEqual([card]);
 });
 
-test('an answer from before an edit does not take it back', async () => {
+test('an answer from before an edit doesn’t revert it', async () => {
   const app = await open();
   await app.fetchPaymentMethods();
   const letGo = held('getPaymentMethods');
@@ -137,7 +137,7 @@ test('an answer from before an edit does not take it back', async () => {
   expect(app.shown().paymentMethods.data).toEqual([card]);
 });
 
-test('a refused edit comes back alone and to its place, while others go on', async () => {
+test('a refusal reverts only its own edit, in its old place', async () => {
   const app = await open();
   await app.fetchAutoPays();
   responses.cancelAutopay = ({ input }) =>
@@ -152,7 +152,7 @@ test('a refused edit comes back alone and to its place, while others go on', asy
   expect(app.messages).toEqual(Array(2).fill('Unable to cancel the current auto payment. Error: Too late'));
 });
 
-test('of several choices only the refused ones come back', async () => {
+test('of several edits only the refused ones are reverted', async () => {
   const app = await open();
   await app.fetchAutoPays();
   responses.cancelAutopay = () => refuses('No', refusal);
@@ -168,7 +168,7 @@ test('of several choices only the refused ones come back', async () => {
   expect([count('getAutopays'), count('next-autopay')]).toEqual([1, 1]);
 });
 
-test('a cancelled payment whose reply got lost is looked up, with all that follows from it', async () => {
+test('after a cancellation whose reply got lost, the payment, the balance and the status are read again', async () => {
   const app = await open();
   await app.refreshPaymentHistory();
   responses.voidPayment = () => undefined;
@@ -180,7 +180,7 @@ test('a cancelled payment whose reply got lost is looked up, with all that follo
   expect(app.shown().paymentStatus?.state).toBe('UNLOCKED_ZERO');
 });
 
-test('the next page of the history is read once, and a failure takes nothing away', async () => {
+test('the next page of the history is read once, and a failure removes nothing', async () => {
   const app = await open();
   await app.refreshPaymentHistory();
   responses.getTransactions = () => ({ status: 500 });
@@ -192,7 +192,7 @@ test('the next page of the history is read once, and a failure takes nothing awa
   expect(phone.server.received.at(-1)?.body).toContain('after: \\"t1\\"');
 });
 
-test('of a long history a restart brings back the first page, and the next one follows it', async () => {
+test('after a restart the history has its first page, and the next one follows it', async () => {
   const app = await open();
   const edges = Array.from({ length: 25 }, (_, index) => edge(`t${index}`));
   responses.getTransactions = () => says('getTransactions', pageOf(edges.slice(0, 20), true));
@@ -208,7 +208,7 @@ test('of a long history a restart brings back the first page, and the next one f
   expect(next.shown().paymentHistory).toMatchObject({ data: edges, hasNextPage: false });
 });
 
-test('the company is asked for its notes once it is known', async () => {
+test('the company’s memos are read once the company is known', async () => {
   responses.getCompanyMemos = () => says('getCompanyMemos', [{ type: 'home_disclaimer', message: 'Hello' }]);
   const app = await open();
   await app.init();
@@ -217,7 +217,7 @@ test('the company is asked for its notes once it is known', async () => {
   await until(() => app.shown().companyMemos.data?.[0]?.message === 'Hello');
 });
 
-test('nothing of a resident comes in after he signed out', async () => {
+test('nothing of a resident is stored after the sign-out', async () => {
   const app = await open();
   const letGo = held('getPaymentMethods');
   const reading = app.fetchPaymentMethods();
@@ -229,7 +229,7 @@ test('nothing of a resident comes in after he signed out', async () => {
   expect(app.shown().paymentMethods.data).toBeUndefined();
 });
 
-test('what screens get is the same as long as its content is', async () => {
+test('screens get identical objects as long as the content is the same', async () => {
   const app = await open();
   await app.init();
   const before = app.shown();
@@ -251,7 +251,7 @@ const input: CreateOneTimePaymentRequestInput = {
 };
 const paid = says('createOneTimePayment', { transId: 't3', unitAmount: usd(900), feeAmount: usd(96) });
 
-test('two presses make one payment, and the home knows of it at once', async () => {
+test('two presses make one payment, which the home shows at once', async () => {
   responses.createOneTimePayment = () => paid;
   const app = await open();
   const outcomes = await Promise.all([app.makePayment(input, bank), app.makePayment(input, bank)]);
@@ -310,7 +310,7 @@ test.each([
   expect(count('createOneTimePayment')).toBe(told ? 1 : 2);
 });
 
-test('a payment whose reply got lost is looked up at once; whoever has seen it pays anew', async () => {
+test('a payment whose reply got lost is looked up at once; the next press makes a new one', async () => {
   const app = await open();
   await app.init();
   responses.createOneTimePayment = () => {
@@ -358,14 +358,14 @@ test.each([
   expect(await (await open()).makePayment(input, bank)).toEqual({ outcome });
 });
 
-test('PayPal, which has no number, is refused by its name', async () => {
+test('PayPal methods, which have no number, are named in the refusal', async () => {
   responses.createOneTimePayment = () => refuses('No.', { langKey: 'LITLE_FRAUD_TOOLKIT' });
   const app = await open();
   await app.makePayment(input, { __typename: 'PayPal', id: '3' });
   expect(app.messages).toEqual(['Your payment was unsuccessful (PayPal). No.']);
 });
 
-test('a bank that wants a new login is told by its link', async () => {
+test('an account whose bank requires a new login is reported with its link', async () => {
   responses.createOneTimePayment = () => refuses('No.', { langKey: 'PLAID_LOGIN_REQUIRED' });
   responses.getPaymentOptions = () => says('getPaymentOptions', { plaid: true });
   responses.getPlaidItems = () =>
@@ -376,7 +376,7 @@ test('a bank that wants a new login is told by its link', async () => {
   expect(app.messages).toEqual([]);
 });
 
-test('past payments are bought once, also when the reply got lost', async () => {
+test('the look-back is bought once, even when the reply got lost', async () => {
   responses.purchaseLookBack = () => undefined;
   const app = await open();
   const order = {
@@ -402,7 +402,7 @@ test('past payments are bought once, also when the reply got lost', async () => 
   expect(phone.stored()).not.toContain(order.cardNumber);
 });
 
-test('an autopay whose reply got lost isn’t made again, nor a second one of whatever is owed', async () => {
+test('an autopay whose reply got lost isn’t scheduled again, nor a second one of the full balance', async () => {
   responses.createVariableAutopay = () => undefined;
   const app = await open();
   await app.init();
@@ -453,7 +453,7 @@ test('a card whose reply got lost is found, and the same one isn’t saved again
   expect(phone.stored()).not.toContain(entry.cardNumber);
 });
 
-test('credit reporting is what the service says when the reply to a change got lost', async () => {
+test('credit reporting is read again when the reply to a change got lost', async () => {
   const isIn = { levelCreditEligible: true, levelCreditOptInState: 'active' };
   const app = await open();
   responses.creditReportingReactivate = () => undefined;
@@ -465,7 +465,7 @@ test('credit reporting is what the service says when the reply to a change got l
   expect(app.messages.at(-1)).toMatch(/^Unable to opt out/);
 });
 
-test('a skip and its end arrive in their order', async () => {
+test('skipping a payment and undoing it are sent in order', async () => {
   const app = await open();
   await app.fetchAutoPays();
   responses.skipAutopay = () => says('skipAutopay', {});
@@ -480,7 +480,7 @@ test('a skip and its end arrive in their order', async () => {
   expect(count('cancelSkipAutopay')).toBe(1);
 });
 
-test('whether an autopay is possible is asked again when the first load didn’t bring it', async () => {
+test('the autopay rules are read again when the first load has missed them', async () => {
   responses['autopay-flow'] = () => ({ status: 500 });
   const app = await open();
   expect(await app.fetchInitialAP([])).toBeUndefined();
@@ -496,7 +496,7 @@ test('whether an autopay is possible is asked again when the first load didn’t
   });
 });
 
-test('a wizard begins with what arrived, and is told of the rest', async () => {
+test('a wizard starts with what could be fetched', async () => {
   responses.getFees = () => refuses('No fees');
   responses.getPaymentOptions = () => says('getPaymentOptions', { ach: true });
   const app = await open();

@@ -35,12 +35,12 @@ const workers = {
   refreshStatements: () => read('statements', appMessages.failedToFetchStatements, true),
 };
 
-/** A worker as screens call it. When the resident signs out meanwhile, nothing comes back. */
+/** A worker as screens call it. It resolves to undefined when the resident signs out meanwhile. */
 type Called<Worker> =
   Worker extends Work<infer Args, infer Result> ? (...args: Args) => Promise<Result | undefined> : never;
 export type PaymentOperations = { [Name in keyof typeof workers]: Called<(typeof workers)[Name]> };
 
-/** They show their failures themselves, and never fail for the caller. */
+/** They never reject: workers show their failures themselves. */
 export const createOperations = (run: AppStore['run']) =>
   Object.fromEntries(
     Object.entries(workers).map(([name, worker]) => [

@@ -25,16 +25,16 @@ import { answer } from './answer';
 import { read, readAll, readPayment, sources } from './reading';
 import { getKnownPayments, getPayments } from './selectors';
 
-// What becomes of a payment, and where it leads:
+// The outcomes of a payment, and where the wizard goes:
 // - paid: to the receipt
-// - found: home. The answer got lost, now or at an earlier press, but the payment was made
-// - refused: nowhere. The resident was told, and may try again
-// - unanswered: the same, but nobody said why
-// - fraud: back to the choice of a method
-// - insufficientFunds, loginRequired: to what the linked bank needs
-// - busy: home. A payment from another wizard is still under way
+// - found: home. A payment whose answer got lost, now or at an earlier press, has arrived
+// - refused: the wizard stays, with a message
+// - unanswered: the same. Nobody knows whether the payment was made
+// - fraud: back to the methods
+// - insufficientFunds, loginRequired: to the dialogs for these cases
+// - busy: home. A payment from another wizard is still being sent
 
-/** The amounts are those that the service has taken, in cents. */
+/** The amounts are those that the service has charged, in cents. */
 const toReceipt = ({ transId, transactionDate, unitAmount, feeAmount }: OneTimePaymentResult) => ({
   transId,
   transactionDate,
@@ -53,7 +53,7 @@ const nameOf = (method: PaymentMethod) =>
     'lastFour' in method && method.lastFour ? { ...method, lastFour: `#${method.lastFour}` } : method,
   );
 
-/** The service may have cancelled the autopays of this card as well. */
+/** The service may also have cancelled the autopays of this card. */
 function* explainFraud({ message, extensions: { details } }: PaymentsError, method: PaymentMethod) {
   const isCancelled = object.isRecord(details) && details.activeAutopaysCancelled === true;
   const text = isCancelled ? appMessages.activeAutopaysCancelled(message) : message;
@@ -63,7 +63,7 @@ function* explainFraud({ message, extensions: { details } }: PaymentsError, meth
   return { outcome: 'fraud' } as const;
 }
 
-/** The way to a new login begins at a link that says that it needs one. */
+/** The login dialog needs a bank link that is marked as expired. */
 function* findLogin(error: PaymentsError, method: PaymentMethod) {
   yield* read('plaidItems', appMessages.failedToFetchPaymentInfo);
   const item = getReauthItemByTolvaAccountId(yield* select(getPayments), method.id);
@@ -90,8 +90,8 @@ function* explainRefusal(error: unknown, method: PaymentMethod) {
 }
 
 /**
- * The history comes last: the home shows it, and what it shows counts as known to the resident. A payment that only the
- * status tells of has no id yet. It counts as new each time, so that nobody pays beside it.
+ * The history is read last: once it is in the state the home shows it, and the resident counts as having seen it. A pending
+ * payment that isn't in the history yet has no id. It counts as new each time, so that none is made beside it.
  */
 function* readOwnPayments() {
   const { state } = yield* call(sources.paymentStatus.read);
@@ -101,7 +101,7 @@ function* readOwnPayments() {
   return isUntold ? [...known, { id: `processing at ${Date.now()}` }] : known;
 }
 
-/** What the home and the history show of it until it is read from the service. */
+/** The new payment, as shown until the history is read again. */
 const describe = (
   { transId = '', transactionDate, unitAmount, feeAmount, totalAmount }: OneTimePaymentResult,
   { post }: CreateOneTimePaymentRequestInput,
@@ -120,7 +120,7 @@ const describe = (
   notes: post.notes,
 });
 
-/** Names what was found: it may be another payment than the one on the screen, sent earlier. */
+/** Names the payment that was found: it may be an earlier one than the one on the screen. */
 function* explainFound(found: readonly Kept[]) {
   const { data = [] } = (yield* select(getPayments)).paymentHistory;
   const payment = data.find(({ node }) => found.some(({ id }) => id === String(node.transId)))?.node;
@@ -130,7 +130,7 @@ function* explainFound(found: readonly Kept[]) {
   yield* answer(text, 'warning');
 }
 
-/** Makes a payment, once. `known` are those that the resident could see when the wizard was opened. */
+/** Makes a payment, once. `known` are the payments that existed when the wizard was opened. */
 export function* makePayment(
   input: CreateOneTimePaymentRequestInput,
   method: PaymentMethod,
@@ -141,7 +141,7 @@ export function* makePayment(
     read: readOwnPayments,
     *send() {
       const result = yield* call(payments.createOneTimePayment, input);
-      // Nobody would know what such a receipt stands for.
+      // An empty answer can't be shown as a receipt.
       if (Object.values(result).every((field) => field === undefined))
         throw new ApiError('The answer was empty.');
       yield* put(paymentsAction.addPayment(describe(result, input, method)));
@@ -170,7 +170,7 @@ export function* makePayment(
   }
 }
 
-/** Cancels a payment that is still on its way. */
+/** Cancels a pending payment. */
 export function* voidPayment(transId: Id) {
   const id = yield* select(authSelector.getUserId);
   const readBalance = () => readAll(['paymentStatus', 'balanceDetail']);

@@ -27,7 +27,7 @@ test.each([
   expect(data).toEqual({ ...autopays, fixedAutopays });
 });
 
-test('lists grow by what is added', () => {
+test('new items are added to the lists', () => {
   const edge = (transId: number) => ({ cursor: String(transId), node: { transId } });
   const state = reduce(
     paymentsAction.savePaymentHistory({ data: [edge(1)], hasNextPage: true }),
@@ -42,7 +42,7 @@ test('lists grow by what is added', () => {
   expect(state.paymentMethods.data?.map(({ id }) => id)).toEqual([1, 2]);
 });
 
-test('a payment that was just made stays first until the history tells of it, and is there once', () => {
+test('a new payment stays first until the history contains it, and is never listed twice', () => {
   const edge = (transId: number) => ({ cursor: String(transId), node: { transId } });
   const page = (...ids: number[]) => ({ data: ids.map(edge), hasNextPage: true });
   const made = [paymentsAction.savePaymentHistory(page(2, 1)), paymentsAction.addPayment({ transId: '3' })];
@@ -55,7 +55,7 @@ test('a payment that was just made stays first until the history tells of it, an
   expect(unread.paymentHistory.hasNextPage).toBe(true); // the others were never read
 });
 
-test('what the Flexible Rent partner’s page said counts, whatever its service still says', () => {
+test('joining on the Flexible Rent partner’s page counts even while its service lags behind', () => {
   const state = reduce(
     paymentsAction.joinFlexibleRent(),
     paymentsAction.saveBestEggStatus({ status: 'Ineligible' }),

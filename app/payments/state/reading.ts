@@ -25,7 +25,7 @@ async function getHistoryPage(after?: string): Promise<HistoryPage> {
   return { data: edges, hasNextPage: pageInfo.hasNextPage ?? false };
 }
 
-/** The record of the resident's home, which names the company, may still be on its way. */
+/** Waits for the unit's record, which names the company. */
 function* getCompanyMemos() {
   let company = yield* select(unitSelector.getCompanyUUID);
   while (!company || company === -1) {
@@ -46,9 +46,9 @@ const source = <Data, Answer>(
   ask: Routine<Answer>,
   save: (answer: Answer) => PaymentsAction,
 ) => ({
-  /** What is held of it. */
+  /** Selects it from the state. */
   get,
-  /** Asks the service, and holds the answer. */
+  /** Reads it from the service into the state. */
   *read() {
     const answer = yield* call(readCurrent((state) => get(state.payments), ask));
     yield* put(save(answer));
@@ -145,12 +145,12 @@ export const sources = {
   flexPay: source(({ flexPay }) => flexPay, getBestEggStatus, paymentsAction.saveBestEggStatus),
 } satisfies { [Name in Kind]: { get: Get<PaymentData[Name]>; read: Routine<unknown> } };
 
-/** What the resident is told of a failure; without it the failure is silent. */
+/** The message for a failure. Without it nothing is shown. */
 export type Explain = (error: unknown) => string;
 
 /**
- * Asks for one kind of data and tells whether it came. After a failure the data stay as they were. `isAnswer`: a press
- * waits for them.
+ * Reads one kind of data and tells whether it succeeded. A failure leaves the data as they were. `isAnswer`: the resident
+ * has pressed something for it.
  */
 export function* read(kind: Kind, explain?: Explain, isAnswer = false) {
   yield* put(paymentsAction.setHasFailed(kind, false));
@@ -165,7 +165,7 @@ export function* read(kind: Kind, explain?: Explain, isAnswer = false) {
   }
 }
 
-/** Side by side. */
+/** In parallel. */
 export const readAll = (kinds: readonly Kind[], explain?: Explain) =>
   all(kinds.map((kind) => call(read, kind, explain)));
 
@@ -186,7 +186,7 @@ export const shownAtHome: readonly Kind[] = [
   'cashPayConfig',
 ];
 
-/** Everything that the payments home shows. It ends when all is answered but for what others have to say. */
+/** Reads everything that the payments home shows, without waiting for the company's memos and the Flexible Rent partner. */
 export function* load() {
   yield* put(paymentsAction.startLoading());
   yield* inBackground(read, 'companyMemos');
@@ -194,13 +194,13 @@ export function* load() {
   yield* readAll(shownAtHome, appMessages.failedToFetchPaymentInfo);
 }
 
-/** The data load once after the start, whoever needs them first. */
+/** Loads the data unless that has been started already. */
 export function* loadOnce() {
   const { hasStarted } = yield* select(getPayments);
   if (!hasStarted) yield* call(load);
 }
 
-/** Reads the history as far as this payment, and gives it. */
+/** Reads the history up to the page with this payment, and returns it. */
 export function* readPayment(transId: Id) {
   let page = yield* call(sources.paymentHistory.read);
   while (true) {
@@ -213,7 +213,7 @@ export function* readPayment(transId: Id) {
 
 let isReadingPage = false;
 
-/** Adds the next page of the history, one at a time. */
+/** Reads the next page of the history. Does nothing while one is being read. */
 export function* readNextPage() {
   const { data, hasNextPage } = (yield* select(getPayments)).paymentHistory;
   if (isReadingPage || !hasNextPage) return;
@@ -222,7 +222,7 @@ export function* readNextPage() {
   try {
     const page = yield* call(getHistoryPage, last);
     const { paymentHistory } = yield* select(getPayments);
-    const isNext = paymentHistory.data?.at(-1)?.cursor === last; // the list may have been read anew
+    const isNext = paymentHistory.data?.at(-1)?.cursor === last; // the list may have been refreshed
     if (isNext) yield* put(paymentsAction.saveNextPaymentHistory(page));
   } catch (error) {
     log('next page not read', error);

@@ -32,7 +32,7 @@ declare module '@/store/state' {
   }
 }
 
-/** What was never read is absent, also after a restart: an empty list says that there are none. */
+/** Undefined means "not read yet", also after a restart; an empty list means that there are none. */
 export type PaymentsState = {
   balanceDetail: { data?: BalanceDetail };
   paymentMethods: { data?: readonly PaymentMethod[] };
@@ -54,15 +54,15 @@ export type PaymentsState = {
   lookBackTrans?: readonly LookBackMonth[];
   pmSettings?: PmSettings;
   cashPayConfig?: CashPayConfig;
-  /** `hasJoined` since the app has started. */
+  /** `hasJoined`: since the app was started. */
   flexPay?: BestEggStatus & { hasJoined?: boolean };
-  /** The data were asked for since the app has started. */
+  /** The data were requested since the app was started. */
   hasStarted: boolean;
-  /** What couldn't be read when it was last asked for. */
+  /** The kinds whose last request has failed. */
   failed: Partial<Record<Kind, boolean>>;
 };
 
-/** Fields that start afresh with each start of the app. */
+/** Fields that aren't stored. */
 export const notStored = ['hasStarted', 'failed', 'hasJoined'];
 
 const initialState: PaymentsState = {
@@ -78,7 +78,7 @@ const initialState: PaymentsState = {
   failed: {},
 };
 
-/** Lays the change over one part and leaves all others as they are. */
+/** Merges the fields into one part of the state. */
 const change = <Part extends keyof PaymentsState>(
   state: PaymentsState,
   part: Part,
@@ -96,7 +96,7 @@ export function withFirstPageOfHistory(state: PaymentsState): PaymentsState {
 
 type Chosen = { autopayId: Id; autopayType: AutopayType };
 
-/** Gives the chosen autopay new fields, or takes it away when there are none. */
+/** Updates the autopay, or removes it when there are no fields. */
 function editAutopay(
   state: PaymentsState,
   { autopayId, autopayType }: Chosen,
@@ -125,7 +125,7 @@ function addAutopay({ fixedAutopays = [], variableAutopays = [] }: Autopays = {}
     : { fixedAutopays, variableAutopays: [...variableAutopays, added.autopay] };
 }
 
-/** A payment that was made here has no place among the pages before the service tells it. */
+/** Added by this app and not yet confirmed by the history, so it has no cursor. */
 const hasNoPlace = ({ cursor }: TransactionEdge) => !cursor;
 
 function addPage(held: readonly TransactionEdge[] = [], page: readonly TransactionEdge[]) {
@@ -217,7 +217,7 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     case 'SAVE_CASHPAY_CONFIG':
       return change(state, 'cashPayConfig', action.payload);
     case 'SAVE_BEST_EGG_STATUS':
-      // The partner's own answer may lag behind its page.
+      // the partner's service may lag behind its own page
       return state.flexPay?.hasJoined ? state : { ...state, flexPay: action.payload };
     case 'JOIN_FLEXIBLE_RENT':
       return { ...state, flexPay: { status: 'Enrolled', hasJoined: true } };

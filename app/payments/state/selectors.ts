@@ -3,17 +3,17 @@ import type { RootState } from '@/store/state';
 import type { Kept } from '@/store/unanswered/sendOnce';
 import { paymentsReducer, type PaymentsState } from './reducer';
 
-/** What residents see: what the service said, and over it what they have just changed. */
+/** The state with the resident's unconfirmed edits applied. */
 export const getPayments = createShown(
   ({ payments }: Pick<RootState, 'payments' | 'edits'>) => payments,
   paymentsReducer,
 );
 
-// What is there already, as `sendOnce` compares it. Absent as long as nobody knows.
+// What exists already, in the form that `sendOnce` compares. Undefined until it was read.
 
 type Known<Part extends keyof PaymentsState> = (payments: Pick<PaymentsState, Part>) => Kept[] | undefined;
 
-/** The resident's own payments: autopays run by themselves. */
+/** Without the payments of autopays, which the resident doesn't make. */
 export const getKnownPayments: Known<'paymentHistory'> = ({ paymentHistory }) =>
   paymentHistory.data
     ?.filter(({ node }) => !node.isAutopay)
@@ -25,7 +25,7 @@ export const getKnownAutopays: Known<'autopays'> = ({ autopays: { data } }) =>
     ...(data.variableAutopays ?? []).map(({ id }) => ({ id: `Variable ${id}` })),
   ];
 
-/** One at most. */
+/** There is at most one. */
 export const getKnownPurchase: Known<'creditReportingConfig'> = ({ creditReportingConfig: config }) => {
   const date = config?.purchaseDetails?.purchaseDate;
   return config && (date ? [{ id: date }] : []);

@@ -7,7 +7,7 @@ import { type PaymentsAction, paymentsAction } from './actions';
 import { paymentsReducer } from './reducer';
 import { usePaymentContext } from './usePaymentContext';
 
-test('a screen is drawn again for what it reads from the payments, and for nothing else', () => {
+test('a component is rendered again only when a member changes that it has read', () => {
   const start = { payments: getInitialState(paymentsReducer), edits: [] };
   const store = createStore((state: typeof start = start, action: PaymentsAction) => ({
     ...state,

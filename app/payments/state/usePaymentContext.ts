@@ -8,14 +8,14 @@ import { read, sources } from './reading';
 import type { PaymentsState } from './reducer';
 import { getPayments } from './selectors';
 
-/** What the payments screens know and can do. */
+/** The data and operations of the payments screens. */
 export type PaymentContextValue = PaymentsState & PaymentOperations;
 
 const operationsOf = weakMapMemoize(createOperations);
 
-/** A screen is drawn again when something changes that it reads from the value, and for nothing else. */
+/** Renders the calling component again only when a member changes that it has read. */
 export function usePaymentContext(): PaymentContextValue {
-  'use no memo'; // the compiler can't tell that the state is another one each time
+  'use no memo'; // `getState` gives another state each time, which the compiler can't know
   const { getState, run } = useAppStore();
   const [seen] = useState(() => new Map<PropertyKey, unknown>());
   const isAsSeen = (payments: PaymentsState) =>
@@ -49,7 +49,7 @@ export function usePaymentData<Name extends Kind>(kind: Name): ServerData<Paymen
   };
 }
 
-/** What there was when the view was opened: `useKnown(getKnownPayments)`, for what must be sent only once. */
+/** What the state had when the component was mounted, for `sendOnce`: `useKnown(getKnownPayments)`. */
 export function useKnown<Known>(get: (payments: PaymentsState) => Known): Known {
   const { getState } = useAppStore();
   const [known] = useState(() => get(getPayments(getState())));

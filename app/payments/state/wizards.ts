@@ -10,7 +10,7 @@ import { answer } from './answer';
 import { type Explain, read, readAll, sources } from './reading';
 import { getPayments } from './selectors';
 
-// What the ways to a payment and to an autopay ask of the service. What can't be had is absent, and the resident was told.
+// The requests of the wizards. What can't be fetched is undefined, after a message.
 
 function* attempt<Answer>(ask: Routine<Answer>, explain: Explain) {
   try {
@@ -21,7 +21,7 @@ function* attempt<Answer>(ask: Routine<Answer>, explain: Explain) {
   }
 }
 
-/** Nothing costs nothing, without being asked. */
+/** Without an amount there are no fees to fetch. */
 const feesOf = (
   fields: readonly PaymentField[],
   ask: (fields: ReturnType<typeof constructPaymentFieldsFee>) => Promise<FeeSet>,
@@ -32,14 +32,14 @@ const feesOf = (
 
 const getAllowedMethods = () => call(payments.getPaymentMethods, true);
 
-/** What the first load may not have brought. Tells whether all of it is there. */
+/** Reads what the first load has missed. Tells whether everything is there. */
 function* readMissing(kinds: Kind[], explain?: Explain) {
   const held = yield* select(getPayments);
   const missing = kinds.filter((kind) => sources[kind].get(held) === undefined);
   return (yield* readAll(missing, explain)).every(Boolean);
 }
 
-/** What a one-time payment begins with. The balance is read anew beside it. */
+/** Fetches what a one-time payment needs, and refreshes the balance. */
 export function* fetchInitOTP(fields: readonly PaymentField[]) {
   const explain = appMessages.failedToInitOTP;
   const { balance, history, ...found } = yield* all({
@@ -52,10 +52,10 @@ export function* fetchInitOTP(fields: readonly PaymentField[]) {
   return found;
 }
 
-/** What decides whether an autopay is possible, and which. */
+/** These decide whether an autopay is possible, and of which kind. */
 const autopayRules: Kind[] = ['autopays', 'autopayFlow', 'autopayConfig', 'paymentOptions'];
 
-/** The same for an autopay, which costs another fee when it is of a fixed amount. Without its rules there is nothing. */
+/** The same for an autopay. Undefined when its rules can't be fetched. */
 export function* fetchInitialAP(fields: readonly PaymentField[]) {
   const explain = appMessages.failedToInitiateAutopaySetup;
   if (!(yield* readMissing(autopayRules, explain))) return undefined;
@@ -69,14 +69,14 @@ export function* fetchInitialAP(fields: readonly PaymentField[]) {
   return found;
 }
 
-/** Gives the page on which the resident approves the payment. */
+/** Gives the address of the page on which the resident approves the payment. */
 export const initiatePayPal = (input: InitiatePayPalPaymentInput) =>
   attempt(
     () => call(payments.initiatePayPalPayment, input),
     () => appMessages.failedToCreatePayPalOrder,
   );
 
-/** Gives what an approved order is paid with. */
+/** Gives the payment method of an approved order. */
 export const fetchPayPalMethod = (orderId: string) =>
   attempt(function* () {
     const detail = yield* call(payments.getPayPalPaymentMethod, { orderId });
@@ -90,7 +90,7 @@ export const fetchPayPalMethod = (orderId: string) =>
 
 const isRead = (digits: string | undefined): digits is string => !!digits && digits !== '0';
 
-/** Gives the two numbers on the picture of a check, when both could be read. */
+/** Gives the two numbers on the photo of a check, if both are readable. */
 export function* captureCheck(checkImage: string) {
   const explain = appMessages.failedToCaptureCheck;
   const check = yield* attempt(() => call(payments.captureCheck, checkImage), explain);

@@ -10,13 +10,13 @@ const optedOut = { above: 'Report Your Payments ', below: 'Change Your Score ' }
 
 type Props = {
   type: AdType;
-  /** Of what stands above a strip. */
+  /** The background colour above a strip. */
   accentColor?: string;
   onAdPress?: () => void;
   onLookBackPress?: () => void;
 };
 
-/** Advertises that the rent counts for the resident's credit score, and past payments too. */
+/** Advertises credit reporting or the look-back. */
 export function CreditReportingAd({ type, accentColor, onAdPress, onLookBackPress }: Props) {
   const { getAccent, getAccentLight15, getError, getPrimary, getPrimaryLight15, isDefault } = appStyles.theme;
   switch (type) {

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** The look-back has one price everywhere; no service names it. */
+/** The price is the same everywhere, and no service provides it. */
 export const LookBackPrice = () => (
   <Text style={styles.price}>
     $49<Text style={styles.cents}>.95</Text>

@@ -6,7 +6,7 @@ import { StateSelect } from '../../parts/forms/StateSelect';
 import { maskSettings, maskTypes } from '../../parts/forms/masks';
 import type { PurchaseValues } from './values';
 
-/** The card and whose it is. */
+/** The card and its billing address. */
 export function PurchaseForm({ control }: { control: Control<PurchaseValues> }) {
   const field = { control, look: 'outlined', autoCapitalize: 'words' } as const;
   return (

@@ -22,7 +22,7 @@ function toExpiration(entry: string): string {
   return `${Number(year) < 69 ? 20 : 19}${year}-${month}-01 00:00:00`;
 }
 
-/** Texts go as they were typed. */
+/** Texts are sent as they were typed. */
 export const getInputValues = (values: PurchaseValues): PurchaseLookBackInput => ({
   ...values,
   expiration: toExpiration(values.expiration),

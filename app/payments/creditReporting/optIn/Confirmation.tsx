@@ -24,7 +24,7 @@ function getRows(values: OptInFormValues) {
 
 type Props = { values: OptInFormValues; isVisible: boolean; onEdit: () => void; onContinue: () => void };
 
-/** The last look at what can't be changed afterwards. */
+/** Shows the entries once more: they can't be changed afterwards. */
 export const Confirmation = ({ values, isVisible, onEdit, onContinue }: Props) => (
   <BottomSheetWithButtons
     isVisible={isVisible}

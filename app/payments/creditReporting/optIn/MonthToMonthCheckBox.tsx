@@ -6,7 +6,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { checked: boolean; onPress: () => void; hasHelp?: boolean };
 
-/** A lease without an end has no date to give. */
+/** Replaces the lease's end date. */
 export function MonthToMonthCheckBox({ hasHelp, ...props }: Props) {
   const [isExplained, setExplained] = useState(false);
   return (

@@ -21,7 +21,7 @@ const resolver = schemaResolver<OptInFormValues>(getOptInSchema());
 
 type Props = { config: CreditReportingConfig; onDone: () => void };
 
-/** Joins or leaves the reporting that the property does itself. */
+/** Joins or leaves the property's own credit reporting. */
 export function PropertyOptIn({ config, onDone }: Props) {
   const { creditReportingOptIn, creditReportingOptOut } = usePaymentContext();
   const [isOptedIn, setOptedIn] = useState(config.optedIn ?? false);

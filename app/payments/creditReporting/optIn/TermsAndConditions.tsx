@@ -7,7 +7,7 @@ import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors
 import { appStyles, createThemedStyles } from '@/theme';
 import { lcPrivacyUrl } from '@/vocabulary/appConstants';
 
-/** Consent to the partner's own terms. */
+/** Consent to LevelCredit's terms. */
 export function TermsAndConditions({ checked, onPress }: { checked: boolean; onPress: () => void }) {
   const link = useAppSelector(termsAndConditionsSelector.getLCLink);
   return (

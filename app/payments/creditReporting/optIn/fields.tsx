@@ -7,7 +7,7 @@ import { TextInputWithMask } from '@/components/fields/TextInputWithMask';
 import { formatDateMDYYYY } from '../../rules/dates';
 import type { OptInFormValues } from './values';
 
-// What both forms ask of the resident who joins credit reporting.
+// Fields of both opt-in forms.
 
 type Props = { control: Control<OptInFormValues>; label: string };
 

@@ -26,7 +26,7 @@ const common = {
   birthDate: '1990-04-05T00:00:00.000-05:00',
 };
 
-test('either the end of the lease is sent or that it has none', () => {
+test('sends either the lease’s end date or that it runs month to month', () => {
   expect(getInput(values)).toEqual({ ...common, leaseEndDate: '2027-08-31' });
   expect(getInput({ ...values, leaseMonthToMonth: true }, true)).toEqual({
     ...common,
@@ -49,7 +49,7 @@ test.each<[Partial<OptInFormValues>, older: boolean, levelCredit: boolean]>([
   expect(isButtonDisabled({ ...values, ...change }, true)).toBe(levelCredit);
 });
 
-test('details that the service has only in part', () => {
+test('details may be incomplete', () => {
   expect(getEditValues({})).toEqual(getInitialValues({}));
   const address = { address: '100 Congress Ave', address2: 'Apt 4', state: 'TX' };
   expect(getEditValues({ firstName: 'Sam', address, leaseMonthToMonth: true })).toMatchObject({

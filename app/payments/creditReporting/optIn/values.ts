@@ -43,7 +43,7 @@ export const getInitialValues = ({ defaultEmail = '' }: CreditReportingConfig): 
 
 type Details = NonNullable<CreditReportingConfig['creditReportingDetails']>;
 
-/** What the service knows already. It keeps neither the birth date nor the social security number. */
+/** Prefilled with what the service has stored: never the birth date or the social security number. */
 export function getEditValues({ address: home = {}, ...details }: Details): OptInFormValues {
   return {
     ...empty,
@@ -58,7 +58,7 @@ export function getEditValues({ address: home = {}, ...details }: Details): OptI
   };
 }
 
-/** Texts go as they were typed. */
+/** Texts are sent as they were typed. */
 export function getInput(values: OptInFormValues, isLevelCredit = false): CreditReportingOptinInput {
   const { firstName, lastName, address, city, state, postalCode, birthDate } = values;
   const lease = values.leaseMonthToMonth
@@ -78,7 +78,7 @@ export function getInput(values: OptInFormValues, isLevelCredit = false): Credit
   };
 }
 
-/** As long as something is missing there is nothing to judge. */
+/** The form can be submitted once every required field is filled. */
 export function isButtonDisabled(values: OptInFormValues, isLevelCredit = false): boolean {
   const { firstName, lastName, socialSecurityNumber, confirmSSN, address, city, state, postalCode } = values;
   return ![

@@ -11,7 +11,7 @@ type Props = {
   backgroundColor: string;
 };
 
-/** What a resident gets, and where he can read more about it. */
+/** The benefits, with a link to more information. */
 export const Benefits = ({ benefits, checkColor, backgroundColor }: Props) => (
   <View style={[styles.band, { backgroundColor }]}>
     {benefits.map(({ title, text: more }, index) => (

@@ -6,7 +6,7 @@ import { ImageButton } from '../ImageButton';
 
 type Props = { children: ReactNode; buttonText: string; onPress: () => void };
 
-/** The head of a promotion: what it is about, and the way to it. */
+/** The top of a promotion, with its button. */
 export const PromoBanner = ({ children, buttonText, onPress }: Props) => (
   <View style={styles.banner}>
     <View style={styles.wave}>

@@ -3,7 +3,7 @@ import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton'
 import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 
-/** Asks before the reporting ends. */
+/** Asks for confirmation first. */
 export function DeactivateLink({ onDeactivate }: { onDeactivate: () => void }) {
   const question = useRef<SheetHandle>(null);
   const hide = () => question.current?.hide();

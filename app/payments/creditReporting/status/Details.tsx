@@ -30,7 +30,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** Under which name and home the rent is reported, with the receipt of a look-back. */
+/** The personal details that are reported with the rent, and the receipt of a look-back. */
 export function Details({ info, receiptDetails, isVisible, onClose }: Props) {
   const [isReceiptVisible, setReceiptVisible] = useState(false);
   return (

@@ -14,7 +14,7 @@ function getSummary({ totalLCMonths, totalLookBackMonths }: Totals) {
 
 const pluralise = (count: number) => (count > 1 ? 's' : '');
 
-/** What has been reached: the months that count. */
+/** How many months were reported. */
 export function MonthsBanner(totals: Totals) {
   const { totalLCMonths, totalLookBackMonths } = totals;
   const { isDefault, getAccentLight15, getPrimaryLight15 } = appStyles.theme;

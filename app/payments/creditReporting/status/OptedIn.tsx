@@ -28,7 +28,7 @@ type Props = {
   creditReportingReactivate: () => void;
 };
 
-/** How the reporting of a resident stands who has signed up once. He may have left it since. */
+/** The status of residents who have signed up, including those who have left since. */
 export function OptedIn(props: Props) {
   const { isActive, totalLCMonths, totalLookBackMonths, creditReportingDetails: details } = props;
   const [isDetailsVisible, setDetailsVisible] = useState(false);

@@ -3,7 +3,7 @@ import { Icon } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ImageButton } from '../ImageButton';
 
-/** For who has left credit reporting. */
+/** For residents who have left credit reporting. */
 export const ReactivationBanner = ({ onReactivate }: { onReactivate: () => void }) => (
   <View style={styles.band}>
     <View style={styles.texts}>

@@ -13,13 +13,13 @@ type Props<Data> = {
   onClose: () => void;
   button?: { text: string; onPress: () => void };
   answer: ServerData<Data>;
-  /** Said in place of what didn't come. */
+  /** The text shown when loading has failed. */
   failure: string;
   /** The rows. */
   children: (data: Data) => ReactNode;
 };
 
-/** What an action is about, a row for each thing. */
+/** A sheet with a row for each item. */
 export const ActionSheet = <Data,>({
   title,
   isVisible,
@@ -73,7 +73,7 @@ const styles = createThemedStyles({
   sheet: { maxHeight: 0.8 * dimension.fullHeight, padding: 0, paddingTop: space.xl },
   title: { ...text.sectionTitle, paddingHorizontal: space.l, paddingBottom: space.m },
   rows: { flexGrow: 0, flexShrink: 1 },
-  content: { minHeight: 120 }, // while there are only dots
+  content: { minHeight: 120 }, // room for the loading dots
   line: { marginHorizontal: space.l },
   button: { alignItems: 'center', paddingVertical: space.m },
 });

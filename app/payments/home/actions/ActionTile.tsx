@@ -7,7 +7,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { title: string; count?: number; image?: IconName; onPress: () => void };
 
-/** One thing to do, on a tile that comes in from the left edge. */
+/** A tile at the left edge of the screen. */
 export const ActionTile = ({ title, count, image, onPress }: Props) => (
   <Touchable
     accessibilityLabel={count === undefined ? title : `${title} ${count}`}

@@ -23,12 +23,12 @@ const toRemove = {
 
 type Props = { isVisible: boolean; onClose: () => void };
 
-/** What is paid by itself, to be skipped once or ended. */
+/** Lists the autopays, which can be skipped or cancelled. */
 export function AutopaySheet({ isVisible, onClose }: Props) {
   const { autopays, skipAutopay, cancelSkipAutopay, cancelAutopay } = usePaymentContext();
   const [ask, question] = useQuestion();
   const { allowSkip, allowCancel } = autopays.config ?? {};
-  // Whatever is owed can be paid by itself only once; a fixed amount beside it where the property allows both.
+  // There is at most one autopay of the full balance. Where the property allows both kinds, fixed ones can be added.
   const canCreate = !autopays.data?.variableAutopays?.length || autopays.autoFlow === 'VAP_AND_FAP';
 
   function create() {

@@ -11,7 +11,7 @@ import { Row, RowLink } from './rows';
 
 type Props = { isVisible: boolean; onClose: () => void };
 
-/** The newest payments. Those on their way can still be cancelled. */
+/** The newest payments. Pending ones can be cancelled. */
 export function HistorySheet({ isVisible, onClose }: Props) {
   const dialog = useRef<CancelTransactionHandle>(null);
   return (

@@ -9,7 +9,7 @@ import { LinkRow, RemoveButton, Row, RowLink } from './rows';
 const LONGEST_NAME = 25;
 const shortened = (name = '') => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name);
 
-/** "Harbor Bank 4821": the end, which tells accounts apart, stays in sight. */
+/** "Harbor Bank 4821": long names are shortened in front of the digits. */
 export const getAccountName = (method: PaymentMethod): string =>
   getMethodTitle('bankName' in method ? { ...method, bankName: shortened(method.bankName) } : method);
 
@@ -20,7 +20,7 @@ const toRemove = {
 
 type Props = { isVisible: boolean; onClose: () => void; canCreate: boolean };
 
-/** What the resident pays with. */
+/** The saved payment methods. */
 export function MethodsSheet({ isVisible, onClose, canCreate }: Props) {
   const { deletePaymentMethod } = usePaymentContext();
   const [ask, question] = useQuestion();

@@ -11,7 +11,7 @@ import { usePaymentContext } from '../../state/usePaymentContext';
 
 type Details = NonNullable<CreditReportingConfig['creditReportingDetails']>;
 
-/** What the resident's rent is reported under. */
+/** The personal details that are reported with the rent. */
 export function transformData({ firstName, lastName, address = {}, ...lease }: Details) {
   const { leaseMonthToMonth, leaseEndDate } = lease;
   const leaseEnd = leaseEndDate && toDateTime(leaseEndDate).toFormat('L/d/yy');
@@ -28,7 +28,7 @@ export function transformData({ firstName, lastName, address = {}, ...lease }: D
 
 type Props = { isVisible: boolean; onClose: () => void };
 
-/** Shows an opted-in resident his details, from where he can leave credit reporting. */
+/** Shows the reported details and lets the resident opt out. */
 export function OptInDetails({ isVisible, onClose }: Props) {
   const { creditReportingConfig, creditReportingOptOut } = usePaymentContext();
   const [isAsking, setAsking] = useState(false);

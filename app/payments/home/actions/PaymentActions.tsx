@@ -12,7 +12,7 @@ import { OptInDetails } from './OptInDetails';
 
 type Sheet = 'autopays' | 'methods' | 'history' | 'creditReporting';
 
-/** What the resident can look into and change. */
+/** Everything that can be managed from the home. */
 export function PaymentActions() {
   const context = usePaymentContext();
   const { paymentMethods, paymentHistory, statements, creditReportingConfig, cashPayConfig } = context;

@@ -8,7 +8,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type RowProps = { title?: string; details?: (string | undefined)[]; start?: ReactNode; children?: ReactNode };
 
-/** A thing in a sheet, with what can be done about it at its end. */
+/** An item in a sheet, with its buttons at the end. */
 export const Row = ({ title, details = [], start, children }: RowProps) => (
   <View style={styles.row}>
     {start}
@@ -26,7 +26,7 @@ export const Row = ({ title, details = [], start, children }: RowProps) => (
   </View>
 );
 
-/** Leads on to a screen. */
+/** A row that opens a screen. */
 export const LinkRow = ({ text: title, onPress }: { text: string; onPress: () => void }) => (
   <Touchable highlight={color.touchableBg} accessibilityLabel={title} onPress={onPress} style={styles.row}>
     <Text style={[styles.title, styles.texts]}>{title}</Text>
@@ -35,7 +35,7 @@ export const LinkRow = ({ text: title, onPress }: { text: string; onPress: () =>
 );
 
 type ButtonProps = {
-  /** With the name of the thing, for who hears the buttons one after the other. */
+  /** Includes the item's name, since screen readers read the buttons without their rows. */
   label: string;
   onPress: () => void;
 };

@@ -5,7 +5,7 @@ import { getCreditReportingAdType } from '../../rules/creditReporting';
 import { usePaymentContext } from '../../state/usePaymentContext';
 
 type Props = {
-  /** By default the one that fits the resident. */
+  /** Defaults to the one that suits the resident. */
   type?: AdType;
   accentColor?: string;
 };

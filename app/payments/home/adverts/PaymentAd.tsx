@@ -3,7 +3,7 @@ import { usePaymentContext } from '../../state/usePaymentContext';
 import { CreditReportingPaymentAd } from './CreditReportingPaymentAd';
 import { FlexPayAd } from './FlexPayAd';
 
-/** One advert, if any: Flexible Rent for who could join it, otherwise credit reporting. */
+/** Flexible Rent for residents who can join it, otherwise credit reporting. */
 export function PaymentAd({ accentColor }: { accentColor?: string }) {
   const Ad = getShowFlexPayAd(usePaymentContext()) ? FlexPayAd : CreditReportingPaymentAd;
   return <Ad accentColor={accentColor} />;

@@ -7,7 +7,7 @@ import { ReauthTitle } from '../../parts/bankLink/ReauthTitle';
 import type { ReauthAutoPay } from '../../rules/reauth';
 import { ReauthAutoPayCard, type ReauthHandlers } from './ReauthAutoPayCard';
 
-/** The auto payments that will fail until the resident has signed in at his bank again. */
+/** The autopays that will fail until the resident has signed in at the bank again. */
 export function ReauthorizationCard({
   autoPays,
   ...handlers

@@ -7,7 +7,7 @@ import { getReauthItemsInAutoPays } from '../../rules/reauth';
 import { usePaymentContext } from '../../state/usePaymentContext';
 import { ReauthorizationCard } from './ReauthorizationCard';
 
-/** The auto payments that wait for the resident. What he puts off comes back with a change, or with the next load. */
+/** The autopays whose bank link has to be renewed. Dismissed ones come back when the data change or are loaded again. */
 function useWaiting(loads: number) {
   const all = getReauthItemsInAutoPays(usePaymentContext());
   const state = JSON.stringify([loads, all]);
@@ -21,14 +21,14 @@ function useWaiting(loads: number) {
 
 type Change = { item: PlaidItemType; newItem: PlaidItemType };
 
-/** Comes up by itself over the home while auto payments draw on an account that its bank has locked. */
+/** Opens by itself over the home while an autopay uses a bank link that has to be renewed. */
 export function ReauthorizationModal({ loads }: { loads: number }) {
   const [autoPays, keep] = useWaiting(loads);
   const [change, setChange] = useState<Change>();
   const isFocused = useIsFocused();
 
   function complete({ itemId }: PlaidItemType) {
-    keep((other) => other !== itemId); // several may be paid from one account
+    keep((other) => other !== itemId); // several autopays may use one account
     setChange(undefined);
   }
   function handleSuccess(newItem: PlaidItemType, item: PlaidItemType) {

@@ -8,7 +8,7 @@ import { FlexibleRentStatusCard } from '../../flexRent/FlexibleRentStatusCard';
 
 type Props = { isVisible: boolean; onClose: () => void };
 
-/** Over the whole screen, with the partner's own page in the middle. */
+/** The partner's status page in a full-screen sheet. */
 export function FlexRentDetails({ isVisible, onClose }: Props) {
   const { bottom } = useSafeAreaInsets();
   return (

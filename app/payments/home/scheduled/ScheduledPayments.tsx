@@ -8,7 +8,7 @@ import { AutopaySheet } from '../actions/AutopaySheet';
 import { FlexRentDetails } from './FlexRentDetails';
 import { Tile } from './Tile';
 
-/** What will be paid without the resident's doing. */
+/** Payments that are made automatically. */
 export function ScheduledPayments() {
   const context = usePaymentContext();
   const [open, setOpen] = useState<'autopays' | 'flexRent'>();

@@ -15,7 +15,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** Something that is paid without the resident's doing. */
+/** A kind of automatic payment. */
 export const Tile = ({ icon, name, status, split, onPress, children }: Props) => (
   <Touchable
     accessibilityLabel={`${name.replace('\n', ' ')}: ${status}. View Details`}

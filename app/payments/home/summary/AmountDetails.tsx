@@ -40,7 +40,7 @@ const UnlockedZero = () => (
   </Notice>
 );
 
-/** Where the account stands, and what can be paid. */
+/** The view for each state of the account. */
 export function AmountDetails({ status, balance, lastPayment }: AmountDetailsProps) {
   switch (status) {
     case 'BLOCKED':

@@ -8,7 +8,7 @@ import { displayMoney, getUnitAmount, usd } from '../../rules/money';
 
 type Props = Pick<Required<BalanceDetail>, 'lineItems'> & { ref: Ref<SheetHandle>; onClose: () => void };
 
-/** What the balance is made of. */
+/** The items of the balance. */
 export function BalanceDetails({ ref, lineItems, onClose }: Props) {
   return (
     <BottomSheetWithButtons

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { Icon } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** Two hands that meet: all is well. */
+/** A high five, for accounts without a balance. */
 export const Hands = () => (
   <View style={styles.circle}>
     <Icon name="hand-right" size={40} color={appStyles.theme.getPrimaryText()} style={styles.left} />

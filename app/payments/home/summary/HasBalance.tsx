@@ -11,14 +11,14 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { editAmount, payAmountOwed } from '../pay';
 import { BalanceDetails } from './BalanceDetails';
 
-/** When the charges were last looked at; today where none says. */
+/** The latest update of any charge, or today when none has a date. */
 export function getLatestUpdatedDate(fields: readonly PaymentField[]): string {
   const dates = fields.flatMap(({ updatedDate }) => (updatedDate ? toDateTime(updatedDate) : []));
   return (DateTime.max(...dates) ?? DateTime.now()).toFormat('MM/dd/yyyy');
 }
 
 type Props = Pick<Required<BalanceDetail>, 'lineItems'> & {
-  /** All charges, those that needn't be paid too. */
+  /** All charges, including optional ones. */
   fields: readonly PaymentField[];
   amount: number;
   isEditable: boolean;

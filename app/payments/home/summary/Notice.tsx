@@ -10,7 +10,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** In place of an amount: how the account stands, in words. */
+/** Explains the state of the account in place of an amount. */
 export const Notice = ({ picture, title, titleLines, texts = [], children }: Props) => (
   <View style={styles.content}>
     {picture}

@@ -7,7 +7,7 @@ import { usePaymentContext } from '../../state/usePaymentContext';
 import { AmountDetails } from './AmountDetails';
 import { TopLine } from './TopLine';
 
-/** Where the account stands. `name` is the resident's, to greet him. */
+/** The state of the account. With `name` the resident is greeted. */
 export function PaymentSummary({ name }: { name?: string }) {
   const { paymentStatus, balanceDetail, autopays, paymentHistory } = usePaymentContext();
   const status = getPaymentStatus(paymentStatus);

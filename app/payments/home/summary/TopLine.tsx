@@ -7,11 +7,11 @@ import { commonHelpers } from '@/vocabulary/commonHelpers';
 
 type Props = {
   nextAutoPay: NextAutoPay;
-  /** The resident's; without it nobody is greeted. */
+  /** The resident's name, for the greeting. */
   name?: string;
 };
 
-/** What is paid next by itself. Where nothing is, a greeting. */
+/** The next autopay, or a greeting when there is none. */
 export function TopLine({ nextAutoPay: { nextDebitDay, skipped }, name = '' }: Props) {
   const [firstName] = name.split(' ');
   const timeOfDay = commonHelpers.getTimeBasedGreeting(useNow());

@@ -32,7 +32,7 @@ function toAccount({ publicToken, metadata }: BankLink, holder: typeof nobody): 
   };
 }
 
-/** The one thing that the bank doesn't tell: whose account it is. */
+/** Asks for the account holder's name, which the bank link doesn't provide. */
 export function AccountHolder({ link, isCreating, onSave, onClose }: Props) {
   const { control, submit } = useSchemaForm(accountHolderNameSchema, nobody);
   if (isCreating) return <JumpingDots />;

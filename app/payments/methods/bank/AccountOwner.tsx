@@ -7,11 +7,11 @@ import { appStyles } from '@/theme';
 import type { BankFormValues } from '../../parts/forms/methodForms';
 import { CheckBoxButton } from '../../parts/CheckBoxButton';
 
-/** Nothing that has to be entered is missing. */
+/** All required fields are filled. */
 export const getIsFilled = ({ isCheckCapture, checkImage, ...entered }: Partial<BankFormValues>): boolean =>
   Object.values(entered).every(Boolean);
 
-/** Whose account it is, at which bank, and of which kind: what no check tells. */
+/** The fields that a check doesn't answer: owner, bank and type. */
 export function AccountOwner({ form: { control, setValue } }: { form: SchemaForm<BankFormValues> }) {
   const type = useWatch({ control, name: 'type' });
   const choice = (title: string, value: BankFormValues['type']) => (

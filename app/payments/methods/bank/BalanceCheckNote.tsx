@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** Ends the pages of the bank set-up where balances are looked at before a payment. */
+/** For properties that check the balance before a payment. */
 export const BalanceCheckNote = () => (
   <Text style={styles.note}>
     * Tolva uses Plaid to link your bank and check your account balance prior to payment

@@ -16,13 +16,13 @@ type Props = {
   paymentOptions: PaymentOptionFlags;
   headerRight?: HeaderRight;
   isCreating: boolean;
-  /** Offers the photo of a check in place of typing. */
+  /** Shows the button for scanning a check. */
   onTakePhoto?: () => void;
   onSave: (account: BankFormValues) => void;
   onBack: () => void;
 };
 
-/** The account's details, typed in. */
+/** The form for typing in an account. */
 export function BankFormPage(props: Props) {
   const { form, paymentOptions, headerRight, isCreating, onTakePhoto, onSave, onBack } = props;
   const { control, submit } = form;

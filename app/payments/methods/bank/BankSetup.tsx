@@ -27,7 +27,7 @@ import { Ways } from './Ways';
 
 type Props = Omit<NewMethodPageProps, 'kind'>;
 
-/** Saves a new bank account, in the way that the resident chooses. */
+/** Adds a bank account. */
 export function BankSetup(props: Props) {
   const { headerRight, paymentOptions, methods, onBack, onCreated, onSelectLinkedAccount } = props;
   const { createPaymentMethod, createPlaidPaymentMethod, plaidItems } = usePaymentContext();
@@ -44,7 +44,7 @@ export function BankSetup(props: Props) {
   const [hasLeft, setHasLeft] = useState(false);
   const isInSight = useIsInSight();
   if (hasLeft && isInSight) {
-    setHasLeft(false); // not before: the page is still seen while it goes
+    setHasLeft(false); // only now: the old page was still visible while it slid out
     setPlace(start);
   }
   const leave = () => setHasLeft(true);

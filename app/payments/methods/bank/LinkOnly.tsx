@@ -3,7 +3,7 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { ScrollViewWithAnimatedHeader } from '../../parts/ScrollViewWithAnimatedHeader';
 import { useIsInSight } from '../../parts/useIsInSight';
 
-/** Where accounts are taken by their bank alone, it is opened at once: each time that the resident comes here, once. */
+/** Opens the bank link by itself, once per visit: for properties that accept linked accounts only. */
 export function LinkOnly({ onOpen, onBack }: { onOpen: () => void; onBack: () => void }) {
   const isInSight = useIsInSight();
   const open = useEffectEvent(onOpen);

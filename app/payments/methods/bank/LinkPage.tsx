@@ -7,7 +7,7 @@ import { ScrollViewWithAnimatedHeader } from '../../parts/ScrollViewWithAnimated
 
 type Props = { title?: string; onClose: () => void; footer?: ReactNode; children: ReactNode };
 
-/** A page around the sign-in at a bank. It is closed, not gone back from. */
+/** A page of the bank link, with a close button in place of "back". */
 export function LinkPage({ onClose, children, ...frame }: Props) {
   const { top } = useSafeAreaInsets();
   return (

@@ -6,7 +6,7 @@ import { LinkPage } from './LinkPage';
 
 type Props = { bankName: string; onContinue: () => void; onClose: () => void };
 
-/** Some banks drop the account that was linked by the same login before. */
+/** Some banks unlink the account that was linked by the same login before. */
 export const LinkWarning = ({ bankName, onContinue, onClose }: Props) => (
   <LinkPage
     onClose={onClose}

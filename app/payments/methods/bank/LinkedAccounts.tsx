@@ -12,7 +12,7 @@ type Institution = { institutionName: string; accounts: readonly BankAccount[] }
 type Props = {
   institutions: readonly Institution[];
   isOpening: boolean;
-  /** Without it they are only shown. */
+  /** Without it the accounts can't be selected. */
   onSelect?: (account: BankAccount) => void;
   onLinkNew: () => void;
   onClose: () => void;
@@ -23,7 +23,7 @@ const getName = ({ type = '', lastFour = '' }: BankAccount) =>
 
 const byType = (a: BankAccount, b: BankAccount) => (a.type ?? '').localeCompare(b.type ?? '');
 
-/** Who has linked a bank before needn't do it again. */
+/** Accounts of banks that are linked already. */
 export const LinkedAccounts = ({ institutions, isOpening, onSelect, onLinkNew, onClose }: Props) => (
   <LinkPage
     title="You have linked accounts"

@@ -8,12 +8,12 @@ import { ExitButton } from '../../parts/ExitButton';
 import { ScrollViewWithAnimatedHeader } from '../../parts/ScrollViewWithAnimatedHeader';
 
 type Props = {
-  /** Without it there is no other way to add a bank account. */
+  /** Absent where only linked accounts are accepted. */
   onTypeIn?: () => void;
   onBack: () => void;
 };
 
-/** The banks can't be reached; something else can be done. */
+/** Offers alternatives when the bank link can't be opened. */
 export const Unavailable = ({ onTypeIn, onBack }: Props) => (
   <ScrollViewWithAnimatedHeader
     onBackPress={onBack}

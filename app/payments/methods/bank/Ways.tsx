@@ -17,7 +17,7 @@ type Props = {
   onBack: () => void;
 };
 
-/** The ways to add a bank account, the quickest first. */
+/** The ways to add a bank account, easiest first. */
 export const Ways = ({ paymentOptions, isOpening, onLink, onTakePhoto, onTypeIn, onBack }: Props) => (
   <ScrollViewWithAnimatedHeader title="Bank Account" onBackPress={onBack}>
     <View style={list}>

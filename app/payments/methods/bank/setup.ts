@@ -1,8 +1,8 @@
 import type { PaymentOptionFlags } from '@core/api/types';
 
-// How a bank account gets here: by signing in at the bank, by a photo of a check, or typed in.
+// The steps of adding a bank account: by signing in at the bank, by a photo of a check, or by typing.
 
-/** What the resident sees. */
+/** The page that is shown. */
 export type Place =
   'ways' | 'accounts' | 'link' | 'unreachable' | 'warning' | 'holder' | 'check' | 'form' | 'formAlone';
 
@@ -10,10 +10,10 @@ export type SetupEvent =
   | 'typeIn'
   | 'takePhoto'
   | 'showAccounts'
-  /** At the bank an account was chosen. Some banks allow one linked account for each login. */
+  /** An account was chosen at the bank. `linkedAlone` is for banks that allow one linked account per login. */
   | 'linked'
   | 'linkedAlone'
-  /** The bank was left without an account. */
+  /** The bank's page was closed without choosing an account. */
   | 'leftBank'
   | 'failed'
   | 'accepted'
@@ -27,7 +27,7 @@ const atBank = {
   failed: 'unreachable',
 } as const;
 
-/** "out" leaves the set-up. What isn't listed does nothing there. */
+/** "out" leaves the set-up. Events that aren't listed are ignored. */
 const moves: Record<Place, Partial<Record<SetupEvent, Place | 'out'>>> = {
   ways: { ...atBank, typeIn: 'form', takePhoto: 'check', showAccounts: 'accounts', back: 'out' },
   accounts: { ...atBank, closed: 'ways', back: 'out' },
@@ -42,7 +42,7 @@ const moves: Record<Place, Partial<Record<SetupEvent, Place | 'out'>>> = {
 
 const typedPlaces: readonly string[] = ['ways', 'form', 'formAlone'] satisfies Place[];
 
-/** Where an event leads to. A property may take accounts by their bank alone: then there is nothing else to go to. */
+/** The next page. Where the property accepts linked accounts only, the pages for typing are left out. */
 export function follow(place: Place, event: SetupEvent, { achPlaidOnly }: PaymentOptionFlags): Place | 'out' {
   const next = moves[place][event] ?? place;
   return achPlaidOnly && typedPlaces.includes(next) ? 'out' : next;

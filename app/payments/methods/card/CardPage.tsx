@@ -15,14 +15,14 @@ import { ScreenWithBottomButton } from '../../parts/ScreenWithBottomButton';
 import type { HeaderRight } from '../../parts/ScrollViewWithAnimatedHeader';
 
 type Props = {
-  /** With both kinds of cards the resident tells which one it is. */
+  /** When both are accepted, the form asks which it is. */
   cardOptions: Pick<PaymentOptionFlags, 'cc' | 'debit'>;
   headerRight?: HeaderRight;
   onBack: () => void;
   onCreated: (method: PaymentMethod) => void;
 };
 
-/** Saves a new card. Its numbers go to the service, and nowhere else. */
+/** Saves a new card. Its details are sent to the service and stored nowhere. */
 export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props) {
   const { createPaymentMethod } = usePaymentContext();
   const known = useKnown(({ paymentMethods }) => paymentMethods.data);

@@ -4,7 +4,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { shouldContinue: boolean; disclaimerText: string; onDisclaimerPress: () => void };
 
-/** To be ticked before the resident may go on. */
+/** Has to be checked before the resident can continue. */
 export const PlaidAcknowledgement = ({ shouldContinue, disclaimerText, onDisclaimerPress }: Props) => (
   <View style={styles.row}>
     <CustomCheckBox

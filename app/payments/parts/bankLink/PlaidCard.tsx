@@ -19,7 +19,7 @@ export const CloseButton = ({ onPress, tintColor = color.gray58 }: CloseProps) =
 
 type Props = { title?: ReactNode; onClose: () => void; actions?: ReactNode; children: ReactNode };
 
-/** The frame of all that is asked and told around the link to a bank. */
+/** The frame of all bank link dialogs. */
 export const PlaidCard = ({ title, onClose, actions, children }: Props) => (
   <View style={styles.card}>
     <View style={styles.close}>

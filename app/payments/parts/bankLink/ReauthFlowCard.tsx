@@ -16,7 +16,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** Tells why the account can't be paid from, and leads to its bank. */
+/** Explains why the account can't be used, and opens the bank link. */
 export function ReauthFlowCard({ plaidItem, onClose, ...handlers }: Props) {
   const [hasAgreed, setAgreed] = useState(false);
   const [open, isOpen] = useReauthorization({

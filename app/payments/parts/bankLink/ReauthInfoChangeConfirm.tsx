@@ -12,7 +12,7 @@ type Props = {
   onContinuePress: () => void;
 };
 
-/** Tells what it means that the resident chose another account at his bank than before. */
+/** Explains what follows when the resident has linked another account in place of the old one. */
 export const ReauthInfoChangeConfirm = ({ plaidItem, newPlaidItem, onClose, onContinuePress }: Props) => (
   <PlaidCard onClose={onClose}>
     <View style={styles.content}>

@@ -1,7 +1,7 @@
 import type { PlaidAccountUpdate } from '@core/api/types';
 import type { BankLink, LinkedAccount } from '@core/platform/bankLink';
 
-/** A linked account as the resident knows it, with the link that it came by. */
+/** A linked account. */
 export type PlaidItemType = {
   itemId: string;
   accountName: string;
@@ -11,7 +11,7 @@ export type PlaidItemType = {
   accountHolderName: string;
 };
 
-/** Whether they are two accounts. */
+/** Whether they are different accounts. */
 export const checkPlaidInfoChange = (a: PlaidItemType, b: PlaidItemType): boolean =>
   a.type.toUpperCase() !== b.type.toUpperCase() || a.lastFour !== b.lastFour;
 

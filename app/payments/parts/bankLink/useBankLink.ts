@@ -17,18 +17,18 @@ async function createToken(itemId: string) {
 }
 
 export type BankLinkOptions = {
-  /** The link that the resident renews; without it he makes a new one. */
+  /** The link to renew. Without it a new one is created. */
   itemId?: string;
   onSuccess: (link: BankLink) => void;
-  /** He left without an account. */
+  /** The bank's page was closed without choosing an account. */
   onExit: () => void;
-  /** The banks can't be reached. */
+  /** The bank link couldn't be opened. */
   onReject: (error: Error) => void;
 };
 
 /**
- * Lets the resident sign in at his bank: `const [open, isOpen] = useBankLink({ … })`. When the resident goes elsewhere
- * meanwhile, or signs out, no bank opens and nothing follows.
+ * Opens the bank's sign-in: `const [open, isOpen] = useBankLink({ … })`. Nothing opens, and nothing is called back, once
+ * the resident has left the page or signed out.
  */
 export function useBankLink({ itemId = '', onSuccess, onExit, onReject }: BankLinkOptions) {
   const isInSight = useIsInSight();

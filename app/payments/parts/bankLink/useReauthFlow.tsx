@@ -9,16 +9,16 @@ import { ReauthInfoChangeConfirm } from './ReauthInfoChangeConfirm';
 
 type Options = {
   method: PaymentMethod | undefined;
-  /** The resident has chosen another account in place of the old one. */
+  /** The resident has linked another account in place of the old one. */
   onRenewed: (old: PaymentMethod, method: PaymentMethod) => void;
 };
 type ReauthFlow = { isNeeded: boolean; show: () => void; view: ReactNode };
 
-/** The bank of the chosen account may want a new login before it can be paid from. */
+/** Asks the resident to renew the bank link of the chosen account, when that is necessary. */
 export function useReauthFlow({ method, onRenewed }: Options): ReauthFlow {
   const needed = getReauthItemByTolvaAccountId(usePaymentContext(), method?.id);
   const [item, setItem] = useState(needed);
-  if (needed && needed.itemId !== item?.itemId) setItem(needed); // it is told of until the resident has read all
+  if (needed && needed.itemId !== item?.itemId) setItem(needed); // kept after the renewal: the dialog still shows its name
 
   const [{ isOpen, newItem }, setState] = useState<{ isOpen: boolean; newItem?: PlaidItemType }>(closed);
   const close = () => setState((state) => ({ ...state, isOpen: false }));

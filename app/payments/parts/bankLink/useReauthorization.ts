@@ -16,14 +16,14 @@ import { type BankLinkOptions, useBankLink } from './useBankLink';
 
 type Options = Pick<BankLinkOptions, 'onExit'> & {
   item: PlaidItemType;
-  /** Comes before the service knows of it: the screen may go on, and `onReject` still be called. */
+  /** Called before the service is told, which may fail: `onReject` can still follow. */
   onSuccess: (newItem: PlaidItemType, item: PlaidItemType) => void;
   onReject: () => void;
-  /** The service knows the account that was chosen in place of the old one. */
+  /** The service has stored the account that was linked in place of the old one. */
   onReplaced?: (method: PaymentMethod) => void;
 };
 
-/** The bank wants a new login before it lets the account be paid from again. The resident may choose another account there. */
+/** Renews a bank link. The resident may choose another account at the bank. */
 export function useReauthorization({ item, onSuccess, onExit, onReject, onReplaced }: Options) {
   const { getState, dispatch } = useAppStore();
   const { updatePlaidPaymentMethod, updatePlaidItem } = usePaymentContext();

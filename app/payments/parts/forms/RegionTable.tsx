@@ -10,7 +10,7 @@ const notYet: Table = {
   getStateOptions: () => [],
 };
 
-/** Gives forms the countries and states. Their table is large, and loads with the first form that wants it. */
+/** Provides countries and states. Their table is large, so it is loaded with the first form that needs it. */
 export const RegionTable = lazyView<Props>(
   async () => {
     const table = await import('./regions');

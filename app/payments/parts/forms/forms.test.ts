@@ -16,7 +16,7 @@ import {
   residentAddressSchema,
 } from './personForms';
 
-/** What the resident would be told first. */
+/** The first message that the resident would see. */
 async function judge(schema: AnyObjectSchema, values: object) {
   const options = { fields: {}, shouldUseNativeValidation: false };
   return getFirstError((await schemaResolver(schema)(values, undefined, options)).errors);
@@ -178,7 +178,7 @@ test.each<[string, AnyObjectSchema, object, object, string | undefined]>([
   expect(await judge(schema, { ...values, ...change })).toBe(message);
 });
 
-test('a card is sent as its holder and its address are named there', () => {
+test('sends a card with its holder and billing address', () => {
   expect(toPaymentCardInput(card)).toMatchObject({
     firstName: 'Jo',
     lastName: 'Ann Smith',
@@ -192,7 +192,7 @@ test('a card is sent as its holder and its address are named there', () => {
   expect(toPaymentCardInput({ ...card, country: 'CA' })).toMatchObject({ state: '', postalCode: '' });
 });
 
-test('a bank account is sent without its confirmation', () => {
+test('sends a bank account without the repeated account number', () => {
   const { name, confirmAccountNumber, ...fields } = bank;
   expect(toBankAccountInput(bank)).toEqual({ ...fields, accountHolderName: name, currencyCode: 'USD' });
 });

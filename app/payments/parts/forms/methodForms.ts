@@ -1,7 +1,7 @@
 import type { BankAccountInput, PaymentCardInput, PaymentOptionFlags } from '@core/api/types';
 import { object, string } from 'yup';
 
-// What residents enter of a new payment method. It stays in the form, and is sent to the service alone.
+// The forms for new payment methods. Their values are sent to the service and stored nowhere.
 
 export type BankFormValues = {
   name: string;
@@ -23,9 +23,9 @@ export type CardFormValues = {
   ccv: string;
   address: string;
   city: string;
-  /** The region's name. Only the United States have one here, and a ZIP code. */
+  /** The state's name. Only addresses in the United States have a state and a ZIP code. */
   state: string;
-  /** Its code of two letters. */
+  /** The two-letter code. */
   country: string;
   zipCode: string;
   isDebitCard: boolean;
@@ -60,7 +60,7 @@ const digits = (name: string) =>
     .matches(/^\d+$/, { message: `${name} must be a number`, excludeEmptyString: true })
     .required(`${name} is required`);
 
-/** Account numbers are too long for numbers; zeros in front don't make another account. */
+/** Account numbers are too long to be compared as numbers. Leading zeros don't matter. */
 const withoutZeros = (digits = '') => digits.replace(/^0+/, '');
 
 export const bankAccountSchema = object({

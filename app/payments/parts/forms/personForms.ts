@@ -2,12 +2,12 @@ import { DateTime } from 'luxon';
 import { boolean, object, ref, string } from 'yup';
 import { toDateTime } from '@core/utils/time';
 
-// What credit reporting, its purchase of past payments, a linked bank and Flexible Rent ask of the resident himself.
+// The schemas of all forms that ask for personal details: credit reporting, look-back, bank link and Flexible Rent.
 
 const zip = /^\d{5}(-\d{4})?$/;
 const personName = /^[a-zA-Z\s'-]*$/;
 
-/** The first rule that fails gives the message, so what is missing comes before what is wrong. */
+/** The first failing rule provides the message, so "required" comes before the others. */
 const text = (name: string) => string().trim().required(`${name} is required`);
 const pattern = (message: string) => ({ message, excludeEmptyString: true });
 const atLeast = (name: string, length: number) =>
@@ -28,7 +28,7 @@ const isAdult = (birthDate?: string) =>
   !birthDate || toDateTime(birthDate) <= DateTime.now().minus({ years: 18 });
 
 type OptIn = {
-  /** The form of LevelCredit, which asks for an e-mail address and consent to its terms as well. */
+  /** LevelCredit's form also asks for an email address and consent to its terms. */
   isLevelCredit?: boolean;
   isMonthToMonth?: boolean;
 };
@@ -69,7 +69,7 @@ export const purchaseLookBackSchema = object({
   zip: zipCode(),
 });
 
-/** One word, at most with a hyphen or an apostrophe: banks print no more. */
+/** One word, at most with a hyphen or an apostrophe: banks accept nothing else. */
 const printedName = (name: string) =>
   text(`${name} on account`).matches(
     /^[a-z]*[-']?[a-z]+$/i,

@@ -2,7 +2,7 @@ import { boolean, date, object, ref, string } from 'yup';
 
 const phone = /^\(?([1-9][0-9]{2})\)?[-. ]?([0-9]{3})[-. ]?([0-9]{4})$/;
 
-/** An empty field is an absent one, whether a form or a server says so. */
+/** Empty fields and nulls count as absent. */
 const withoutEmpty = (record: unknown) =>
   record instanceof Object
     ? Object.fromEntries(Object.entries(record).filter(([, value]) => value !== '' && value !== null))
@@ -10,7 +10,7 @@ const withoutEmpty = (record: unknown) =>
 
 const isGiven = (value?: string) => !!value;
 
-/** The second address and the second number count only beside a first one, and have to differ from it. */
+/** The second address and the second number are checked only if there is a first one, and have to differ from it. */
 export const paymentReminderSchema = object({
   email: string().default('').trim().email().label('Reminder Email'),
   altEmail: string().when('email', {

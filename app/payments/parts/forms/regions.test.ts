@@ -1,6 +1,6 @@
 import { getCountryOptions, getStateOptions } from './regions';
 
-test('the countries of our residents come first, and only once', () => {
+test('the most frequent countries come first, and only once', () => {
   const names = getCountryOptions().map(({ name }) => name);
   expect(names.slice(0, 3)).toEqual(['United States', 'Canada', 'Afghanistan']);
   expect(new Set(names).size).toBe(names.length);
@@ -13,6 +13,6 @@ test.each([
   expect(getStateOptions(country, hasCodes)).toContainEqual(state);
 });
 
-test('an unknown country has none', () => {
+test('an unknown country has no states', () => {
   expect(getStateOptions('Atlantis')).toEqual([]);
 });

@@ -9,11 +9,11 @@ import { HelpButton } from '../HelpButton';
 type Props = {
   charge: PaymentField;
   onChange: (key: string, cents: number) => void;
-  /** Of a charge that the resident added himself. */
+  /** For optional charges. */
   onRemove?: () => void;
 };
 
-/** How much is paid of one charge. */
+/** Edits the amount of one charge. */
 export function ChargeInput({ charge, onChange, onRemove }: Props) {
   const { key, label = '', money, locked, updatedDate } = charge;
   const name = onRemove ? `${label} (Optional)` : label;

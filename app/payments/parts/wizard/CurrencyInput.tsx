@@ -10,10 +10,10 @@ type Props = {
   /** Names the field for screen readers. */
   label: string;
   editable?: boolean;
-  /** A higher amount isn't taken. */
+  /** Higher amounts are ignored. */
   max?: number;
   placeholder?: string;
-  /** An amount of nothing shows as nothing. */
+  /** Shows the placeholder in place of $0.00. */
   hideZero?: boolean;
   style?: StyleProp<TextStyle>;
 };
@@ -48,7 +48,7 @@ export function CurrencyInput({
       }}
       onChangeText={(text) => {
         const cents = Number(text.replace(/\D/g, ''));
-        if (cents > max || text.startsWith('-')) return; // a digit more would make a charge of a credit
+        if (cents > max || text.startsWith('-')) return; // negative amounts can't be edited: a digit more would turn a credit into a charge
         putCaretBehind(display(cents));
         onValueChange(cents);
       }}

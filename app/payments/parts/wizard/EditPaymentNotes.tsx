@@ -10,11 +10,11 @@ import { LightButton } from '../LightButton';
 type Props = {
   value: string;
   onSave: (notes: string) => void;
-  /** In place of the usual button. */
+  /** Replaces the default button. */
   renderButton?: (open: () => void) => React.ReactNode;
 };
 
-/** A few words that go with the payment, where the property reads them. */
+/** Edits the payment's note, where the property has enabled notes. */
 export function EditPaymentNotes({ value, onSave, renderButton }: Props) {
   const { pmSettings } = usePaymentContext();
   const [draft, setDraft] = useState<string>();

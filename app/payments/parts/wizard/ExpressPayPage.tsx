@@ -17,7 +17,7 @@ type Props = {
   onContinue: () => void;
 };
 
-/** Sells express processing, for methods that have it. */
+/** Offers express processing. */
 export const ExpressPayPage = ({
   headerRight,
   expressPay,

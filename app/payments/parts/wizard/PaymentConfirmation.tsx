@@ -6,7 +6,7 @@ import { string } from '@core/utils/string';
 import { ExitButton } from '../ExitButton';
 
 type Props = {
-  /** What the company wants to be agreed to. */
+  /** A text of the property's company that the resident agrees to. */
   memo?: string;
   /** What the resident confirms with the button. */
   text: string;
@@ -15,7 +15,7 @@ type Props = {
   isLoading?: boolean;
 };
 
-/** The resident's word, and the button that gives it. */
+/** The text that the resident confirms, and the button. */
 export const PaymentConfirmation = ({ memo, text, buttonText, onPress, isLoading }: Props) => (
   <View style={styles.block}>
     {!!memo && <Memo text={memo} />}
@@ -27,7 +27,7 @@ export const PaymentConfirmation = ({ memo, text, buttonText, onPress, isLoading
 
 const LONGEST = 500;
 
-/** The company's words, shortened to what fits a page. */
+/** A text of the property's company, with "Read more" when it is long. */
 export const Memo = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
   <View style={styles.memo}>
     <Text style={[styles.text, style]}>{string.shortenAndFormatString(text, LONGEST)}</Text>

@@ -9,7 +9,7 @@ import { Memo } from './PaymentConfirmation';
 
 type Known = Pick<PaymentContextValue, 'paymentOptions' | 'pmSettings'>;
 
-/** What holds for a payment by this method. */
+/** The terms for a payment by this method. */
 export function getTerms(method: PaymentMethod | undefined, { paymentOptions, pmSettings }: Known): string[] {
   const kind = method?.__typename;
   const isBalanceChecked =

@@ -12,14 +12,14 @@ import { type HeaderRight, ScrollViewWithAnimatedHeader } from '../ScrollViewWit
 type Props = {
   headerRight: HeaderRight;
   onBack: () => void;
-  /** What the resident agrees to, with the button that does it. */
+  /** The text to agree to, and the button. */
   confirmation: ComponentProps<typeof PaymentConfirmation>;
   method: PaymentMethod;
-  /** The details. */
+  /** The sections that differ between the wizards. */
   children: ReactNode;
 };
 
-/** All that was chosen once more, and above and below it the button that makes it real. */
+/** The last page of both wizards, with the confirm button at the top and at the bottom. */
 export function ReviewPage({ headerRight, onBack, confirmation, method, children }: Props) {
   const { propertyName = '' } = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
   return (

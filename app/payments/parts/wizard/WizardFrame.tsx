@@ -6,7 +6,7 @@ import { os } from '@core/platform/os';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = {
-  /** How far the wizard has come. Its place is kept until it is there, so that nothing moves then. */
+  /** The progress bar. Its space is reserved, so that nothing moves when it appears. */
   bar?: ReactNode;
   children: ReactNode;
 };
@@ -16,7 +16,7 @@ export function WizardFrame({ bar, children }: Props) {
   const isFocused = useIsFocused();
   return (
     <View style={[styles.wizard, { paddingTop: insets.top }]}>
-      {/* iPhones keep its room free, so that nothing moves. */}
+      {/* Hiding it moves nothing: the safe area stays the same. */}
       {os === 'ios' && isFocused && <StatusBar hidden />}
       <View style={styles.bar}>{bar}</View>
       <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>

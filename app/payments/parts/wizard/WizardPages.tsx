@@ -13,15 +13,15 @@ import { WizardFrame } from './WizardFrame';
 
 type Props<Name extends string> = {
   current: NoInfer<Name>;
-  /** In their order, each as it is drawn. */
+  /** In order, each with its render function. */
   pages: Record<Name, () => ReactNode>;
-  /** Lies over the page as long as that can't be used. */
+  /** Covers the page while it can't be used. */
   cover?: ReactNode;
 };
 
 /**
- * The pages of a wizard, below the bar that tells how far it has come. A page is made when it is first shown. From then
- * on it keeps what was entered, but can't be reached while another is shown.
+ * The pages of a wizard, below its progress bar. A page is mounted when it is first shown and keeps its state from then
+ * on. Hidden pages can't get the focus.
  */
 export function WizardPages<Name extends string>({ current, pages, cover }: Props<Name>) {
   const names = Object.keys(pages) as Name[];
@@ -46,7 +46,7 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
     });
   }, [turn, way]);
 
-  /** The page that comes pushes the other one out, whatever lies between them. */
+  /** The new page pushes the old one out, even if there are others in between. */
   const direction = Math.sign(names.indexOf(turn.to) - names.indexOf(turn.from)) * fullWidth;
   const placeOf = (name: Name) =>
     Animated.multiply(name === turn.to ? way : Animated.subtract(way, 1), direction);

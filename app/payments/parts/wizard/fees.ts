@@ -1,7 +1,7 @@
 import type { FeeSet, PaymentField } from '@core/api/types';
 import { constructPaymentFieldsFee } from '../../rules/money';
 
-/** Fees hold for the charges that they were asked for, and for no others. */
+/** Fees are valid only for the charges that they were fetched for. */
 export type ChargeFees = { key: string; set: FeeSet };
 
 const keyOf = (charges: readonly PaymentField[]) => JSON.stringify(constructPaymentFieldsFee(charges));

@@ -2,33 +2,33 @@ import type { FeeSet, PaymentMethod, PaymentMethodType } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
 import { getOfferExpressPay } from '../../rules/money';
 
-// The way from a method to the page that follows it is the same in each wizard: a saved one is chosen or a new one is
-// made, and where express processing is sold, its page comes next.
+// The steps that both wizards share: a saved method is chosen or a new one created, and where express processing is
+// offered, its page comes next.
 
 /** Kinds of methods that a resident can save. */
 export type NewMethodKind = Extract<PaymentMethodType, 'BankAccount' | 'CreditCard' | 'DebitCard'>;
 
 export type MethodSteps<Page extends string> = {
   page: Page | 'method' | 'newMethod' | 'express';
-  /** Those that may be used, the one that was used last first. Absent as long as the service hasn't told. */
+  /** Allowed methods, the last used one first. Absent until they are known. */
   methods?: readonly PaymentMethod[];
   method?: PaymentMethod;
-  /** What is entered on the page for new methods. */
+  /** The kind that is being created. */
   newKind?: NewMethodKind;
   expressPay: boolean;
 };
 
-/** Every move names the page that it starts from: when another one is shown by then, it comes too late and does nothing. */
+/** Every move names the page that it starts from, and is ignored when another one is shown by then. */
 export const methodMove = {
   chooseMethod: <From>(from: From, method: PaymentMethod) =>
     ({ type: 'CHOOSE_METHOD', from, method }) as const,
-  /** It can't pay yet. */
+  /** Selects a method that can't be used yet, so the page stays. */
   selectMethod: (method: PaymentMethod) => ({ type: 'SELECT_METHOD', from: 'method', method }) as const,
   enterNewMethod: <From>(from: From, kind: NewMethodKind) =>
     ({ type: 'ENTER_NEW_METHOD', from, kind }) as const,
   addMethod: (method: PaymentMethod) => ({ type: 'ADD_METHOD', method }) as const,
   toggleExpress: () => ({ type: 'TOGGLE_EXPRESS', from: 'express' }) as const,
-  /** The bank gave another account for the old one. */
+  /** The resident has linked another account in place of the old one. */
   replaceMethod: (old: PaymentMethod, method: PaymentMethod) =>
     ({ type: 'REPLACE_METHOD', old, method }) as const,
 };
@@ -38,7 +38,7 @@ export type MethodMove<Page extends string> =
   | { type: 'ENTER_NEW_METHOD'; from: MethodSteps<Page>['page']; kind: NewMethodKind }
   | ReturnType<(typeof methodMove)['selectMethod' | 'addMethod' | 'toggleExpress' | 'replaceMethod']>;
 
-/** `next` follows when there is nothing to choose about express processing. Without fees nobody goes on. */
+/** `next` follows where express processing isn't offered. Without fees the page stays. */
 export function takeMethodStep<Page extends string, State extends MethodSteps<Page>>(
   state: State,
   move: MethodMove<Page>,
@@ -48,7 +48,7 @@ export function takeMethodStep<Page extends string, State extends MethodSteps<Pa
   const advance = (method: PaymentMethod): State => {
     if (!fees) return state;
     if (getOfferExpressPay(method, fees)) return { ...state, method, page: 'express' };
-    return method.__typename === 'PayPal' ? state : { ...state, method, page: next }; // PayPal goes on once it is approved
+    return method.__typename === 'PayPal' ? state : { ...state, method, page: next }; // PayPal continues once it is approved
   };
   const { methods = [] } = state;
   switch (move.type) {
@@ -59,7 +59,7 @@ export function takeMethodStep<Page extends string, State extends MethodSteps<Pa
     case 'ENTER_NEW_METHOD':
       return fees ? { ...state, newKind: move.kind, page: 'newMethod' } : state;
     case 'ADD_METHOD':
-      // Who went back meanwhile finds it among the others.
+      // The resident may have gone back in the meantime: then it is only added to the list.
       return {
         ...(state.page === 'newMethod' ? advance(move.method) : state),
         methods: [...methods, move.method],

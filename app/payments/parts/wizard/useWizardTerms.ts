@@ -4,18 +4,18 @@ import { appMessages } from '@/vocabulary/appMessages';
 
 type Options<Wizard, Terms, Move> = {
   wizard: Wizard;
-  /** What the pages after the amounts are drawn with: nothing, until all of it is known for what is paid now. */
+  /** What the pages after the amounts need. Undefined until all of it is known for the current amounts. */
   getTerms: (wizard: Wizard) => Terms | undefined;
   /** One of those pages is shown. */
   isNeeded: boolean;
-  /** Asks for what is missing, and gives the move that enters it. */
+  /** Fetches what is missing, and gives the move that stores it. */
   find: () => Promise<NoInfer<Move> | undefined>;
   move: Dispatch<Move>;
 };
 
 /**
- * What a payment costs, and by which methods it can be made. Whatever is missing after the amounts is asked for at once:
- * nobody goes on without it. Before that `ask` goes on with the move that it is given, once there is an answer.
+ * The fees and methods of a payment. On the pages that need them, whatever is missing is fetched by itself. On the pages
+ * before, `ask` fetches it and then makes the given move.
  */
 export function useWizardTerms<Wizard, Terms, Move>({
   wizard,
@@ -37,7 +37,7 @@ export function useWizardTerms<Wizard, Terms, Move>({
     },
   });
 
-  /** Meanwhile, and when nothing comes of it, the last terms hold. */
+  /** Fetches new fees. The last ones stay until they arrive, and also when that fails. */
   const [refresh] = useServerAction(find, { onDone: (found) => found && move(found), isReading: true });
 
   const isMissing = isNeeded && !terms;

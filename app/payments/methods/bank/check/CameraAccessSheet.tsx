@@ -5,7 +5,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 
-/** For who has forbidden the camera: the phone asks only once. */
+/** Leads to the settings when camera access was denied: the phone asks only once. */
 export function CameraAccessSheet({ ref }: { ref: Ref<SheetHandle> }) {
   const dispatch = useAppDispatch();
   const sheet = useRef<SheetHandle>(null);

@@ -5,7 +5,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { isUnreadable?: boolean; children: ReactNode };
 
-/** Holds the photo of a check, with a mark as long as nothing is wrong with it. */
+/** Frames the photo of a check. A check mark shows that it is readable. */
 export const CheckCard = ({ isUnreadable = false, children }: Props) => (
   <View style={[styles.card, isUnreadable && styles.unreadable]}>
     {!isUnreadable && (

@@ -32,7 +32,7 @@ type Props = {
   onBack: () => void;
 };
 
-/** Takes the numbers of a bank account from the photo of a check. The resident sees them before they are used. */
+/** Reads the numbers of a bank account from the photo of a check, for the resident to confirm. */
 export function CheckScan({ form, paymentOptions, isCreating, onSave, onBack }: Props) {
   const dispatch = useAppDispatch();
   const { captureCheck } = usePaymentContext();

@@ -24,14 +24,14 @@ type Props = {
   onBack: () => void;
 };
 
-/** The photo goes along only as long as it tells the same numbers: corrected ones count as typed in. */
+/** The photo is sent only with the numbers that were read in it: corrected ones count as typed in. */
 export const withPhoto = (account: BankFormValues, read: CheckNumbers, image: string): BankFormValues => {
   const isAsRead =
     account.routingNumber === read.routingNumber && account.accountNumber === read.accountNumber;
   return { ...account, isCheckCapture: isAsRead, checkImage: isAsRead ? image : '' };
 };
 
-/** The numbers as they were read, to be corrected, and what no check tells. */
+/** The numbers from the photo, which can be corrected, and the details that a check doesn't have. */
 export function ConfirmBankAccount(props: Props) {
   const { form, image, read, paymentOptions, isCreating, onSave, onBack } = props;
   const { control, setValue, submit } = form;

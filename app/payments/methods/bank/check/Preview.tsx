@@ -21,7 +21,7 @@ type Props = {
   onBack: () => void;
 };
 
-/** Shows the photo before its numbers are read. One that couldn't be read has to be taken again. */
+/** Shows the photo before its numbers are read. An unreadable one has to be taken again. */
 export function Preview({ image, isUnreadable, paymentOptions, onTakePhoto, onContinue, onBack }: Props) {
   const [isLarge, setLarge] = useState(false);
   return (
@@ -54,7 +54,7 @@ export function Preview({ image, isUnreadable, paymentOptions, onTakePhoto, onCo
   );
 }
 
-/** Turned, so that it fills the phone. */
+/** Rotated to fill the screen. */
 const LargeImage = ({ image, onClose }: { image: string; onClose: () => void }) => (
   <Overlay onBack={onClose} label="Check Image">
     <View style={styles.large}>

@@ -1,7 +1,7 @@
 import { pickedFiles } from '@core/platform/pickedFiles';
 import { pickPhoto } from '@core/platform/photoPicker';
 
-/** Gives the picture as one text, which is both its address here and what the service reads. */
+/** Returns the photo as a data address, which is shown here and sent to the service. */
 export async function takeCheckPhoto(): Promise<string> {
   const photo = await pickPhoto('camera', { base64: true });
   if (!photo?.base64) throw new Error('No photo was taken');

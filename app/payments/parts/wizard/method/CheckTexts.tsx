@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Icon } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** What speaks for something. */
+/** Advantages, each with a check mark. */
 export const CheckTexts = ({ texts }: { texts: readonly string[] }) => (
   <View style={styles.texts}>
     {texts.map((text) => (

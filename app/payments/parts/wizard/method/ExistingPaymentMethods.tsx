@@ -15,11 +15,11 @@ import { flowTypes } from './kinds';
 import { PaymentMethodsBottomComponent } from './PaymentMethodsBottomComponent';
 import { PaymentsMethodsList } from './PaymentsMethodsList';
 
-/** The current method as one row, with the others a tap away. */
+/** Layout C: the current method, with the others one tap away. */
 export function ExistingPaymentMethods(props: LayoutProps) {
   const { flow, headerRight, methods, method, options, fees, notes, onBack, onChoose, onContinue } = props;
   const [isSheetOpen, setSheetOpen] = useState(false);
-  /** Who has added a method comes back to it, and not to the ways to add one more. */
+  /** The methods when "Add a New Method" was pressed: once one was added, the list shows again. */
   const [methodsBefore, setMethodsBefore] = useState<typeof methods>();
   const closeSheet = () => setSheetOpen(false);
 

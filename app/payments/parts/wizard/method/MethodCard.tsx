@@ -17,7 +17,7 @@ const getColor = (network: string | undefined) => {
   }
 };
 
-/** "Visa" and "4242", as on the card itself. */
+/** What is printed on the card. */
 function getFace(method: PaymentMethod) {
   switch (method.__typename) {
     case 'BankAccount':
@@ -30,7 +30,7 @@ function getFace(method: PaymentMethod) {
   }
 }
 
-/** A saved method as residents know it: the card that lies in their purse, or a check of their bank. */
+/** A saved method drawn as a card or a check. */
 export function MethodCard({ method, small }: Props) {
   const {
     name,

@@ -9,7 +9,7 @@ import { ExistingPaymentMethods } from './ExistingPaymentMethods';
 import { logAction } from './kinds';
 import { PaymentMethodsA } from './PaymentMethodsA';
 
-/** The choice of a method, in the layout that this resident sees. */
+/** The choice of a method. A feature flag decides on the layout. */
 export function PaymentMethods({ onReplace, onSelectLocked, ...choice }: MethodChoice) {
   const layout = useFeatureFlag(featureFlags.PAYMENT_METHODS, featureFlags.PAYMENT_METHODS_A);
   const payments = usePaymentContext();

@@ -23,7 +23,7 @@ import { PaymentOptionsA } from './PaymentOptionsA';
 
 const { BANK_LAST_USED_WITH_DEBIT, NO_PAYMENT_METHOD } = paymentMethodScenarios;
 
-/** Suggests what suits the resident's situation. All there is to choose from is one tap further. */
+/** Layout A: suggests a method. The full list is one tap away. */
 export function PaymentMethodsA(props: LayoutProps) {
   const { headerRight, methods, method, options, notes, onBack, onChoose } = props;
   const { flexPay } = usePaymentContext();
@@ -120,7 +120,7 @@ const Picture = ({ name }: { name: React.ComponentProps<typeof Icon>['name'] }) 
 type PitchProps = {
   title: string;
   picture: ReactNode;
-  /** Begins what the texts go on with. */
+  /** The first line, which the texts continue. */
   lead?: string;
   texts: readonly string[];
   children: ReactNode;

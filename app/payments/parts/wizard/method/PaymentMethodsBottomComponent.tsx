@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ExitButton } from '../../ExitButton';
 
-/** Below a list of new kinds: the way out, and what the star means. */
+/** The exit link and the note about accepted credit cards. */
 export const PaymentMethodsBottomComponent = () => (
   <View style={styles.bottom}>
     <ExitButton />

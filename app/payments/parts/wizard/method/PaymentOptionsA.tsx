@@ -13,7 +13,7 @@ import { CheckTexts } from './CheckTexts';
 import type { LayoutProps } from './choice';
 import { formatMethod, getPaymentOptionsData } from './kinds';
 
-/** Every saved method, and every kind that the property takes. */
+/** Layout A: all saved methods, and all kinds that the property accepts. */
 export function PaymentOptionsA(props: Omit<LayoutProps, 'onContinue'>) {
   const { headerRight, methods, options, fees, notes, onBack, onChoose, onAdd } = props;
   const [isSigningUp, setSigningUp] = useState(false);
@@ -58,7 +58,7 @@ export function PaymentOptionsA(props: Omit<LayoutProps, 'onContinue'>) {
 
 type CardProps = {
   title: string;
-  /** Of each payment. Without one it is a subscription. */
+  /** The fee of each payment. Absent for subscriptions. */
   fee?: string;
   isSaved?: boolean;
   buttonText: string;

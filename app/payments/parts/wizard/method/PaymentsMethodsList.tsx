@@ -9,7 +9,7 @@ export type MethodRow = {
   title: string;
   /** In dollars. */
   fee?: string;
-  /** Has a star, for the note on the credit cards that are taken. */
+  /** Refers to the note about accepted credit cards. */
   hasStar?: boolean;
   isChosen?: boolean;
   onPress: () => void;
@@ -23,7 +23,7 @@ const pictures: Record<PaymentMethodType, IconName> = {
   FlexPay: 'calendar-outline',
 };
 
-/** Methods to choose from, each with its fee. */
+/** A list of methods with their fees. */
 export const PaymentsMethodsList = ({ data }: { data: readonly MethodRow[] }) => (
   <View style={styles.list}>
     {data.map(({ kind, title, fee, hasStar, isChosen, onPress }, index) => (

@@ -2,28 +2,28 @@ import type { FeeSet, PaymentMethod, PaymentOptionFlags } from '@core/api/types'
 import type { HeaderRight } from '../../ScrollViewWithAnimatedHeader';
 import type { Flow, OfferedKind } from './kinds';
 
-/** What a wizard tells of its methods, and hears of the resident's choice. */
+/** The props by which the wizards use the method page. */
 export type MethodChoice = {
   flow: Flow;
   headerRight: HeaderRight;
-  /** The one that was used last comes first. */
+  /** The last used one comes first. */
   methods: readonly PaymentMethod[];
   method?: PaymentMethod;
   options: PaymentOptionFlags;
   fees: FeeSet;
-  /** Only a one-time payment takes a note along. */
+  /** Only one-time payments have a note. */
   notes?: { value: string; onSave: (notes: string) => void };
   onBack: () => void;
   onChoose: (method: PaymentMethod) => void;
   /**
-   * The resident wants an account whose bank has to be signed in to before. Without it only the current method is looked
-   * at, when he goes on with it.
+   * Called for an account whose bank link has to be renewed first. Without it, this is checked only when the resident
+   * continues with the current method.
    */
   onSelectLocked?: (account: PaymentMethod) => void;
   onAdd: (kind: OfferedKind) => void;
-  /** The bank gave another account for the old one. */
+  /** The resident has linked another account in place of the old one. */
   onReplace: (old: PaymentMethod, method: PaymentMethod) => void;
 };
 
-/** What a layout draws. The current method may have to be unlocked before it can pay. */
+/** The props of a layout. `onContinue` uses the current method, whose bank link may have to be renewed first. */
 export type LayoutProps = Omit<MethodChoice, 'onReplace' | 'onSelectLocked'> & { onContinue: () => void };

@@ -6,10 +6,10 @@ import { displayMoney, getFee } from '../../../rules/money';
 export const flowTypes = { OTP: 'OTP', AUTOPAY: 'AUTOPAY' } as const;
 export type Flow = keyof typeof flowTypes;
 
-/** Kinds of methods that a wizard offers; some are saved, PayPal is chosen anew each time. */
+/** Kinds of methods that the wizards offer. */
 export type OfferedKind = Exclude<PaymentMethodType, 'FlexPay'>;
 
-/** What speaks for each kind, in the order in which they are offered. */
+/** The advantages of each kind, in display order. */
 const options = [
   {
     flag: 'debit',
@@ -64,7 +64,7 @@ const addEvents = {
   DebitCard: 'ADD_DEBIT_CARD_CLICKED',
 } as const;
 
-/** A new method is about to be entered. */
+/** Tracks that the resident adds a new method. */
 export function logAction(kind: OfferedKind, flow: Flow): void {
   if (kind !== 'PayPal') {
     if (flow === flowTypes.OTP) tracker.logEvent(`OTP_${addEvents[kind]}`);

@@ -3,7 +3,7 @@ import { TryAgain } from '@/components/loading/TryAgain';
 import { ScrollViewWithAnimatedHeader } from '../ScrollViewWithAnimatedHeader';
 import { WizardFrame } from './WizardFrame';
 
-/** Until the first page is there. Nobody has to wait for it. With `onRetry` it didn't come. */
+/** Shown until the first page is loaded; "back" works meanwhile. `onRetry` is for when loading has failed. */
 export const OpeningWizard = ({ onRetry }: { onRetry?: () => void }) => (
   <WizardFrame>
     <ScrollViewWithAnimatedHeader>
@@ -14,7 +14,7 @@ export const OpeningWizard = ({ onRetry }: { onRetry?: () => void }) => (
 
 type Props = { isAsking: boolean; onRetry: () => void; onBack: () => void };
 
-/** Covers a page that can't be used without fees. */
+/** Covers a page while its fees are missing. */
 export const MissingTerms = ({ isAsking, onRetry, onBack }: Props) => (
   <ScrollViewWithAnimatedHeader onBackPress={onBack}>
     {isAsking ? <JumpingDots /> : <TryAgain onRetry={onRetry} />}
