@@ -4,8 +4,8 @@ import { shownAtHome, sources } from '../state/reading';
 import { getPayments } from '../state/selectors';
 
 /**
- * What lies below the balance appears when the server has answered all questions about it, well or not. Else it would
- * slide away under a thumb with each answer. Once there, it stays.
+ * Renders what lies below the balance once every request for it has succeeded or failed. Otherwise it would move with
+ * each answer, just when the resident wants to press something. Once rendered, it stays.
  */
 export function OnceAllIsRead({ children }: { children: ReactNode }) {
   const isAnswered = useAppSelector((state) => {
