@@ -24,7 +24,7 @@ const ScheduleTypes = lazyScreen(() => import('./schedule/ScheduleTypes'));
 
 const Stack = createNativeStackNavigator<SmartParams>();
 
-/** Only the way back, over the screen's own ground. White needs a darker spot behind it where that is light. */
+/** A header with only a back button. White buttons need a dark spot behind them, since some backgrounds are light. */
 const backOver = (getColor: () => string, style?: ViewStyle) => (): NativeStackNavigationOptions => ({
   headerTitle: () => null,
   headerTransparent: true,
@@ -43,7 +43,6 @@ const whiteBack = backOver(() => 'white', {
   backgroundColor: appStyles.setAlpha(appStyles.color.primaryDark25, 0.45),
 });
 
-/** The home's devices, and what is done with them. */
 export default function SmartNavigator() {
   return (
     <Stack.Navigator screenLayout={screenLayout}>

@@ -3,7 +3,7 @@ import type { Id, ScheduleState } from '@core/api/types';
 import type { StackLinks } from '@/navigation/routes';
 
 type Code = { lockId: Id; codeId: Id };
-/** What the thermostat screens change: a device, or what the schedule sets while people are at home or away. */
+/** The thermostat screens change either a device or one side of the schedule. */
 export type ThermostatParams = { deviceId: Id } | { side: ScheduleState };
 
 export type SmartParams = {
@@ -12,7 +12,7 @@ export type SmartParams = {
   Schedule: undefined;
   AddDevice: undefined;
   LockCodes: { id: Id };
-  /** Without a code it is a new one. */
+  /** Creates a code of a type, or edits one. */
   CreateCode: { lockId: Id; type: string } | Code;
   ExtendCode: Code;
   ChangeMode: ThermostatParams;

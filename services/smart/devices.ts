@@ -19,7 +19,7 @@ function remove(call: UserCall, id: string) {
 
 const listOf = (query: URLSearchParams, name: string) => (query.get(name) ?? '').split(',').filter(Boolean);
 
-/** The beginning stands in the name of a field that has no value: "inserted_at > 2026-01-01T00:00:00.000Z". */
+/** The filter is sent as the name of a query field without a value: "inserted_at > 2026-01-01T00:00:00.000Z". */
 function startOf(query: URLSearchParams): number {
   const field = [...query.keys()].find((name) => name.startsWith('inserted_at > ')) ?? '';
   return Date.parse(field.slice('inserted_at > '.length)) || 0;

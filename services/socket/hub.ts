@@ -19,11 +19,11 @@ const FINDS_AFTER = 3000;
 
 const topicOf = (hub: string) => `device:${hub}`;
 
-/** A command on its way to a device. */
+/** A command that the hub has accepted and not yet carried out. */
 type Order = { user: User; topic: string; device: UnitDevice; command: Fields };
 type Result = HubAnswer['response']['result'];
 
-/** The hubs of all homes: each listens to the people who live there. */
+/** The hubs of all homes. */
 export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Channels {
   const devicesOf = (user: User) =>
     Object.values(world.state.devices).filter((device) => device.unit_id === user.unit_id);
@@ -33,7 +33,7 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
 
   const tell = (topic: string, event: DeviceEvent) => broadcast(topic, eventKeys.UPDATE, event);
 
-  /** Whoever resets the services meanwhile hears nothing of what was before. */
+  /** Drops what was scheduled before a reset of the services. */
   async function later(milliseconds: number, work: () => void) {
     const { state } = world;
     await sleep(milliseconds, undefined, { ref: false });
@@ -57,7 +57,7 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
     return code;
   }
 
-  /** Everyone hears of it, whoever asked. */
+  /** Sent to everyone on the hub's channel. */
   function tellCode({ topic, device }: Order, event_code: number, info: Partial<LockCodeInfo>) {
     void later(TELLS_CODES_AFTER, () => tell(topic, { event_code, device_id: device.id, meta_data: info }));
   }
@@ -85,7 +85,7 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
     tellCode(order, eventCodes.LOCK_CODE_DELETED, { resource_code_id: id });
   }
 
-  /** Takes what waits to be found, some seconds after it was asked to look. */
+  /** Finds a device some seconds after the search has started. */
   function include({ topic, device: hub }: Order) {
     void later(FINDS_AFTER, () => {
       const found = world.state.waiting_devices.shift();
@@ -99,7 +99,7 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
     });
   }
 
-  /** Lets go of the device that came last. */
+  /** Removes the device that was added last. */
   function exclude({ topic, device: hub }: Order) {
     void later(FINDS_AFTER, () => {
       const last = Object.values(world.state.devices).findLast(
@@ -118,7 +118,7 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
   const switched = (state: string, event_code: number) => (order: Order) =>
     report(order, { state }, { event_code });
 
-  /** Carries out a command by its name. What it gives is the result in the hub's own answer. */
+  /** Carries out a command by its name, and returns the result for the hub's answer. */
   const operations: Partial<Record<string, (order: Order) => Result | void>> = {
     include,
     exclude,
@@ -143,7 +143,7 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
     on: switched(switchStates.ON, 3000),
     off: switched(switchStates.OFF, 3100),
 
-    /** The heater's own word for the mode that it reports as heating. */
+    /** Heaters report this mode as "heat". */
     mode: (order) => {
       const mode = textOf(order.command.system_mode);
       const system_mode = mode === 'comfort' ? 'heat' : mode;
@@ -167,7 +167,7 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
     delete_code: deleteCode,
   };
 
-  /** The hub's own answer, to everyone on its channel. */
+  /** Sends the hub's answer to everyone on its channel. */
   async function answer(order: Order, tag: string, effect: Effect, result: Result) {
     await rules.wait(effect);
     if (effect.drop) return;

@@ -21,9 +21,9 @@ function readFrame(data: RawData): Frame | undefined {
 }
 
 export type Channels = {
-  /** The one whom the connection's parameters stand for, if anyone. */
+  /** Returns the user of the connection's parameters, if there is one. */
   admit: (query: URLSearchParams) => User | undefined;
-  /** Both give the response; what they throw becomes the reason of an "error" reply. */
+  /** Both return the response. What they throw becomes the reason of an "error" reply. */
   join: (user: User, topic: string) => unknown;
   receive: (user: User, topic: string, event: string, payload: unknown) => unknown;
 };

@@ -30,7 +30,7 @@ async function connect() {
   return {
     socket,
     frames,
-    /** Gives the payload of the reply. */
+    /** Returns the payload of the reply. */
     async push(topic: string, event: string, payload: object = {}) {
       const own = String(++ref);
       socket.send(JSON.stringify(['1', own, topic, event, payload]));

@@ -14,10 +14,10 @@ import { NameDevice } from './NameDevice';
 import { SetupInstructions } from './SetupInstructions';
 import { RunTest, TestConfirmation } from './Test';
 
-/** One more than there are pages: the bar is never full. */
+/** One more than there are pages, so that the bar is never full. */
 const STEPS = 7;
 
-/** Leads through adding one device to the hub. Whatever way it is left, the hub stops looking. */
+/** The wizard that adds a device. The search ends whenever the wizard closes. */
 export default function AddDevice() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
@@ -32,7 +32,7 @@ export default function AddDevice() {
     return () => void dispatch(addDeviceAction.cancelConnectDevice());
   }, [dispatch]);
 
-  /** From a page to one beside it. A second press comes from a page that is no longer shown. */
+  /** Ignores a second press, which comes from a page that is no longer shown. */
   const move = (from: number, by: 1 | -1) => () => {
     if (shown.current === from) pager.current?.scrollBy(by);
   };

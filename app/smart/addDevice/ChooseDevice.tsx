@@ -11,7 +11,7 @@ import { Page } from './Page';
 
 type Props = { goNext: () => void; goBack: () => void; selectedId: Id; onSelect: (id: Id) => void };
 
-/** When it is left forwards, the hub begins to look for the device. */
+/** "Continue" starts the hub's search. */
 export function ChooseDevice({ goNext, goBack, selectedId, onSelect }: Props) {
   const dispatch = useAppDispatch();
   const profiles = useAppSelector(addDeviceSelector.getDeviceProfileData);

@@ -2,7 +2,6 @@ import { ScrollView, Text, View } from 'react-native';
 import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** What to do, step by step. */
 export const Instructions = ({ data }: { data: readonly { text: string }[] }) => (
   <ScrollView style={styles.list}>
     {data.map(({ text }, index) => (

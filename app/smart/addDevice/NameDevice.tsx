@@ -10,7 +10,7 @@ import { addDeviceAction } from '../state/addDevice/actions';
 import { addDeviceSelector } from '../state/addDevice/selectors';
 import { Page } from './Page';
 
-/** Proposes the name of the chosen kind of device; another choice proposes another. */
+/** Proposes the default name of the chosen kind of device. */
 export function NameDevice({ profileId }: { profileId: Id }) {
   const proposal = useAppSelector((state) => addDeviceSelector.getDeviceDefaultName(state, profileId));
   return <NameForm key={proposal} proposal={proposal} />;

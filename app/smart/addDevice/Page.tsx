@@ -5,7 +5,7 @@ import { ScreenWithButtons } from '@/components/screens/ScreenWithButtons';
 import { appStyles } from '@/theme';
 
 type Props = ComponentProps<typeof ScreenWithButtons> & {
-  /** Without it the page can only be left forwards. */
+  /** Without it the page has no back button. */
   onBack?: () => void;
 };
 

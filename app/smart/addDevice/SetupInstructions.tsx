@@ -11,7 +11,7 @@ import { Page } from './Page';
 
 type Props = { goNext: () => void; goBack: () => void; profileId: Id };
 
-/** The resident prepares the device while the hub looks for it. It goes on once the hub has found one. */
+/** Shown while the hub searches. "Continue" is enabled once it has found a device. */
 export function SetupInstructions({ goNext, goBack, profileId }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

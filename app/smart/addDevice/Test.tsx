@@ -8,7 +8,7 @@ import { Page } from './Page';
 
 type Props = { goNext: () => void; profileId: Id };
 
-/** The device does something, so that the resident sees which one was found. */
+/** Lets the resident check that the hub has found the right device. */
 export function RunTest({ goNext, profileId }: Props) {
   const dispatch = useAppDispatch();
   const data = useAppSelector((state) => addDeviceSelector.getDeviceTestInstructionsBefore(state, profileId));

@@ -17,7 +17,7 @@ const titles: Partial<Record<string, string>> = {
 };
 const all = { key: 'all', title: 'all' };
 
-/** What the home's devices did in the last month: all of them, or one kind. */
+/** The events of the last month, with a tab for each type of device. */
 export default function DeviceHistory() {
   const deviceTypes = useAppSelector(devicesSelector.getUniqueDeviceTypes);
   const routes = [all, ...deviceTypes.map((type) => ({ key: type, title: titles[type] ?? type }))];
@@ -42,7 +42,7 @@ const LoadedHistory = withTabLoading(({ hasFailed, fetchData, ...history }: Prop
   );
 });
 
-/** The tabs share one list in the store, which begins anew with each of them. So only the open one draws it. */
+/** All tabs share one list in the store, which is loaded again for each tab. So only the focused tab may show it. */
 function Events({ focused, types }: { focused: boolean; types?: string[] }) {
   const dispatch = useAppDispatch();
   return (

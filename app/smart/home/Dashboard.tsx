@@ -24,7 +24,6 @@ const places: ComponentProps<typeof ActionButton>['actionButtonItems'] = [
   { title: 'Add', routeName: 'AddDevice', icon: 'add' },
 ];
 
-/** The devices of the home, each with what is done with it most. */
 export function Dashboard() {
   const isWaiting = useAppSelector(devicesSelector.isWaitingForDevices);
   const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
@@ -57,7 +56,7 @@ export function Dashboard() {
 
 type DevicesProps = { showThermActions: (item: ThermostatView) => void };
 
-/** Locks and thermostats as the home lists them. */
+/** Locks and thermostats, in the order of the device list. */
 function Devices({ showThermActions }: DevicesProps) {
   const dispatch = useAppDispatch();
   const devices = useAppSelector(devicesSelector.getAdjustedNonSwitches);
@@ -85,7 +84,7 @@ function Devices({ showThermActions }: DevicesProps) {
 
 const { color, dimension, text } = appStyles;
 const GAP = 0.07 * dimension.fullHeight;
-/** The list ends above the floating button, which would cover the buttons of a tile. */
+/** Keeps the list above the floating button, which would cover the buttons of a tile. */
 const BUTTON_ROOM = 0.22 * dimension.fullWidth;
 
 const styles = createThemedStyles({

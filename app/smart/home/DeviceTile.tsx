@@ -15,13 +15,13 @@ import type { DeviceView } from '../state/devices/views';
 
 type Props = {
   device: DeviceView;
-  /** The second line, below the device's name. */
+  /** Shown below the device's name. */
   status: string;
   onPress: () => void;
   second: { icon: IconName; label: string; onPress: () => void };
 };
 
-/** A pill that comes in from the right edge. It is one button, with another one at its end. */
+/** The tile itself is a button, and `second` another one at its end. */
 export const DeviceTile = ({ device, status, onPress, second }: Props) => (
   <View style={styles.row}>
     <Touchable

@@ -28,7 +28,7 @@ export const Lock = memo(function Lock({ item }: { item: LockView }) {
   );
 });
 
-/** Who presses just as the door changes means what it was: nobody unlocks a door that he wanted to lock. */
+/** Ignores presses right after the lock's state has changed: they were meant for the state before. */
 function ChangeGuard({ state }: { state: string }) {
   const [last, setLast] = useState({ state, changes: 0 });
   if (last.state !== state) setLast({ state, changes: last.changes + 1 });

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 import { Logo } from '@/components/cards/Logo';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** For a home whose property offers the package, but which hasn't got it. */
+/** Shown when the property offers Tolva Smart, but this unit doesn't have it. */
 export const NotSupported = () => (
   <View style={styles.screen}>
     <Text style={styles.title}>Sorry, you do not currently have Tolva Smart</Text>

@@ -5,7 +5,7 @@ import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ScheduleSwitch } from '../parts/ScheduleSwitch';
 
-/** Says which side of the schedule is in force, and changes it. */
+/** Shows whether the schedule is set to home or away, and switches between them. */
 export function ScheduleToggle() {
   const dispatch = useAppDispatch();
   const isEnabled = useAppSelector(unitSelector.getScheduleEnabled);

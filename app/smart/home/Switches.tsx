@@ -11,7 +11,6 @@ import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
 import type { SwitchView } from '../state/devices/views';
 
-/** Lights and outlets side by side. */
 export function Switches() {
   const switches = useAppSelector(devicesSelector.getAdjustedSwitches);
   if (switches.length === 0) return null;

@@ -14,7 +14,7 @@ import type { ThermostatView } from '../state/devices/views';
 
 type Props = { device: ThermostatView | undefined; isVisible: boolean; hide: () => void };
 
-/** What can be adjusted at a thermostat, as it stood when the sheet was opened. */
+/** `device` is the state from when the sheet was opened, so that rows don't change under the finger. */
 export function ThermActions({ device, isVisible, hide }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<SmartNavigation>();
@@ -56,7 +56,7 @@ type ContentProps = Pick<ThermostatView, 'fanMode' | 'systemMode' | 'heatSetpoin
 function Content(props: ContentProps) {
   const { fanMode, systemMode, heatSetpoint, coolSetpoint, toggleFan, changeMode, changeTemp } = props;
   const { isDefault, getAccentDark25, getCool, getHeatDark25, getText2, getPrimaryText } = appStyles.theme;
-  const heatColor = isDefault() ? getAccentDark25() : getHeatDark25(); // both can be read on white
+  const heatColor = isDefault() ? getAccentDark25() : getHeatDark25(); // both have enough contrast on white
   const modeColors: Partial<Record<string, string>> = {
     [thermModes.COOL]: getCool(),
     [thermModes.HEAT]: heatColor,

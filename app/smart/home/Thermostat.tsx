@@ -8,7 +8,7 @@ import type { SmartNavigation } from '../routes';
 import type { ThermostatView } from '../state/devices/views';
 import { DeviceTile } from './DeviceTile';
 
-/** Why the temperature can't be set in a mode. */
+/** Shown in modes in which the temperature can't be set. */
 const refusals: Partial<Record<string, string>> = {
   [thermModes.OFF]: appMessages.cannotChangeSetpointsWhenOff,
   [baseBoardModes.ECO]: appMessages.cannotChangeSetpointsWhenEco,

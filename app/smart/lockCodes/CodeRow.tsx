@@ -19,7 +19,7 @@ function getState({ confirmed, expiration }: CodeItem): string {
   return expiration ? ` - expires ${DateTime.fromSeconds(expiration).toFormat('L/d')}` : '';
 }
 
-/** One code, with what the resident may do to it, or what is being done. */
+/** Shows the buttons that the resident has permission for, or the status while a change is under way. */
 export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
   const { confirmed, text } = code;
   const { getAccent, getError, getPrimary, getPrimaryText } = appStyles.theme;
@@ -84,7 +84,7 @@ const styles = createThemedStyles({
   code: { ...text.label, fontVariant: ['tabular-nums'] },
   state: text.small,
   pending: { ...text.label, color: theme.text2 },
-  /** The last icon ends with the lines around it. */
+  /** The margin aligns the last icon with the separator lines. */
   actions: { flexDirection: 'row', marginRight: -0.2 * appStyles.touchTarget },
   action: {
     width: 0.8 * appStyles.touchTarget,

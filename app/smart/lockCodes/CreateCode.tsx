@@ -18,7 +18,7 @@ import { checkCode } from './checkCode';
 
 type Props = NativeStackScreenProps<SmartParams, 'CreateCode'>;
 
-/** Takes the digits of a new code, or others for one that there is. */
+/** Creates a code, or edits the one with the `codeId`. */
 export default function CreateCode({ route: { params }, navigation }: Props) {
   const { lockId } = params;
   const dispatch = useAppDispatch();

@@ -17,7 +17,7 @@ import { checkExpiration } from './checkCode';
 
 type Props = NativeStackScreenProps<SmartParams, 'ExtendCode'>;
 
-/** Sets another end for a code that expires. */
+/** Changes when a temporary code expires. */
 export default function ExtendCode({ route: { params }, navigation }: Props) {
   const { lockId, codeId } = params;
   const dispatch = useAppDispatch();

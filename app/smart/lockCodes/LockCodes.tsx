@@ -21,7 +21,7 @@ type Props = WithConfirmDialogProps & {
   /** The lock has told its codes. */
   isKnown: boolean;
   tryAgain: () => void;
-  /** By the code's id: what is under way with it. */
+  /** By code id. */
   statuses: Partial<Record<string, LockCodeStatus>>;
   addCode: (type: string) => void;
   editCode: (codeId: Id) => void;
@@ -31,7 +31,6 @@ type Props = WithConfirmDialogProps & {
   isResyncing: boolean;
 };
 
-/** The keypad codes of one lock, by category. */
 export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
   const { categories, statuses, showDialog, addCode, editCode, extendCode, deleteCode, resyncCodes } = props;
   if (!props.isKnown)

@@ -1,4 +1,4 @@
-/** What is wrong with the digits that the resident gives a code; nothing when they can be sent. */
+/** Returns what is wrong with the digits, or `undefined` when they are valid. */
 export function checkCode(digits: string, before: string): string | undefined {
   if (!digits) return 'Please enter a value!';
   if (digits === before) return 'Please enter a different value!';
@@ -8,7 +8,7 @@ export function checkCode(digits: string, before: string): string | undefined {
 
 const toMinutes = (date: Date) => Math.floor(date.getTime() / 60_000);
 
-/** The same for the time at which it expires, which is picked by the minute. */
+/** Returns what is wrong with the time, which is picked by the minute, or `undefined` when it is valid. */
 export function checkExpiration(picked: Date, before: Date | undefined): string | undefined {
   if (picked <= new Date()) return 'Please select a future date/time!';
   if (before && toMinutes(picked) === toMinutes(before)) return 'Please select a different date/time!';

@@ -6,9 +6,8 @@ import { appStyles } from '@/theme';
 type Props = {
   text: string;
   onPress: () => void;
-  /** Lies over what fills the whole screen. */
+  /** Lies over the screen's content instead of below it. */
   isOver?: boolean;
-  /** Of the bar. */
   backgroundColor?: string;
   buttonColor?: string;
   textColor?: string;

@@ -6,9 +6,9 @@ import type { DeviceView } from '../state/devices/views';
 import { FadingIcon } from './FadingIcon';
 import { CIRCLE_SIZE, CIRCLE_SIZE_INNER } from './geometry';
 
-type Look = { name: IconName; isActive: boolean };
+type DeviceSymbol = { name: IconName; isActive: boolean };
 
-const lockLooks: Partial<Record<string, Look>> = {
+const lockSymbols: Partial<Record<string, DeviceSymbol>> = {
   [lockStates.LOCKED]: { name: 'lock-closed', isActive: true },
   [lockStates.UNLOCKED]: { name: 'lock-open', isActive: false },
 };
@@ -17,11 +17,11 @@ const switchIcons: Partial<Record<string, IconName>> = {
   [switchSubTypes.OUTLET]: 'flash',
 };
 
-/** A lock that doesn't know how it stands has no picture: either would be a guess. */
-function getLook(device: DeviceView): Look | undefined {
+/** A lock in an unknown state has no icon, since either one could be wrong. */
+function getSymbol(device: DeviceView): DeviceSymbol | undefined {
   switch (device.type) {
     case deviceTypes.LOCK:
-      return lockLooks[device.state];
+      return lockSymbols[device.state];
     case deviceTypes.SWITCH:
       return { name: switchIcons[device.subtype] ?? 'bulb', isActive: device.state === switchStates.ON };
     case deviceTypes.THERMOSTAT:
@@ -29,19 +29,19 @@ function getLook(device: DeviceView): Look | undefined {
   }
 }
 
-/** The circle that stands for a device. It is lit while the device is locked, on or at work. */
+/** The icon has the accent colour while the device is locked, switched on or running. */
 export function DeviceIcon({ device }: { device: DeviceView }) {
   const { isDefault, getAccent, getPrimary, getText1 } = appStyles.theme;
-  const look = getLook(device);
+  const symbol = getSymbol(device);
   const active = isDefault() ? getAccent() : getPrimary();
   return (
     <View style={styles.circle}>
       <View style={styles.disc}>
-        {look && (
+        {symbol && (
           <FadingIcon
-            name={look.name}
+            name={symbol.name}
             size={0.42 * CIRCLE_SIZE}
-            color={look.isActive ? active : getText1()}
+            color={symbol.isActive ? active : getText1()}
           />
         )}
       </View>

@@ -5,13 +5,13 @@ import { Icon, type IconName } from '@core/views/pictures/Icon';
 
 type Props = { name: IconName; color: string; size: number };
 
-/** An icon that fades from one look to the next. */
+/** Fades when the icon or its colour changes. */
 export function FadingIcon({ name, color, size }: Props) {
-  const [{ shown, before }, setLooks] = useState<{ shown: Props; before?: Props }>({
+  const [{ shown, before }, setIcons] = useState<{ shown: Props; before?: Props }>({
     shown: { name, color, size },
   });
   const [opacity] = useState(() => new Animated.Value(1));
-  if (shown.name !== name || shown.color !== color) setLooks({ shown: { name, color, size }, before: shown });
+  if (shown.name !== name || shown.color !== color) setIcons({ shown: { name, color, size }, before: shown });
 
   useEffect(() => {
     if (!before) return;

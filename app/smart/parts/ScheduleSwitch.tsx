@@ -8,7 +8,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The phone's own switch, in colours that show how it stands. */
 export function ScheduleSwitch({ label, value, onValueChange, style }: Props) {
   const { isDefault, getAccent, getAccentDark25, getLine1, getPrimary, getPrimaryLight15 } = appStyles.theme;
   const [track, thumb] = isDefault() ? [getAccentDark25(), getAccent()] : [getPrimary(), getPrimaryLight15()];
@@ -20,7 +19,7 @@ export function ScheduleSwitch({ label, value, onValueChange, style }: Props) {
       trackColor={{ false: getLine1(), true: track }}
       ios_backgroundColor={getLine1()}
       thumbColor={value ? thumb : 'white'}
-      {...{ activeThumbColor: thumb }} // the browser's
+      {...{ activeThumbColor: thumb }} // only react-native-web knows this one
       style={style}
     />
   );

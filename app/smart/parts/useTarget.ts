@@ -4,8 +4,8 @@ import { useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 
 /**
- * What a screen changes, as it was when it was opened: reports that come meanwhile don't move it under the thumb.
- * When it isn't there, as after a reload in the browser, the screen closes.
+ * Reads what a screen edits once, when it opens: later reports from the hub must not change values under the finger. The
+ * screen closes when there is nothing to edit, as after a reload in the browser.
  */
 export function useTarget<Target>(read: (state: RootState) => Target | undefined): Target | undefined {
   const store = useAppStore();

@@ -7,7 +7,6 @@ const routes = [
   { key: 'settings', title: 'settings' },
 ];
 
-/** The thermostats' week: which preset it follows, and what that sets. */
 export default function Schedule() {
   return <TabView routes={routes} sceneMap={{ type: Type, settings: Settings }} />;
 }

@@ -11,7 +11,7 @@ import { isScheduleType, scheduleTypes } from '@/store/unit/schedule';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** The presets to choose from. The chosen one closes the screen when the server has taken it. */
+/** The screen closes when the server has accepted the new type. */
 export default function ScheduleTypes() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

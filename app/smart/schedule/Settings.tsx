@@ -17,7 +17,7 @@ const getHeaderTexts = (isEnabled: boolean, state = '') =>
     ? { primaryText: 'Schedule On', secondaryText: `currently set to ${state}` }
     : { primaryText: 'Schedule Off', secondaryText: `will be set to ${state} if turned on` };
 
-/** What the schedule sets while people are at home, and while they are away. */
+/** The thermostat settings for home and for away. */
 export function Settings() {
   const dispatch = useAppDispatch();
   const sections = useAppSelector(unitSelector.getScheduleSettings);

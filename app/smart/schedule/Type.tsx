@@ -8,8 +8,8 @@ import { commonHelpers } from '@/vocabulary/commonHelpers';
 import { ConfirmBtn } from '../parts/ConfirmBtn';
 import type { SmartNavigation } from '../routes';
 
-/** Two of the descriptions are no sentences about a time of day. */
-const isWhole = (title: string) => title === 'Home Body' || title === 'Vacation';
+/** The descriptions of the other types go on after "This". */
+const isSentence = (title: string) => title === 'Home Body' || title === 'Vacation';
 
 export function Type() {
   const type = useAppSelector(unitSelector.getScheduleType);
@@ -17,7 +17,7 @@ export function Type() {
   const change = () => navigation.navigate('ChangeScheduleType');
   if (!type) return <AddType onPress={change} />;
   const { title, description } = type;
-  const more = isWhole(title) ? description : `This ${commonHelpers.lowerCaseFirstLetter(description)}`;
+  const more = isSentence(title) ? description : `This ${commonHelpers.lowerCaseFirstLetter(description)}`;
   return (
     <View style={styles.screen}>
       <View style={styles.content}>

@@ -24,7 +24,7 @@ export type SmartState = {
   devices: DevicesState;
 };
 
-/** Each leaf forgets the resident by itself, inside of what stores it. */
+/** Each part is cleared at the sign-out by itself, since that has to happen inside `withPersist`. */
 export const smartReducer = combineReducers({
   addDevice: addDeviceReducer,
   history: historyReducer,

@@ -7,8 +7,8 @@ import { readUnit } from '@/store/unit/workers';
 const log = createLoggerWithTag('Schedule');
 
 /**
- * The schedule changes between home and away by itself, and the others in the home change it too: whoever comes back to
- * the app sees how it stands. Without a word when that fails: the devices, read at the same time, tell why.
+ * The schedule switches between home and away by itself, and other residents change it too, so it is read again when the
+ * app returns. A failure shows no message: the device list, which is fetched at the same time, shows one.
  */
 function* readSchedule() {
   if (!(yield* select(hasFeature, 'smart'))) return;

@@ -6,7 +6,7 @@ import { appStyles } from '@/theme';
 
 const REPEAT_MS = 120;
 
-/** Steps at once and on and on while it is held. That ends with the release, and when the screen is left. */
+/** Steps once at the press, then repeatedly until the button is released or the screen loses the focus. */
 function useHold(onStep: () => void) {
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
   const isHeld = useRef(false);
@@ -20,7 +20,7 @@ function useHold(onStep: () => void) {
       onStep();
     },
     onPressOut: () => clearInterval(timer.current),
-    /** A screen reader only presses. */
+    /** Screen readers send no `onPressIn`. */
     onPress() {
       if (!isHeld.current) onStep();
       isHeld.current = false;

@@ -9,7 +9,7 @@ import type { Mode } from './modes';
 
 type Props = { modes: readonly Mode[]; systemMode: string; onDone: (mode: string) => void };
 
-/** Explains the chosen mode above the list of all. A device in a mode of its own has none chosen. */
+/** The list of modes, with an explanation of the selected one above it. None is selected when the device has an unknown mode. */
 export function ChangeMode({ modes, systemMode, onDone }: Props) {
   const [selected, setSelected] = useState(systemMode);
   return (
@@ -41,7 +41,7 @@ export function ChangeMode({ modes, systemMode, onDone }: Props) {
   );
 }
 
-/** Fades out with the former mode and in with the next one. */
+/** Fades from one explanation to the next. */
 function Definition({ mode }: { mode: Mode | undefined }) {
   const headerHeight = useHeaderHeight();
   const [shown, setShown] = useState(mode);

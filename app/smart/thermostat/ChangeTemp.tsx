@@ -18,7 +18,7 @@ const kindsOf: Partial<Record<string, Kind[]>> = {
   [thermModes.COOL]: ['cool'],
 };
 
-/** The temperatures that count in a mode. Nothing is sent before "Done". */
+/** Shows the setpoints of the mode. Nothing is sent before "Done". */
 export function ChangeTemp({ setpoints: initial, systemMode, onDone }: Props) {
   const [setpoints, setSetpoints] = useState(initial);
   const kinds = kindsOf[systemMode] ?? [];

@@ -33,7 +33,7 @@ function read(state: RootState, params: Params): Target | undefined {
   return { systemMode: kind, setpoints: { [kind]: value ?? limits[kind].byDefault } };
 }
 
-/** What differs from before; the rest stays as it is. */
+/** Only changed setpoints are sent. */
 function changed(before: Setpoints, { heat, cool }: Setpoints) {
   const isNew = (value: number | undefined, old: number | undefined) => value !== undefined && value !== old;
   return {

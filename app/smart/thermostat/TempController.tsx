@@ -9,9 +9,9 @@ type Props = {
   kind: Kind;
   value?: number;
   onStep: (kind: Kind, by: 1 | -1) => void;
-  /** It shares the screen with the other one. */
+  /** Both setpoints are shown side by side. */
   isNarrow: boolean;
-  /** The corner in which the lighter triangle lies. */
+  /** Where the triangle of the other shade lies. */
   corner: 'upperLeft' | 'lowerRight';
 };
 
@@ -26,7 +26,6 @@ function getColors(kind: Kind): { rectangle: string; triangle: string } {
     : { rectangle: theme.getCoolLight75(), triangle: theme.getCool() };
 }
 
-/** One temperature, large, between the arrows that change it. */
 export function TempController({ kind, value, onStep, isNarrow, corner }: Props) {
   const { rectangle, triangle } = getColors(kind);
   const title = string.capitalizeFirstLetter(kind);
@@ -55,7 +54,7 @@ const { dimension, font, text } = appStyles;
 const TRIANGLE_WIDTH = 0.4 * dimension.fullWidth;
 const TRIANGLE_HEIGHT = 0.5 * dimension.fullHeight;
 
-// Where a wide transparent edge meets a coloured one, the coloured one ends as a triangle.
+// The triangle is a view without a size: one coloured border beside a transparent one.
 const styles = createThemedStyles({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   triangle: { position: 'absolute', width: 0, height: 0, borderColor: 'transparent' },

@@ -1,14 +1,14 @@
 import { setpoints as limits } from '../state/devices/views';
 
-/** Degrees. A heater can't cool, and a line of the schedule has one of them alone. */
+/** Degrees. Heaters have no `cool`, and a row of the schedule has only one of them. */
 export type Setpoints = { heat?: number; cool?: number };
 
-/** So much warmer it has to be before the thermostat cools than when it stops heating. */
+/** The least difference between the two setpoints. */
 const GAP = 3;
 
 /**
- * Moves one of them by a degree, up to the limit ahead of it, and pushes the other along when they come too close. A value
- * outside the limits, as of an empty home, can be brought back.
+ * Changes one setpoint by a degree, and the other one when they get too close. Only the limit ahead counts, so that a
+ * value outside the limits can be brought back.
  */
 export function step(setpoints: Setpoints, kind: 'heat' | 'cool', by: 1 | -1): Setpoints {
   const value = (setpoints[kind] ?? limits[kind].byDefault) + by;

@@ -1,7 +1,7 @@
 import type { DeviceProfile, Id } from '@core/api/types';
 import { type ActionsOf, asVerb, createFetchActions, createUpdateActions } from '@core/store/actionCreator';
 
-/** The device that the hub just found. */
+/** The device that the hub has found. */
 export type ConnectedDevice = { id?: Id; identifier?: string; type?: string };
 type OfUnit = { unitId: Id };
 
@@ -14,12 +14,12 @@ export const addDeviceAction = {
   connectDevice: () => ({ type: 'CONNECT_DEVICE' }) as const,
   cancelConnectDevice: () => ({ type: 'CANCEL_CONNECT_DEVICE' }) as const,
   connectDeviceSuccess: (device: ConnectedDevice) => ({ type: 'CONNECT_DEVICE_SUCCESS', device }) as const,
-  /** The hub has given up. */
+  /** The hub found nothing. */
   connectDeviceError: () => ({ type: 'CONNECT_DEVICE_ERROR' }) as const,
   clearConnectedDevice: () => ({ type: 'CLEAR_CONNECTED_DEVICE' }) as const,
-  /** The device that was found needs a while before it can be tested. */
+  /** Covers the app until the new device can be tested. */
   letDeviceSettle: () => ({ type: 'LET_DEVICE_SETTLE' }) as const,
-  /** Takes the id of the device's profile. */
+  /** `selectedDeviceId`: the id of the device's profile. */
   runTest: (selectedDeviceId: Id) => ({ type: 'RUN_TEST', selectedDeviceId }) as const,
   submitName: (unitId: Id, deviceName: string) => ({ type: 'SUBMIT_NAME', unitId, deviceName }) as const,
 };

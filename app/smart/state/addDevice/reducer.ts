@@ -6,7 +6,6 @@ import type { AddDeviceAction, ConnectedDevice } from './actions';
 
 export type AddDeviceState = {
   deviceProfiles: Normalized<DeviceProfile>;
-  /** The hub is looking for a new device. */
   isSearching: boolean;
   connected: ConnectedDevice;
 };

@@ -13,7 +13,6 @@ type State = Pick<RootState, 'smart'>;
 const getDeviceProfile = ({ smart }: State, id: Id) => smart.addDevice.deviceProfiles.byId[id];
 
 const nothing: string[] = [];
-/** Instructions as the rows of a list. */
 export const toTextRows = weakMapMemoize((texts: readonly string[] = nothing) =>
   texts.map((text) => ({ text })),
 );
@@ -29,7 +28,7 @@ export const addDeviceSelector = {
   getDeviceTestInstructionsAfter: (state: State, id: Id) =>
     getDeviceProfile(state, id)?.test_instructions?.after?.[0] ?? '',
   getDeviceTestPayload: (state: State, id: Id) => getDeviceProfile(state, id)?.test_payload,
-  /** Milliseconds. */
+  /** In milliseconds. */
   getDeviceTestWaitTimeout: (state: State, id: Id) => getDeviceProfile(state, id)?.test_wait_timeout || 30000,
   getDeviceDefaultName: (state: State, id: Id) => getDeviceProfile(state, id)?.default_name ?? '',
   isFetchingDeviceProfiles: createIsFetchingSelector('DEVICE_PROFILES'),

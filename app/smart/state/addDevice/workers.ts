@@ -35,7 +35,7 @@ import { addDeviceSelector } from './selectors';
 const log = createLoggerWithTag('AddDevice');
 
 const ATTEMPTS = 5;
-/** The hub looks around for a minute. */
+/** One search of the hub takes a minute. */
 const ATTEMPT_MS = 61_000;
 const SETTLING_MS = 20_000;
 
@@ -48,7 +48,7 @@ function* fetchDeviceProfiles() {
   );
 }
 
-/** Tells that it worked, and closes the screen where it was done, unless the resident has left it. */
+/** Shows the success, and closes the wizard if it is still open. */
 function* completeAddDevice(unitId: Id) {
   yield* put(devicesAction.refreshDevices(unitId));
   yield* put(modalAction.showModal({ main: 'Success!' }, { autoHide: true, delay: 1500 }));
@@ -65,7 +65,7 @@ function* addHubToUnit({ unitId, installCode }: ActionOf<'UPDATE_ADD_HUB'>) {
   yield* carryOut(addDeviceAction, 'addHub', add, messages.messageHubAddError);
 }
 
-/** A command that doesn't reach the hub is told, and sent again like all others. */
+/** Repeats the command also after a failure, which the resident is told. */
 function* askHubRepeatedly(command: typeof commands.hub.include) {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     try {
@@ -78,10 +78,10 @@ function* askHubRepeatedly(command: typeof commands.hub.include) {
   }
 }
 
-/** Gives what the hub found or removed. Fails when it gives up. */
-function* letHubLook(command: typeof commands.hub.include, isWanted: (event: DeviceEvent) => boolean) {
+/** Returns the hub's event about the device. Fails after the last attempt. */
+function* searchWithHub(command: typeof commands.hub.include, isWanted: (event: DeviceEvent) => boolean) {
   const { event } = yield* race({
-    event: call(waitForEvent, isWanted), // from before the first command until after the last
+    event: call(waitForEvent, isWanted), // listens before the first command is sent
     gaveUp: call(askHubRepeatedly, command),
   });
   if (!event) throw new Error(`The hub found nothing in ${ATTEMPTS} attempts`);
@@ -96,9 +96,9 @@ const isListCurrent = (state: RootState) =>
   getIsConnected(state) &&
   !devicesSelector.isListMissing(state);
 
-/** Who sets up a device lays the phone aside. While it sleeps it hears nothing, but the next list has one more. */
+/** A phone that sleeps during the setup misses the hub's event, but the next device list has the new device. */
 function* findInNextList() {
-  while (!(yield* select(isListCurrent))) yield* take(listArrived); // or a device from before would count as new
+  while (!(yield* select(isListCurrent))) yield* take(listArrived); // an outdated list would make older devices look new
   const known = (yield* select(devicesSelector.getNonHubDevices)).map(({ id }) => id);
   while (true) {
     yield* take(listArrived);
@@ -108,11 +108,11 @@ function* findInNextList() {
   }
 }
 
-/** Ends when a device is found, when the hub gives up, or when the resident leaves. */
+/** Ends when a device is found, after the last attempt, or when the resident leaves. */
 function* connectDevice() {
   try {
     const { event, listed } = yield* race({
-      event: call(letHubLook, commands.hub.include, isFound),
+      event: call(searchWithHub, commands.hub.include, isFound),
       listed: call(findInNextList),
       left: take('CANCEL_CONNECT_DEVICE'),
     });
@@ -127,12 +127,12 @@ function* connectDevice() {
   }
 }
 
-/** Nothing can be done meanwhile, wherever the resident goes. */
+/** A new device doesn't respond at first, so the app is covered for a while. */
 function* letDeviceSettle() {
   yield* underOverlay(() => delay(SETTLING_MS));
 }
 
-/** The resident sees at the device whether it worked. */
+/** The device reacts visibly, and the resident then confirms it. */
 function* runTest({ selectedDeviceId }: ActionOf<'RUN_TEST'>) {
   try {
     const { identifier } = yield* select(addDeviceSelector.getConnectedDevice);
@@ -161,7 +161,7 @@ function* excludeDevice({ unitId, deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>)
   const isRemoved = ({ event_code, resource_id }: DeviceEvent) =>
     event_code === eventCodes.DEVICE_DELETED && sameId(resource_id, deviceId);
   function* exclude() {
-    yield* letHubLook(commands.hub.exclude, isRemoved);
+    yield* searchWithHub(commands.hub.exclude, isRemoved);
     yield* put(devicesAction.refreshDevices(unitId));
     yield* call(navigation.goBack);
     return undefined;
@@ -172,7 +172,7 @@ function* excludeDevice({ unitId, deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>)
   });
 }
 
-/** On the server alone, for a device that the hub can't reach any more. */
+/** Deletes only the server's record, for devices that the hub can't reach any more. */
 function* deleteDevice({ unitId, deviceId }: ActionOf<'UPDATE_DELETE_DEVICE'>) {
   try {
     yield* underOverlay(() => call(api.deleteDevice, deviceId), 'Forcing Delete');

@@ -21,22 +21,22 @@ export const devicesAction = {
   fetchDevices: (unitId: Id) => fetching.fetchDevices({ unitId }),
   refreshDevices: (unitId: Id) => refreshing.refreshDevices({ unitId }),
 
-  /** Whatever the hub's channel brings. */
+  /** Any event from the hub's channel. */
   deviceUpdate: (event: DeviceEvent) => ({ type: 'DEVICE_UPDATE', event }) as const,
 
-  /** Something may have happened that the hub's channel didn't tell: the list is read again, unnoticed. */
+  /** Events may have been missed: fetches the list again in the background. */
   devicesOutdated: () => ({ type: 'DEVICES_OUTDATED' }) as const,
 
-  // What the resident wants.
+  // Commands of the resident.
   toggleLock: (id: Id) => ({ type: 'UPDATE_LOCK', id }) as const,
   toggleSwitch: (id: Id) => ({ type: 'UPDATE_SWITCH', id }) as const,
   updateThermMode: (id: Id, mode: string) => ({ type: 'UPDATE_THERM_MODE', id, mode }) as const,
   updateThermFanMode: (id: Id, mode: string) => ({ type: 'UPDATE_THERM_FAN_MODE', id, mode }) as const,
-  /** A setpoint that is null stays. */
+  /** `null` leaves a setpoint as it is. */
   updateThermSetpoints: (setpoints: { id: Id; heat: number | null; cool: number | null }) =>
     ({ type: 'UPDATE_THERM_SETPOINTS', ...setpoints }) as const,
 
-  // What the device shows meanwhile: see `./requests`.
+  // What the device shows until it has reported: see `./requests`.
   changeStateStart: (id: Id, key: string, wanted: DeviceStateData) =>
     ({ type: 'CHANGE_STATE_START', id, key, wanted }) as const,
   changeStateSuccess: (id: Id, key: string) => ({ type: 'CHANGE_STATE_SUCCESS', id, key }) as const,

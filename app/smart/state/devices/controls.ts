@@ -23,7 +23,7 @@ import { listArrived } from './list';
 import { isShown } from './requests';
 import { devicesSelector } from './selectors';
 
-/** So long a device may take to do what the hub has accepted. */
+/** How long a device may take to report after the hub has accepted a command. */
 const REPORT_LIMIT_MS = 15_000;
 
 const isUnderWay = (state: RootState, id: Id, key: string) =>
@@ -35,7 +35,7 @@ function* untilReported(id: Id, key: string) {
   return true;
 }
 
-/** A bolt that jams may say nothing. Then the next list tells how it stands, however long the phone has no signal. */
+/** A device that fails may report nothing, for example when a bolt jams. Then the next device list shows its state. */
 function* checkResult(id: Id, key: string) {
   const { isReported } = yield* race({
     isReported: call(untilReported, id, key),
@@ -47,7 +47,7 @@ function* checkResult(id: Id, key: string) {
   throw new Error('The device has not done it');
 }
 
-/** The device shows what is wanted until it has reported what came of it. A failure is told while it still does. */
+/** Shows the requested state until the device has reported. A failure is told only if that state is still shown. */
 export function* changeState(
   id: Id,
   wanted: DeviceStateData,
@@ -70,10 +70,10 @@ export function* changeState(
 }
 
 type Failure = (deviceName?: string) => string;
-/** What a press means for the device as it is shown now. */
+/** What a press does, depending on the state that is shown. */
 type Plan = { name: string; wanted: DeviceStateData; command: HubCommand; failure: Failure };
 
-/** Side by side: neither another device nor another press keeps one from being taken back. */
+/** Presses run in parallel, each with its own failure. */
 const control = <Press extends AppAction & { id: Id }>(
   type: Press['type'],
   plan: (state: RootState, press: Press) => Plan,
@@ -94,7 +94,7 @@ const control = <Press extends AppAction & { id: Id }>(
     }
   });
 
-/** A lock that is neither locked nor unlocked is locked. */
+/** From an unknown state the door gets locked. */
 function planLock(state: RootState, { id }: ActionOf<'UPDATE_LOCK'>): Plan {
   const { name, identifier, state: current } = devicesSelector.getLock(state, id);
   const isLocked = current === lockStates.LOCKED;
@@ -117,7 +117,7 @@ function planSwitch(state: RootState, { id }: ActionOf<'UPDATE_SWITCH'>): Plan {
   };
 }
 
-/** A heater is told "comfort", and reports "heat". */
+/** Heaters take the command "comfort", but report "heat". */
 function planMode(state: RootState, { id, mode }: ActionOf<'UPDATE_THERM_MODE'>): Plan {
   const { name, identifier, subtype } = devicesSelector.getThermostat(state, id);
   const isComfort = subtype === thermSubTypes.BASEBOARD && mode === baseBoardModes.COMFORT;

@@ -11,7 +11,7 @@ import { devicesAction } from './actions';
 import { devicesSelector } from './selectors';
 import { getDeviceName } from './views';
 
-// The list of the unit's devices. Only who knows none yet waits for it.
+// Loading dots are shown only while no device is known; otherwise the list is fetched in the background.
 
 type Reason = ActionOf<
   | 'FETCH_DEVICES'
@@ -27,12 +27,12 @@ export const listArrived: ('FETCH_DEVICES_SUCCESS' | 'REFRESH_DEVICES_SUCCESS')[
   'REFRESH_DEVICES_SUCCESS',
 ];
 
-/** Without a word when an outdated list can't be renewed: what led to it has been told already. */
+/** An outdated list that can't be fetched shows no message, since the resident was told what made it outdated. */
 function* getDevices(reason: Reason) {
   if (!(yield* select(hasFeature, 'smart'))) return;
   const unitId = 'unitId' in reason ? reason.unitId : yield* select(authSelector.getUnitId);
   const isOutdated = reason.type === 'DEVICES_OUTDATED';
-  const isAwaited = yield* select(devicesSelector.isFetchingDevices); // the list whose place this one takes
+  const isAwaited = yield* select(devicesSelector.isFetchingDevices); // this request replaces that one
   const isMissing = yield* select(devicesSelector.isListMissing);
   const isFetch = isMissing || !(isOutdated || reason.type === 'REFRESH_DEVICES');
   yield* carryOut(
@@ -63,7 +63,6 @@ function* onFirstRun() {
   yield* warnOfBadDevices();
 }
 
-/** Somebody in the home has added a device, or removed one. */
 function* onEvent({ event: { event_code } }: ActionOf<'DEVICE_UPDATE'>) {
   if (event_code === eventCodes.DEVICE_CREATED || event_code === eventCodes.DEVICE_DELETED)
     yield* put(devicesAction.devicesOutdated());
@@ -72,7 +71,7 @@ function* onEvent({ event: { event_code } }: ActionOf<'DEVICE_UPDATE'>) {
 export const listWatchers = [
   takeEvery('DEVICE_UPDATE', onEvent),
   takeLatest('ON_FIRST_RUN', onFirstRun),
-  // One list at a time: an earlier one that comes late would know less.
+  // Only the latest request counts: an earlier answer could be older.
   takeLatest<Reason>(
     [
       'FETCH_DEVICES',

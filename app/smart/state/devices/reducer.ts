@@ -20,12 +20,12 @@ import {
 type DevicesById = Record<string, KnownDevice>;
 
 export type DevicesState = Normalized<KnownDevice> & {
-  /** What the hub saw when it last looked for networks. */
+  /** The networks that the hub found in its last scan. */
   wifi: WifiNetwork[];
   lockCodes: LockCodesState;
 };
 
-/** The other devices stay the same records, so that only this one is drawn again. */
+/** Keeps the identity of the other devices, so that only this one renders again. */
 function change(devices: DevicesById, id: Id, edit: (device: KnownDevice) => KnownDevice): DevicesById {
   const device = devices[id];
   return device ? { ...devices, [id]: edit(device) } : devices;
@@ -88,7 +88,7 @@ export const devicesReducer = withPersist<DevicesState>({
   storage,
   keep: ['byId', 'allIds'],
   restore: async ({ byId = {}, ...stored }) => ({ ...stored, byId: withoutRequests(byId) }),
-  throttle: 1000, // a press shows before everything is written down
+  throttle: 1000, // reports come often, and writing must not delay a press
 })(
   combineReducers({
     byId: clearedAtSignOut(byId),

@@ -1,25 +1,25 @@
 import type { Device, DeviceStateData } from '@core/api/types';
 
-// A device shows what the resident asked of it until it has reported how it stands since, or the hub has refused. What
-// it reported stays beside it, so that nothing has to be put back: a refused request just goes.
+// A device shows the state that the resident requested until it has reported a new one or the hub has refused. The
+// reported state is kept apart from the requests, so a refused request is just removed.
 
 type Request = {
   key: string;
   wanted: DeviceStateData;
-  /** The hub has taken it. Whatever the device reports from now on is what came of it. */
+  /** The hub has accepted it: what the device reports from now on is the result. */
   isAccepted?: boolean;
 };
 export type KnownDevice = Device & {
-  /** The oldest first. The last one that wants a field wins. */
+  /** Oldest first. For each field the last request counts. */
   requests?: Request[];
-  /** Reported since the device list was last asked for: the list may have been written before. */
+  /** Reported since the device list was requested, so newer than the list may be. */
   news?: DeviceStateData;
 };
 
 type Field = keyof DeviceStateData;
 const fieldsOf = (data: DeviceStateData) => Object.keys(data) as Field[];
 
-/** What is left of a request whose other fields have been settled. */
+/** Removes settled fields from a request, and the request when none is left. */
 const without = (fields: Field[], request: Request): Request[] => {
   const left = Object.entries(request.wanted).filter(([field]) => !fields.includes(field as Field));
   return left.length > 0 ? [{ ...request, wanted: Object.fromEntries(left) }] : [];
@@ -31,8 +31,8 @@ export const ask = (device: KnownDevice, request: Request): KnownDevice => ({
 });
 
 /**
- * The hub works off its commands in order. So a report that agrees with the oldest request for a field is its result,
- * and one that doesn't was sent before, unless the hub has accepted the request already.
+ * The hub carries out commands in order. So a report that matches the oldest request for a field is its result. Another
+ * report was sent before the request, unless the hub has accepted that already.
  */
 export function report(device: KnownDevice, data: DeviceStateData): KnownDevice {
   const seen = new Set<Field>();
@@ -51,12 +51,12 @@ export function report(device: KnownDevice, data: DeviceStateData): KnownDevice 
   };
 }
 
-/** The hub will do it. Requests for the same that it got before don't matter any more. */
+/** The hub has accepted the request, which settles earlier ones for the same fields. */
 export function accept(device: KnownDevice, key: string): KnownDevice {
   const { requests = [] } = device;
   const position = requests.findIndex((request) => request.key === key);
   const accepted = requests[position];
-  if (!accepted) return device; // reported already, and perhaps changed since
+  if (!accepted) return device; // the device has already reported the result
   const earlier = requests.slice(0, position);
   const left = earlier.flatMap((request) => without(fieldsOf(accepted.wanted), request));
   return {
@@ -70,7 +70,7 @@ export const refuse = (device: KnownDevice, key: string): KnownDevice => ({
   requests: device.requests?.filter((request) => request.key !== key),
 });
 
-/** Whether the device shows this request: not all of it has been reported, or followed by others for the same. */
+/** Whether any field of the request is still shown: neither reported nor overridden by a later request. */
 export function isShown({ requests = [] }: KnownDevice, key: string): boolean {
   const position = requests.findIndex((request) => request.key === key);
   const later = requests.slice(position + 1);
@@ -82,11 +82,11 @@ export function isShown({ requests = [] }: KnownDevice, key: string): boolean {
 export const getShownState = ({ last_state, requests = [] }: KnownDevice): DeviceStateData =>
   Object.assign({}, last_state?.data, ...requests.map(({ wanted }) => wanted));
 
-/** From now on a list is on its way. */
+/** Called when the device list is requested. */
 export const expectList = (device: KnownDevice): KnownDevice =>
   device.news ? { ...device, news: undefined } : device;
 
-/** What the list says of a device, and what is known since. It may have been written before a request was carried out. */
+/** Applies later reports and open requests to a device of a new list, which may be older than they are. */
 export function renew(before: KnownDevice | undefined, listed: Device): KnownDevice {
   if (!before?.news && !before?.requests) return listed;
   const { news, requests } = before;
@@ -100,6 +100,6 @@ export function renew(before: KnownDevice | undefined, listed: Device): KnownDev
   };
 }
 
-/** After a restart nobody waits for the hub's answer any more. */
+/** After a restart no worker waits for the hub's answers. */
 export const withoutRequests = (devices: Record<string, KnownDevice>): Record<string, KnownDevice> =>
   Object.fromEntries(Object.entries(devices).map(([id, { requests, news, ...device }]) => [id, device]));

@@ -33,18 +33,18 @@ const getLocksAndThermostats = createDevicesSelector(
 const getNonHubDevices = createDevicesSelector(({ type }) => type !== deviceTypes.HUB);
 
 const getHub = (state: State) => getDevices(state).find(({ type }) => type === deviceTypes.HUB);
-/** The channel on which the hub is spoken to. */
+/** The name of the hub's channel. */
 function getHubTopic(state: State): string | undefined {
   const identifier = getHub(state)?.identifier;
   return identifier && `device:${identifier}`;
 }
 const isFetchingDevices = createIsFetchingSelector('DEVICES');
 const hasFailedToFetchDevices = createHasFailedSelector('DEVICES');
-/** Stored devices are shown until their list has come. */
+/** While the list is missing, devices stored on the phone are shown. */
 const isListMissing = (state: RootState) => isFetchingDevices(state) || hasFailedToFetchDevices(state);
 const getDeviceById = ({ smart }: State, id: Id): KnownDevice | undefined => smart.devices.byId[id];
 
-/** For workers, which have nothing to do without the device. */
+/** For workers: throws when the device isn't there. */
 function getKnownDevice(state: State, id: Id): KnownDevice {
   const device = getDeviceById(state, id);
   if (!device) throw new Error('The device is not in the list');
@@ -65,7 +65,7 @@ export const devicesSelector = {
 
   getHub,
   getHubTopic,
-  /** Fails without a hub: only workers ask, which can do nothing without one. */
+  /** For workers: throws when there is no hub. */
   getKnownHub(state: State) {
     const { id, identifier } = getHub(state) ?? {};
     const topic = getHubTopic(state);
@@ -73,7 +73,7 @@ export const devicesSelector = {
     return { id, identifier, topic };
   },
 
-  // What the screens show of a device: the same record until the device itself changes.
+  // These return the same object until the device changes.
   getLock: (state: State, id: Id) => extractLock(getKnownDevice(state, id)),
   getSwitch: (state: State, id: Id) => extractSwitch(getKnownDevice(state, id)),
   getThermostat: (state: State, id: Id) => extractThermostat(getKnownDevice(state, id)),
@@ -101,10 +101,10 @@ export const devicesSelector = {
   getNetworks: ({ smart }: State) => smart.devices.wifi,
 
   isFetchingDevices,
-  /** Devices that are known already stay in reach while they are asked for again: somebody may stand at the door. */
+  /** Known devices stay usable while the list is fetched again: somebody may stand at the door. */
   isWaitingForDevices: (state: RootState) => getDevices(state).length === 0 && isFetchingDevices(state),
   isListMissing,
-  /** Without a network nobody tells what changes. Otherwise the device may have reported before the list comes. */
+  /** Without a network no change arrives. With one, a device may have reported before the list arrives. */
   mayDeviceBeOld: (state: RootState, id: Id) =>
     !getIsConnected(state) || (isListMissing(state) && !getDeviceById(state, id)?.news),
   areDevicesMissing: (state: RootState) => getDevices(state).length === 0 && hasFailedToFetchDevices(state),

@@ -12,9 +12,9 @@ import {
 } from '@/vocabulary/devices';
 import { getShownState, type KnownDevice } from './requests';
 
-// Devices as the screens show them. What a device doesn't report, or reports as empty, has a value that can be shown.
+// Devices as the screens show them, with defaults for missing and empty values.
 
-/** What the thermostats can be set to, in degrees. */
+/** The limits of the thermostats, in degrees. */
 export const setpoints = {
   cool: { min: 60, max: 95, byDefault: 75 },
   heat: { min: 55, max: 80, byDefault: 70 },
@@ -31,7 +31,7 @@ const common = ({ id, identifier = '', parent_identifier, requests = [] }: Known
   id,
   identifier,
   parent_identifier,
-  /** Some of what it shows is what the resident wants: nobody has confirmed it yet. */
+  /** Shows a requested state that the device hasn't reported yet. */
   isWaiting: requests.length > 0,
 });
 
@@ -60,7 +60,7 @@ function setpoint(kind: keyof typeof setpoints, degrees = 0): number {
   return degrees >= min && degrees <= max ? degrees : byDefault;
 }
 
-/** A baseboard heater neither cools nor has a fan. */
+/** Baseboard heaters have neither cooling nor a fan. */
 export const extractThermostat = weakMapMemoize((device: KnownDevice) => {
   const subtype = getSubType(device, THERM_DEFAULT_SUB_TYPE);
   const isHeater = subtype === thermSubTypes.BASEBOARD;
@@ -85,7 +85,7 @@ export type SwitchView = ReturnType<typeof extractSwitch>;
 export type ThermostatView = ReturnType<typeof extractThermostat>;
 export type DeviceView = LockView | SwitchView | ThermostatView;
 
-/** As its tile calls it. */
+/** The name on the device's tile. */
 export function getDeviceName(device: KnownDevice): string {
   switch (device.type) {
     case deviceTypes.LOCK:
@@ -99,7 +99,7 @@ export function getDeviceName(device: KnownDevice): string {
   }
 }
 
-/** Whether a device reports all that its controls need. */
+/** Whether a device reports everything that its controls need. */
 export function isDeviceInGoodState(device: KnownDevice): boolean {
   const { state, current_temp, occ_heat_sp, occ_cool_sp, system_mode } = getShownState(device);
   switch (device.type) {

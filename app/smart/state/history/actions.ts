@@ -5,7 +5,7 @@ type Answer = Paged<DeviceEvent>;
 
 const firstPage = ({ data, headers }: Answer) => ({ data, totalPages: Number(headers['total-pages'] ?? 1) });
 
-/** `types` are the kinds of devices to show: all of them when left out. */
+/** `types`: device types. Without them the history has all devices. */
 export const historyAction = {
   fetchHistory: (types?: string[]) => ({ type: 'FETCH_HISTORY', types }) as const,
   fetchHistoryStart: () => ({ type: 'FETCH_HISTORY_START' }) as const,
@@ -24,7 +24,7 @@ export const historyAction = {
       pageNumber: Number(answer.headers['page-number']),
     }) as const,
 
-  /** Ends whichever of them was under way. */
+  /** One action for all three requests. */
   fetchHistoryError: () => ({ type: 'FETCH_HISTORY_ERROR' }) as const,
 };
 

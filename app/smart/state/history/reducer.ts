@@ -7,7 +7,7 @@ export type HistoryState = {
   isRefreshing: boolean;
   hasFailed: boolean;
   data: DeviceEvent[];
-  /** The next one to ask for. */
+  /** The next page to load. */
   page: number;
   totalPages: number;
 };
@@ -32,7 +32,7 @@ function history(state = initialState, action: HistoryAction): HistoryState {
       return { ...initialState, data: action.data, page: 2, totalPages: action.totalPages };
     case 'FETCH_NEXT_HISTORY_SUCCESS': {
       const { data, pageNumber, totalPages } = action;
-      if (pageNumber !== state.page) return state; // the list began anew meanwhile
+      if (pageNumber !== state.page) return state; // the list was loaded again in the meantime
       return { ...initialState, data: [...state.data, ...data], page: pageNumber + 1, totalPages };
     }
     case 'FETCH_HISTORY_ERROR':

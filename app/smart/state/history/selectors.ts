@@ -13,7 +13,7 @@ const toRow = weakMapMemoize((event: DeviceEvent) => ({
   message: formatEventMessage(event),
 }));
 
-/** A section for each day, in the order of the events. */
+/** Groups the events by day. */
 function toSections(events: DeviceEvent[]): HistorySection[] {
   const sections: HistorySection[] = [];
   for (const event of events) {

@@ -27,7 +27,7 @@ const keypadEndings: Partial<Record<string, string>> = {
   'lock button': ' using keypad',
 };
 
-/** How a door was opened or closed says more than who did it. */
+/** Says how the door was locked or unlocked or, when that is unknown, by whom. */
 const locked: Write = (event) => {
   const { action_type, code_index = '' } = event.meta_data ?? {};
   const endings: Partial<Record<string, string>> = {
@@ -53,6 +53,5 @@ const writers: Partial<Record<number, Write>> = {
 };
 const writeOther: Write = (event) => getMessage(event) + by(event);
 
-/** One line of the device history. */
 export const formatEventMessage: Write = (event) =>
   commonHelpers.toLowerCaseWords((writers[event.event_code ?? -1] ?? writeOther)(event));

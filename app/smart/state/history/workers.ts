@@ -6,7 +6,10 @@ import { messageAction } from '@/store/message/actions';
 import { historyAction } from './actions';
 import { historySelector } from './selectors';
 
-const beginsAnew: ('FETCH_HISTORY' | 'FETCH_HISTORY_REFRESH')[] = ['FETCH_HISTORY', 'FETCH_HISTORY_REFRESH'];
+const firstPageTypes: ('FETCH_HISTORY' | 'FETCH_HISTORY_REFRESH')[] = [
+  'FETCH_HISTORY',
+  'FETCH_HISTORY_REFRESH',
+];
 
 function* askForPage(page: number, types: string[] | undefined) {
   const unitId = yield* select(authSelector.getUnitId);
@@ -18,7 +21,7 @@ function* explain(error: unknown) {
   yield* put(messageAction.showMessage(appMessages.failedToGetHistory(error)));
 }
 
-function* fetchFirst({ type, types }: ActionOf<(typeof beginsAnew)[number]>) {
+function* fetchFirst({ type, types }: ActionOf<(typeof firstPageTypes)[number]>) {
   const isRefresh = type === 'FETCH_HISTORY_REFRESH';
   const { fetchHistoryStart, fetchHistoryRefreshStart } = historyAction;
   const { fetchHistorySuccess, fetchHistoryRefreshSuccess } = historyAction;
@@ -34,15 +37,18 @@ function* fetchFirst({ type, types }: ActionOf<(typeof beginsAnew)[number]>) {
 function* fetchNext({ types }: ActionOf<'FETCH_NEXT_HISTORY'>) {
   try {
     const page = yield* select(historySelector.getHistoryPage);
-    const { answer } = yield* race({ answer: call(askForPage, page, types), another: take(beginsAnew) });
+    const { answer } = yield* race({
+      answer: call(askForPage, page, types),
+      isReplaced: take(firstPageTypes),
+    });
     if (answer) yield* put(historyAction.fetchNextHistorySuccess(answer));
   } catch (error) {
     yield* call(explain, error);
   }
 }
 
-/** All tabs share one list: whoever begins it anew ends what was asked for it before. */
+/** All tabs share one list, so a new first page cancels earlier requests, also those of other tabs. */
 export const historyWatchers = [
-  takeLatest(beginsAnew, fetchFirst),
+  takeLatest(firstPageTypes, fetchFirst),
   takeLeading('FETCH_NEXT_HISTORY', fetchNext),
 ];

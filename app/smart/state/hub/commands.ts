@@ -17,20 +17,20 @@ import { devicesSelector } from '../devices/selectors';
 const log = createLoggerWithTag('Hub');
 
 const ANSWER_LIMIT_MS = 60_000;
-/** How long the hub is busy with itself after it has taken a command. */
+/** How long the hub is busy after it has accepted a command. */
 const HUB_WORKING_MS = 10_000;
 
-/** Neither the digits of a door code nor a password. */
+/** Leaves out door codes and passwords. */
 const forReport = (command: object) =>
   JSON.stringify(command, (name, value) => (name === 'code' || name === 'password' ? undefined : value));
 
-/** What the hub says to its refusal; it has no one place for it. */
+/** The hub puts the reason of a refusal into different fields. */
 const getReason = (refusal: unknown): unknown =>
   object.isRecord(refusal) ? (refusal.reason ?? refusal.error ?? refusal.message ?? '') : refusal;
 
 /**
- * Gives the server's answer to the push itself. When there is none, nobody knows what has become of the command: the
- * devices are read again. Without a network it fails at once: nobody should wait for a door that can't open.
+ * Returns the server's reply to the push. Without a reply the command may have been carried out, so the device list is
+ * fetched again. Fails at once without a network, so that nobody waits in front of a door.
  */
 export function* pushToHub(command: HubCommand | NonNullable<DeviceProfile['test_payload']>) {
   const { topic } = yield* select(devicesSelector.getKnownHub);
@@ -63,7 +63,7 @@ function* waitForAnswer({ tag }: TaggedCommand, wanted: HubAnswer['status']) {
   return response?.result;
 }
 
-/** Gives the result that the hub itself tells, some time after the push was answered. */
+/** Returns the result from the hub's own event, which follows the reply to the push. */
 export function* sendCommandAndWait(command: TaggedCommand, wanted: HubAnswer['status'] = 'success') {
   const { result } = yield* all({
     result: waitForAnswer(command, wanted),
@@ -72,7 +72,6 @@ export function* sendCommandAndWait(command: TaggedCommand, wanted: HubAnswer['s
   return result;
 }
 
-/** The hub's own operations, by the names of their actions. */
 const operations = {
   UPDATE_HUB_INCLUDE: ['hubInclude', commands.hub.include],
   UPDATE_HUB_EXCLUDE: ['hubExclude', commands.hub.exclude],

@@ -14,16 +14,15 @@ import { devicesAction } from '../devices/actions';
 import { listArrived } from '../devices/list';
 import { devicesSelector } from '../devices/selectors';
 
-// The life of the line to the unit's hub. It is opened at the first run and with every new token. The device list names
-// the hub, the one that was stored too, and its channel is followed from then on, over every connection. The sign-out
-// ends all of it at once.
+// The socket connects at the start and with every new token. The hub's channel is joined as soon as the device list
+// (also a stored one) has named the hub, and survives reconnects. Signing out ends both.
 
 const log = createLoggerWithTag('Hub');
 
-/** Between two looks at the sign-in while the hub's server can't be reached. */
+/** Between two token checks while the socket is refused. */
 const PAUSE_MS = 5000;
 
-/** Watches over the connection until it is opened anew. */
+/** Runs until the next connection replaces it. */
 function* connectSocket() {
   if (!(yield* select(hasFeature, 'smart'))) return;
   const token = yield* select(authSelector.getToken);
@@ -42,9 +41,9 @@ function* connectSocket() {
   }
 }
 
-/** The socket doesn't say why it refuses. Any request renews the token if need be, and that opens a new connection. */
+/** The socket gives no reason when it refuses. An expired token is renewed by any request, which then reconnects. */
 function* renewExpiredToken() {
-  if (!(yield* select(getIsConnected))) return; // the network is the reason
+  if (!(yield* select(getIsConnected))) return; // refused because of the network
   try {
     yield* call(api.checkAuth);
   } catch (error) {
@@ -54,7 +53,7 @@ function* renewExpiredToken() {
 
 const isEvent = (payload: unknown): payload is DeviceEvent => object.isRecord(payload);
 
-/** The actions that follow from what the channel tells. What was missed while it was lost is read again. */
+/** Turns the channel's events into actions. After a reconnect the device list is outdated. */
 const listenTo = (channel: Channel) =>
   eventChannel<AppAction>((tell) => {
     const forward = (payload: unknown) => isEvent(payload) && tell(devicesAction.deviceUpdate(payload));
@@ -66,12 +65,12 @@ const listenTo = (channel: Channel) =>
     return () => ends.forEach((end) => end());
   }, buffers.expanding());
 
-/** Brings everything that the hub says into the store. */
+/** Puts the hub's events into the store. */
 function* followChannel(topic: string) {
   try {
     const events = listenTo(yield* call(socket.joinChannel, topic));
     try {
-      yield* put(devicesAction.devicesOutdated()); // the list may have been written before anyone listened
+      yield* put(devicesAction.devicesOutdated()); // the list may be older than the subscription
       while (true) yield* put(yield* take(events));
     } finally {
       events.close();
@@ -83,13 +82,13 @@ function* followChannel(topic: string) {
   }
 }
 
-function* untilHubIsAnother(topic: string) {
+function* untilHubChanges(topic: string) {
   do yield* take(listArrived);
   while ((yield* select(devicesSelector.getHubTopic)) === topic);
   return true;
 }
 
-/** Lasts for as long as the hub lets the app listen; after that the next device list begins anew. */
+/** Ends when the channel can't be joined. The next device list starts it again. */
 function* followHub() {
   let hasMoved = yield* select(hasFeature, 'smart');
   while (hasMoved) {
@@ -97,7 +96,7 @@ function* followHub() {
     if (!topic) return;
     ({ hasMoved = false } = yield* race({
       isOver: call(followChannel, topic),
-      hasMoved: call(untilHubIsAnother, topic),
+      hasMoved: call(untilHubChanges, topic),
     }));
   }
 }

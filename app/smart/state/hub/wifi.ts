@@ -11,7 +11,7 @@ import { changeState } from '../devices/controls';
 import { devicesSelector } from '../devices/selectors';
 import { sendCommandAndWait } from './commands';
 
-// The hub's own Wi-Fi link.
+// The hub's Wi-Fi connection.
 
 const getNetworks = (result: unknown): WifiNetwork[] =>
   object.isRecord(result) && Array.isArray(result.networks) ? result.networks : [];
@@ -41,7 +41,7 @@ function* forgetWifi() {
     const forgotten = { wifi_connected: false, wifi_ssid: '' };
     function* forget() {
       yield* sendCommandAndWait(commands.hub.forgetWifi(identifier));
-      yield* put(devicesAction.deviceUpdate({ body: { id, ...forgotten } })); // its answer says as much
+      yield* put(devicesAction.deviceUpdate({ body: { id, ...forgotten } })); // the hub sends no event of its own
     }
     yield* changeState(id, forgotten, forget, messages.failedToForgetWifi);
   } catch (error) {

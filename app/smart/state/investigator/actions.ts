@@ -4,7 +4,7 @@ import type { ActionsOf } from '@core/store/actionCreator';
 export type NamedDevice = { id: Id; name: string };
 
 export const investigatorAction = {
-  /** The hub runs on its cellular link. Only every tenth report is shown. */
+  /** The hub uses its cellular connection. Only every tenth of these actions shows the warning. */
   showCellWarning: () => ({ type: 'SHOW_CELL_WARNING' }) as const,
   hideCellWarning: () => ({ type: 'HIDE_CELL_WARNING' }) as const,
   showDeviceStateWarning: (devices: NamedDevice[]) =>

@@ -8,7 +8,7 @@ type HubWarning = { count: number; showCellWarning: boolean };
 type DevicesWarning = { showStateWarning: boolean; devices: NamedDevice[] };
 export type InvestigatorState = { hub: HubWarning; devices: DevicesWarning };
 
-/** One report in so many raises the warning, the first one included. */
+/** The warning is shown for the first report, then for every tenth. */
 const REPORTS_PER_WARNING = 10;
 const noReportYet: HubWarning = { count: REPORTS_PER_WARNING - 1, showCellWarning: false };
 const allWell: DevicesWarning = { showStateWarning: false, devices: [] };

@@ -7,7 +7,7 @@ const { updateLockCodesSyncStart, updateLockCodesSyncSuccess } = createUpdateAct
   undefined
 >('LOCK_CODES_SYNC');
 
-/** `id` is always the lock's. A code that is being created has a temporary id. Part of `devicesAction`. */
+/** Part of `devicesAction`. `id` is the lock's; codes that are being created have a temporary `codeId`. */
 export const lockCodesAction = {
   ...fetching,
   fetchLockCodes: (id: Id) => fetching.fetchLockCodes({ id }),
@@ -32,7 +32,7 @@ export const lockCodesAction = {
     ({ type: 'EDIT_CODE_SUCCESS', id, codeId, codeInfo }) as const,
   editCodeError: (id: Id, codeId: Id) => ({ type: 'EDIT_CODE_ERROR', id, codeId }) as const,
 
-  /** `expiration` in whole seconds since 1970. */
+  /** `expiration`: Unix time in seconds. */
   extendCode: (id: Id, codeId: Id, expiration: number) =>
     ({ type: 'EXTEND_CODE', id, codeId, expiration }) as const,
   extendCodeStart: (id: Id, codeId: Id) => ({ type: 'EXTEND_CODE_START', id, codeId }) as const,

@@ -1,17 +1,17 @@
 import type { Id, LockCode, LockCodeInfo } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
 
-// Changes of the codes that a lock has.
+// Pure changes of a lock's list of codes.
 
 const WAITING = ' - - - - -';
 
-/** A code that the hub is yet to create has a row already, under a temporary id. */
+/** Adds a row with a temporary id for a code that the hub hasn't created yet. */
 export const addWaiting = (codes: LockCode[], id: Id, type: string): LockCode[] => [
   ...codes,
   { id, type, code: WAITING },
 ];
 
-/** What was being created when the app ended, in any lock: nobody waits any more for the hub's answer. */
+/** After a restart no worker waits for the codes that were being created. */
 export const withoutWaiting = (codes: Record<string, LockCode[]>) =>
   Object.fromEntries(
     Object.entries(codes).map(([lock, list]) => [lock, list.filter(({ code }) => code !== WAITING)]),
@@ -27,7 +27,7 @@ export function add(
   return [...codes, { id, type, code, expiration: info.expiration, confirmed: info.confirmed }];
 }
 
-/** The hub's own event may have listed a new code before the answer to its creation arrives: it stands there once. */
+/** The hub's event may have added a new code before the answer arrives, so the duplicate is removed. */
 export function update(codes: LockCode[], codeId: Id, info: Partial<LockCodeInfo>): LockCode[] {
   if (!codes.some(({ id }) => sameId(id, codeId))) return codes;
   return codes.flatMap((code) => {
@@ -42,6 +42,6 @@ export function update(codes: LockCode[], codeId: Id, info: Partial<LockCodeInfo
   });
 }
 
-/** The hub has created the code. Its list may have been read meanwhile, and that knows no temporary ids. */
+/** Replaces the temporary row, or adds the code when the list was read in the meantime. */
 export const confirm = (codes: LockCode[], temporaryId: Id, info: LockCodeInfo): LockCode[] =>
   codes.some(({ id }) => sameId(id, temporaryId)) ? update(codes, temporaryId, info) : add(codes, info);

@@ -7,12 +7,12 @@ import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { DevicesAction } from '../devices/actions';
 import { add, addWaiting, confirm, remove, update, withoutWaiting } from './codes';
 
-/** The empty text: nothing is under way any more. */
+/** Empty when no change is under way. */
 export type LockCodeStatus = 'creating' | 'updating' | 'deleting' | '';
 type Statuses = Record<string, Record<string, LockCodeStatus>>;
 type Codes = Record<string, LockCode[]>;
 
-/** Statuses and codes by the lock's id. */
+/** `statuses` and `codes` are by lock id. */
 export type LockCodesState = { statuses: Statuses; permissions: LockCodePermission[]; codes: Codes };
 
 const setStatus = (statuses: Statuses, lockId: Id, codeId: Id, status: LockCodeStatus): Statuses => ({

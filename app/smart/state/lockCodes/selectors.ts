@@ -10,10 +10,7 @@ type State = Pick<RootState, 'smart'>;
 const noCodes: LockCode[] = [];
 const noStatuses: Record<string, LockCodeStatus> = {};
 
-/**
- * One group for each category: first those that the resident has permissions for, even without a code, so that a
- * first one can be added.
- */
+/** Groups the codes by type. Types that the resident may create come first, also without codes: the first can be added. */
 const group = weakMapMemoize((codes: LockCode[], permissions: LockCodePermission[]) => {
   const types = new Set([...permissions, ...codes].map(({ type }) => type));
   return Array.from(types, (type) => {
@@ -50,7 +47,7 @@ export const lockCodesSelector = {
     getLockCodes(state, lockId).find(({ id }) => sameId(id, codeId)),
   getGroupedLockCodesForLock: (state: State, lockId: Id) =>
     group(getLockCodes(state, lockId), state.smart.devices.lockCodes.permissions),
-  /** Whether the lock has ever told its codes. */
+  /** Whether the codes were ever read. */
   areLockCodesKnown: ({ smart }: State, lockId: Id) => smart.devices.lockCodes.codes[lockId] !== undefined,
   getLockCodeStatusesForLock: ({ smart }: State, lockId: Id) =>
     smart.devices.lockCodes.statuses[lockId] ?? noStatuses,

@@ -31,13 +31,12 @@ import { pushToHub, sendCommandAndWait } from '../hub/commands';
 
 const log = createLoggerWithTag('LockCodes');
 
-/** So long a lock may take to tell whether a change without an answer was carried out. */
+/** How long to wait for the lock's codes after a change got no answer. */
 const LOCK_LIMIT_MS = 10_000;
 
 const isCodeInfo = (value: unknown): value is LockCodeInfo =>
   object.isRecord(value) && value.resource_code_id !== undefined;
 
-/** What the hub knows of the code after the change. */
 function readInfo(result: unknown): LockCodeInfo {
   if (!isCodeInfo(result)) throw new Error('The hub told nothing of the code');
   return result;
@@ -48,10 +47,10 @@ const getAddress = (lockId: Id) => select((state) => devicesSelector.getLock(sta
 type Change = {
   start: AppAction;
   ask: Routine<AppAction>;
-  /** Ends what `start` began, and leaves the codes that the lock has told. */
+  /** Ends the status that `start` set. The codes stay as the lock last reported them. */
   error: AppAction;
   explain: (error: unknown) => string;
-  /** Whether the lock's codes are as they were to become. */
+  /** Whether the lock's codes show the change. */
   isDone: (codes: readonly LockCode[]) => boolean;
 };
 
@@ -65,8 +64,8 @@ function* askLock(lockId: Id, isDone: Change['isDone']) {
 }
 
 /**
- * The hub tells everyone of the change, often before it answers. A new list of devices means that the phone was away, and
- * may have missed both.
+ * The hub also sends an event about the change, often before its answer. A new device list means that the phone was
+ * offline and may have missed both, so the lock is asked.
  */
 function* untilDone(lockId: Id, isDone: Change['isDone']) {
   while (true) {
@@ -77,8 +76,8 @@ function* untilDone(lockId: Id, isDone: Change['isDone']) {
 }
 
 /**
- * The code's row tells that something is under way until the hub itself has answered. Without an answer nobody knows
- * whether the door opens to the code: the lock is asked.
+ * The code's row shows a status until the hub has answered. When there is no answer, the lock's codes are read to find out
+ * whether the change was made.
  */
 function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change) {
   yield* call(messageBar.hideMessage);
@@ -171,14 +170,14 @@ function* getLockCodesViaSocket(id: Id) {
 
 function* getLockCodes({ id }: ActionOf<'FETCH_LOCK_CODES'>) {
   function* getBoth() {
-    yield* fork(getLockCodePermissions); // a failure of one ends the other
+    yield* fork(getLockCodePermissions); // when one fails, both end
     yield* call(getLockCodesViaSocket, id);
     return undefined;
   }
   yield* carryOut(devicesAction, 'fetchLockCodes', getBoth, messages.failedToGetLockCodes);
 }
 
-/** The hub's events then bring what has changed. */
+/** Changed codes arrive as events of the hub. */
 function* resyncLockCodes({ id }: ActionOf<'RESYNC_CODES'>) {
   yield* put(devicesAction.updateLockCodesSyncStart());
   try {
