@@ -9,10 +9,12 @@ import { type Kept, type Sent, sendOnce } from './sendOnce';
 
 const DAY = 24 * 60 * 60 * 1000;
 const noAnswer = () => new ApiError('Network error');
+/** In the service's own time zone, without a time. */
+const getDay = (time: number) => new Date(time - 8 * 60 * 60 * 1000).toISOString().slice(0, 10);
 
 /** A service that takes payments, and a phone that pays there and can end its app at any moment. */
 function createWorld() {
-  let now = Date.parse('2026-01-31T12:00:00Z');
+  let now = Date.parse('2026-02-01T07:00:00Z');
   jest.spyOn(Date, 'now').mockImplementation(() => now);
   const made: (Kept & { wish: number })[] = [];
   let stored: UnansweredState | undefined;
@@ -51,7 +53,7 @@ function createWorld() {
         if (fault === 'refused') throw new ApiError('No', { statusCode: 400 });
         if (fault === 'lost before') throw noAnswer();
         const id = `${made.length}`;
-        made.push({ id, date: new Date(now).toISOString(), wish });
+        made.push({ id, date: getDay(now), wish });
         if (fault === 'end') return end();
         if (fault) throw noAnswer();
         return id;

@@ -39,9 +39,12 @@ export const explainUnsent = (
   explain: (error: unknown) => string,
 ) => (sent.state === 'busy' ? appMessages.stillBeingSent : explain(sent.error));
 
-/** Older ones come into a list with its next pages: they are not new. */
+/**
+ * Older ones come into a list with its next pages: they are not new. A date without a time may lie more than a day before
+ * its moment, in another time zone.
+ */
 const newSince = ({ ids, writtenAt }: Note, kept: readonly Kept[]) =>
-  kept.filter(({ id, date }) => !ids.includes(id) && !(date && Date.parse(date) < writtenAt - DAY_MS));
+  kept.filter(({ id, date }) => !ids.includes(id) && !(date && Date.parse(date) < writtenAt - 2 * DAY_MS));
 
 /** Whether the resident has seen what became of it, or can't remember. */
 const isOver = (note: Note, known: readonly Kept[] | undefined) =>
