@@ -1,41 +1,26 @@
 import React from 'react';
-import { Text, View } from 'react-native';
 import type { FailureProps } from '@core/views/loading/ErrorBoundary';
 import { messageBar } from '@/store/message/messageBar';
-import { appStyles, createThemedStyles } from '@/theme';
+import { appStyles } from '@/theme';
 import { OutlinedButton } from '../buttons/OutlinedButton';
+import { EmptyBackgroundWithMessage } from '../screens/EmptyBackgroundWithMessage';
 
-type Props = FailureProps & { message?: string };
-
-/** Takes the place of what couldn't be shown or read. */
-export function TryAgain({ message = 'Something went wrong.', onRetry }: Props) {
+/** Also under a list whose next page couldn't be fetched. */
+export function TryAgainButton({ onRetry }: FailureProps) {
   function retry() {
     messageBar.hideMessage(); // it tells of the last attempt
     onRetry();
   }
   return (
-    <View role="alert" style={styles.place}>
-      <Text style={styles.message}>{message}</Text>
-      <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={retry} />
-    </View>
+    <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={retry} />
   );
 }
 
-const { color, font, space, theme } = appStyles;
-const styles = createThemedStyles({
-  place: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: space.l,
-    padding: space.xl,
-    backgroundColor: color.screenBg,
-  },
-  message: {
-    fontFamily: font.type.medium,
-    fontSize: font.size.m,
-    lineHeight: 1.5 * font.size.m,
-    color: theme.text2,
-    textAlign: 'center',
-  },
-});
+type Props = FailureProps & { message?: string };
+
+/** Takes the place of what couldn't be shown or read. */
+export const TryAgain = ({ message = 'Something went wrong.', onRetry }: Props) => (
+  <EmptyBackgroundWithMessage role="alert" message={message}>
+    <TryAgainButton onRetry={onRetry} />
+  </EmptyBackgroundWithMessage>
+);

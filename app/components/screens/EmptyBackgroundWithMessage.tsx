@@ -1,21 +1,29 @@
-import React from 'react';
-import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import React, { type ReactNode } from 'react';
+import { Text, View, type Role, type StyleProp, type ViewStyle } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
-type Props = { message: string; style?: StyleProp<ViewStyle> };
+type Props = {
+  message: string;
+  style?: StyleProp<ViewStyle>;
+  role?: Role;
+  /** What the resident can do about it. */
+  children?: ReactNode;
+};
 
 /** Takes the place of an empty list. */
-export const EmptyBackgroundWithMessage = ({ message, style }: Props) => (
-  <View style={[styles.container, style]}>
+export const EmptyBackgroundWithMessage = ({ message, style, role, children }: Props) => (
+  <View role={role} style={[styles.container, style]}>
     <Text style={styles.message}>{message}</Text>
+    {children}
   </View>
 );
 
 const styles = createThemedStyles({
   container: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    gap: appStyles.space.l,
     padding: '15%',
     backgroundColor: appStyles.theme.background,
   },

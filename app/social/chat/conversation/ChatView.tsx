@@ -131,7 +131,11 @@ const readInOrder = (rows: readonly MessageRow[]): object => ({
 });
 
 const keyOf = ({ message }: MessageRow) => message._id;
-const position = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
+const position = {
+  startRenderingFromBottom: true,
+  autoscrollToBottomThreshold: 0.2,
+  animateAutoScrollToBottom: false, // with thousands of new messages it would stop on the way
+};
 
 const { space } = appStyles;
 const styles = createThemedStyles({

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { ChatMessage } from '@core/api/types';
@@ -12,9 +13,10 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { ChatRow } from '../parts/ChatRow';
 import type { ChatParams } from '../routes';
 import { chatAction, messageDataKeys } from '../state/actions';
-import { LoadMore } from './LoadMore';
 import { isDismissed, isRead } from '../state/notificationData';
 import { chatSelector } from '../state/selectors';
+import { ClosingRow } from './ClosingRow';
+import { LoadMore } from './LoadMore';
 import { useNotifications } from './useNotifications';
 
 type Props = {
@@ -22,43 +24,63 @@ type Props = {
   tryToDismissNotification?: (messageId: number) => void;
 };
 
-export function NotificationList({ tryToDismissNotification }: Props) {
+export const NotificationList = (props: Props) => (
+  <WhenLoaded answer={useNotifications()} failure="Something went wrong.">
+    {(data) =>
+      data.length > 0 ? (
+        <Notifications data={data} {...props} />
+      ) : (
+        <EmptyBackgroundWithMessage message="There are currently no notifications" />
+      )
+    }
+  </WhenLoaded>
+);
+
+const getDismissed = (data: readonly ChatMessage[]) =>
+  new Set(data.filter((message) => isDismissed(message.data)).map(({ messageId }) => messageId));
+
+function Notifications({ data, tryToDismissNotification }: Props & { data: readonly ChatMessage[] }) {
   const navigation = useNavigation<NativeStackNavigationProp<Pick<ChatParams, 'Notification'>>>();
   const dispatch = useAppDispatch();
   const channelUrl = useAppSelector(chatSelector.getNotificationChannelUrl);
   const isLoadingPrevious = useAppSelector(chatSelector.isFetchingPreviousMessages);
-  const notifications = useNotifications();
+  const [dismissedBefore] = useState(() => getDismissed(data)); // later ones stay in the list as closed rows
+  const isListed = ({ messageId, data }: ChatMessage) =>
+    !(isDismissed(data) && dismissedBefore.has(messageId));
+  const canDismiss = !!tryToDismissNotification;
 
-  const shouldRenderDismiss = !!tryToDismissNotification;
-  const drawRow = ({ messageId, message, createdAt, data }: ChatMessage) => (
-    <ChatRow
-      title={json.getValue(data, messageDataKeys.TITLE, '')}
-      message={message}
-      createdAt={createdAt}
-      showAvatar={false}
-      highlighted={!isRead(data)}
-      onPress={() => navigation.navigate('Notification', { messageId, shouldRenderDismiss })}
-    />
-  );
-  const dismiss = (messageId: number) => {
+  function dismiss(messageId: number) {
     tryToDismissNotification?.(messageId);
     tracker.logEvent('CHAT_DISMISS_NOTIFICATIONS_SUMMARY_CLICKED');
-  };
-  const drawList = (data: readonly ChatMessage[]) => (
+  }
+  function renderItem({ item }: { item: ChatMessage }) {
+    const { messageId, message, createdAt, data } = item;
+    const row = (
+      <ChatRow
+        title={json.getValue(data, messageDataKeys.TITLE, '')}
+        message={message}
+        createdAt={createdAt}
+        showAvatar={false}
+        highlighted={!isRead(data)}
+        onPress={() => navigation.navigate('Notification', { messageId, shouldRenderDismiss: canDismiss })}
+      />
+    );
+    if (!canDismiss) return row;
+    return (
+      <ClosingRow isOpen={!isDismissed(data)}>
+        <GmailStyleSwipeableRow rightText="Dismiss" onRightTextPressed={() => dismiss(messageId)}>
+          {row}
+        </GmailStyleSwipeableRow>
+      </ClosingRow>
+    );
+  }
+  return (
     <List
-      reachesEdge={!shouldRenderDismiss} // below the other list is the tab bar
+      reachesEdge={!canDismiss} // below the other list is the tab bar
       style={styles.list}
-      data={shouldRenderDismiss ? data.filter((message) => !isDismissed(message.data)) : data}
+      data={canDismiss ? data.filter(isListed) : data}
       keyExtractor={({ messageId }) => String(messageId)}
-      renderItem={({ item }) =>
-        shouldRenderDismiss ? (
-          <GmailStyleSwipeableRow rightText="Dismiss" onRightTextPressed={() => dismiss(item.messageId)}>
-            {drawRow(item)}
-          </GmailStyleSwipeableRow>
-        ) : (
-          drawRow(item)
-        )
-      }
+      renderItem={renderItem}
       renderFooter={() => (
         <LoadMore
           isLoading={isLoadingPrevious}
@@ -66,17 +88,6 @@ export function NotificationList({ tryToDismissNotification }: Props) {
         />
       )}
     />
-  );
-  return (
-    <WhenLoaded answer={notifications} failure="Something went wrong.">
-      {(data) =>
-        data.length > 0 ? (
-          drawList(data)
-        ) : (
-          <EmptyBackgroundWithMessage message="There are currently no notifications" />
-        )
-      }
-    </WhenLoaded>
   );
 }
 

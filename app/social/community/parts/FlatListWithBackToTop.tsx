@@ -2,7 +2,7 @@ import { useRef, type ReactElement } from 'react';
 import { type FlatList, View } from 'react-native';
 import { List } from '@core/views/lists/List';
 import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { TryAgainButton } from '@/components/loading/TryAgain';
 import { appStyles } from '@/theme';
 import { useBackToTop } from './BackToTop';
 
@@ -26,21 +26,17 @@ export function FlatListWithBackToTop<Row>({ page, totalPages, fetchNext, ...pro
   const view = useRef<FlatList<Row>>(null);
   const { footer, onContentSizeChange } = useBackToTop(() => view.current?.scrollToOffset({ offset: 0 }));
 
-  function renderFooter() {
-    if (isFetchingNext)
-      return (
-        <View style={styles.end}>
-          <JumpingDots />
-        </View>
-      );
-    return hasNextFailed ? <TryAgain onRetry={fetchNext} /> : footer;
-  }
+  const end = (isFetchingNext || hasNextFailed) && (
+    <View style={styles.end}>
+      {isFetchingNext ? <JumpingDots /> : <TryAgainButton onRetry={fetchNext} />}
+    </View>
+  );
   return (
     <List
       {...list}
       ref={view}
       onContentSizeChange={onContentSizeChange}
-      renderFooter={renderFooter}
+      renderFooter={() => end || footer}
       onEndReached={() => page <= totalPages && !isFetchingNext && !hasNextFailed && fetchNext()}
       style={styles.list}
       contentContainerStyle={styles.rows}
@@ -52,5 +48,5 @@ const { color, dimension } = appStyles;
 const styles = {
   list: { flex: 1, backgroundColor: color.screenBg },
   rows: { alignItems: 'center', paddingVertical: 0.014 * dimension.fullHeight },
-  end: { height: 96 },
+  end: { height: 96, alignItems: 'center', justifyContent: 'center' },
 } as const;

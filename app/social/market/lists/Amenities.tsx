@@ -49,7 +49,9 @@ function ServiceCard({ id, title, category, discountDesc, image, redirectUrl }: 
         </View>
       </Touchable>
       {!!discountDesc && (
-        <SmallBanner text={discountDesc} style={[styles.banner, { opacity: isPressed ? 0.6 : 1 }]} />
+        <View style={styles.corner}>
+          <SmallBanner text={discountDesc} style={{ opacity: isPressed ? 0.6 : 1 }} />
+        </View>
       )}
     </View>
   );
@@ -87,5 +89,13 @@ const styles = createThemedStyles({
   texts: { gap: 2, paddingTop: space.s, borderTopWidth: 1, borderColor: theme.background },
   category: { ...text.tag, color: theme.primaryText },
   title: text.label,
-  banner: { position: 'absolute', top: space.s, right: space.xs, maxWidth: '95%', pointerEvents: 'none' },
+  /** As wide as the card, which a long discount doesn't leave. */
+  corner: {
+    position: 'absolute',
+    top: space.s,
+    left: space.s,
+    right: space.s,
+    alignItems: 'flex-end',
+    pointerEvents: 'none',
+  },
 });

@@ -12,15 +12,17 @@ export const SmallBanner = ({ text, style }: { text: string; style?: StyleProp<V
   </View>
 );
 
-const { dimension, text, theme } = appStyles;
+const { dimension, space, text, theme } = appStyles;
 const HEIGHT = Math.max(28, dimension.fullWidth / 12);
 
 const styles = createThemedStyles({
   pill: {
     minWidth: 0.2 * dimension.fullWidth,
+    maxWidth: '100%',
     minHeight: HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingVertical: space.xs,
     paddingHorizontal: 10,
     borderRadius: HEIGHT,
     backgroundColor: theme.accent,
