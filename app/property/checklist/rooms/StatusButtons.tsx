@@ -33,7 +33,9 @@ export const StatusButtons = ({ item, onChoose }: Props) => (
           <View style={[styles.circle, isChosen && { backgroundColor: getColor(), borderColor: getColor() }]}>
             <Icon name={icon} size={18} color={isChosen ? theme.getText1() : theme.getText2()} />
           </View>
-          <Text style={[styles.label, isChosen && styles.chosen]}>{label}</Text>
+          <Text maxFontSizeMultiplier={MAX_SCALE} style={[styles.label, isChosen && styles.chosen]}>
+            {label}
+          </Text>
         </Touchable>
       );
     })}
@@ -41,9 +43,12 @@ export const StatusButtons = ({ item, onChoose }: Props) => (
 );
 
 const SIDE = 36;
+/** Four choices have to fit into a row. */
+const MAX_SCALE = 1.5;
+const WIDTH = touchTarget * Math.min(MAX_SCALE, appStyles.fontScale);
 const styles = createThemedStyles({
   row: { flexDirection: 'row' },
-  choice: { width: touchTarget, minHeight: touchTarget, alignItems: 'center', gap: space.xs },
+  choice: { width: WIDTH, minHeight: touchTarget, alignItems: 'center', gap: space.xs },
   circle: {
     width: SIDE,
     height: SIDE,
