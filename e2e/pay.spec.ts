@@ -215,8 +215,10 @@ test('the browser’s back button goes back page by page, and home from the firs
   await open(page);
   await press(page, 'Continue with Current');
   await expect(title(page, 'Payment Date')).toBeVisible();
-  for (const before of ['Current Payment Method', 'Scheduled Payments']) {
+  const pages = ['Payment Date', 'Current Payment Method', 'Scheduled Payments'];
+  for (const [index, before] of pages.slice(1).entries()) {
     void page.goBack().catch(() => undefined); // it waits for a page that never comes
+    await expect(title(page, pages[index] ?? '')).toBeHidden(); // both are in sight while one follows the other
     await expect(title(page, before)).toBeVisible();
   }
 });
