@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useDeferredValue, useMemo, type ReactElement } from 'react';
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { PlatformPressable } from '@react-navigation/elements';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -34,6 +34,10 @@ function useTabOptions(): BottomTabNavigationOptions {
 // In a browser the other tabs lie behind this one, where the keyboard would still reach them.
 const away: object = { visibility: 'hidden' };
 
+/** What is drawn later comes in short steps of the browser's or phone's work, so that the press on its tab shows at once. */
+const Content = ({ now, children }: { now: boolean; children: ReactElement }) =>
+  useDeferredValue(true, now) && children;
+
 type Props = { leavesBackToParent?: () => boolean };
 
 export function BottomTabs({ leavesBackToParent }: Props) {
@@ -41,11 +45,14 @@ export function BottomTabs({ leavesBackToParent }: Props) {
   const isPaymentOnly = useAppSelector(setupSelector.isPaymentOnly);
   const tabs = useMemo(() => createTabRoutes(settings, isPaymentOnly), [settings, isPaymentOnly]);
   const options = useTabOptions();
+  const first = getInitialTab(tabs, settings);
   return (
     <Tabs.Navigator
-      initialRouteName={getInitialTab(tabs, settings)}
+      initialRouteName={first}
       screenOptions={options}
-      screenLayout={screenLayout}
+      screenLayout={({ route, children }) =>
+        screenLayout({ children: <Content now={route.name === first}>{children}</Content> })
+      }
       UNSTABLE_router={({ getStateForAction }) => ({
         getStateForAction: (state, action, config) =>
           action.type === 'GO_BACK' && leavesBackToParent?.()
