@@ -18,6 +18,21 @@ export default function PaymentHistory() {
   const [readMore, isReading] = useServerAction(getNextPaymentHistory, { isReading: true });
   const [refresh, isRefreshing] = useServerAction(refreshPaymentHistory, { isReading: true });
   const dialog = useRef<CancelTransactionHandle>(null);
+  // Made inside the function below it would be new at each drawing, and every row would be drawn again.
+  const renderRow = (payment: PaymentHistoryRow) => (
+    <TimelineRow {...payment} link={{ text: 'view details', onPress: () => openReceipt(payment) }}>
+      <Text style={styles.type}>{payment.paymentType}</Text>
+      {payment.voidable && (
+        <UnderlinedTextButton
+          text="cancel"
+          accessibilityLabel={`cancel ${payment.amount}`}
+          textStyle={styles.cancel}
+          underlinedColor={appStyles.theme.getErrorText()}
+          onPress={() => dialog.current?.show(payment.transId)}
+        />
+      )}
+    </TimelineRow>
+  );
   return (
     <>
       <WhenLoaded answer={answer} failure="Your payments could not be loaded.">
@@ -30,20 +45,7 @@ export default function PaymentHistory() {
             onRefresh={refresh}
             isLoadingMore={isReading}
             onEndReached={() => hasMore && readMore()}
-            renderRow={(payment) => (
-              <TimelineRow {...payment} link={{ text: 'view details', onPress: () => openReceipt(payment) }}>
-                <Text style={styles.type}>{payment.paymentType}</Text>
-                {payment.voidable && (
-                  <UnderlinedTextButton
-                    text="cancel"
-                    accessibilityLabel={`cancel ${payment.amount}`}
-                    textStyle={styles.cancel}
-                    underlinedColor={appStyles.theme.getErrorText()}
-                    onPress={() => dialog.current?.show(payment.transId)}
-                  />
-                )}
-              </TimelineRow>
-            )}
+            renderRow={renderRow}
           />
         )}
       </WhenLoaded>
