@@ -61,9 +61,9 @@ export async function timePainting(page: Page, navigate: () => Promise<unknown>)
 }
 
 /** Through the form, as far as the first tab. */
-export async function signIn(page: Page, url: string): Promise<void> {
+export async function signIn(page: Page, url: string, email = 'resident@example.test'): Promise<void> {
   await page.goto(url);
-  await page.getByTestId('login_usernameInput').fill('resident@example.test');
+  await page.getByTestId('login_usernameInput').fill(email);
   await page.getByTestId('login_passwordInput').fill('tolva-demo');
   await page.getByTestId('login_loginBtn').click();
   await page.getByRole('button', { name: 'Menu' }).waitFor();

@@ -2,9 +2,11 @@ import type { Figure } from '../figure';
 import { maskedField } from './field';
 import { conversation, longList } from './list';
 import { lockPress } from './lock';
+import { paymentHistory } from './paymentHistory';
 import { reload, signInForm } from './start';
 import { startScript } from './startScript';
 import { stateRestore, stateUpdate } from './store';
+import { returnToTab } from './tabs';
 
 /** What `npm run bench` measures. A feature adds a file with its own and a word here. */
 export const figures: readonly Figure[] = [
@@ -13,6 +15,8 @@ export const figures: readonly Figure[] = [
   startScript,
   longList,
   conversation,
+  paymentHistory,
+  returnToTab,
   maskedField,
   lockPress,
   stateUpdate,

@@ -7,7 +7,7 @@ const LONG_FRAME_MS = 32;
 type Framed = typeof globalThis & { frames: number[] };
 
 /** The share of long frames, in per cent, while a thumb flings through what `open` has shown. */
-async function fling(page: Page, step: number, open?: () => Promise<unknown>): Promise<number> {
+export async function fling(page: Page, step: number, open?: () => Promise<unknown>): Promise<number> {
   await page.evaluate(() => {
     const frames: number[] = [];
     Object.assign(globalThis, { frames });

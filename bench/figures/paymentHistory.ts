@@ -1,0 +1,54 @@
+import { DateTime } from 'luxon';
+import { openPage, phone, signIn } from '../browser';
+import { countDrawn, watchDrawing } from '../drawn';
+import type { Figure } from '../figure';
+import { fling } from './list';
+
+const PAYMENTS = 2000;
+const resident = { id: 102, email: 'payments@example.test' };
+
+/** Of each day one, in the place of those that the resident has. */
+async function makePayments(app: string) {
+  const state = await (await fetch(`${app}/__dev/state`)).json();
+  const [payment] = state.payment_accounts[resident.id].transactions;
+  const transactions = Array.from({ length: PAYMENTS }, (_, days) => ({
+    ...payment,
+    transId: String(900_000 + days),
+    status: 'Paid Out',
+    transactionDate: DateTime.now().minus({ days }).toISO(),
+  }));
+  const payment_accounts = { [resident.id]: { transactions } };
+  await fetch(`${app}/__dev/state`, { method: 'PATCH', body: JSON.stringify({ payment_accounts }) });
+}
+
+/** Lost frames come of what is drawn again with each page that arrives. Unlike them it can be counted on a busy machine. */
+export const paymentHistory: Figure = {
+  name: `Scrolling through ${PAYMENTS} payments, in components drawn for each that came`,
+  bound: 150,
+  async measure({ browser, app }) {
+    await makePayments(app);
+    const context = await browser.newContext(phone);
+    const page = await openPage(context);
+    await watchDrawing(page);
+    let loaded = 0;
+    page.on('response', async (reply) => {
+      const body = reply.request().postData()?.includes('getTransactions') && (await reply.json());
+      if (body) loaded += body.data.getTransactions.edges.length;
+    });
+    await signIn(page, app, resident.email);
+    for (const name of ['Payment History', 'View More'])
+      await page.getByRole('button', { name, exact: true }).click();
+    await page
+      .getByRole('button', { name: /^view details/ })
+      .first()
+      .waitFor();
+    const before = loaded;
+    let lost = 0;
+    const drawn = await countDrawn(page, async () => (lost = await fling(page, 400)));
+    const came = loaded - before;
+    await context.close();
+    await fetch(`${app}/__dev/reset`, { method: 'POST' });
+    if (came < 100) throw new Error(`Only ${came} payments came while the history was scrolled`);
+    return { value: drawn / came, text: `${came} payments, ${lost.toFixed(1)} % of the frames were long` };
+  },
+};
