@@ -189,7 +189,7 @@ for (const order of ['the answer', 'the event'])
     await extend.click();
     await page.getByRole('button', { name: 'reset' }).click();
     await page.getByRole('button', { name: 'Next month' }).click();
-    await page.getByRole('button', { name: /\b15\b/ }).click();
+    await page.getByRole('button', { name: /^\w+ 15\b/ }).click();
     await page.getByRole('button', { name: 'Done' }).click();
     await page.getByRole('button', { name: 'save updates' }).click();
     await expect.poll(async () => (await getCode()).expiration).toBeGreaterThan(expiration);
