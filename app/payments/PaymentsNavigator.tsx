@@ -65,7 +65,11 @@ export default function PaymentsNavigator() {
         <Stack.Screen name="OneTimePayment" component={OneTimePayment} options={{ gestureEnabled: false }} />
         <Stack.Screen name="PaymentReceipt" component={PaymentReceipt} />
 
-        <Stack.Screen name="CreatePaymentMethod" component={CreatePaymentMethod} />
+        <Stack.Screen
+          name="CreatePaymentMethod"
+          component={CreatePaymentMethod}
+          options={{ gestureEnabled: false }}
+        />
         <Stack.Screen name="PaymentMethodDetails" component={PaymentMethodDetails} />
 
         <Stack.Screen name="AutoPayment" component={AutoPayment} options={{ gestureEnabled: false }} />
