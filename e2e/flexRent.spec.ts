@@ -48,12 +48,16 @@ test('from the advert to enrolled, without paying twice from then on', async ({ 
   await field(page, 'Zip Code').fill('78701-1234');
   await field(page, 'Email').fill('sam@example.test');
   expect(await inputsOf(services, 'updateResident')).toEqual([]);
+  await services.rule({ operation: 'updateResident', body: { data: null, errors: [{ message: 'No' }] } });
+  await press(page, 'Confirm & Continue');
+  await expect(page.getByText(/^Error updating information/)).toBeVisible();
+  await expect(field(page, 'Zip Code')).toHaveValue('78701-1234');
   await press(page, 'Confirm & Continue');
 
   const stale = { path: '/flex-rent/best-egg-resident-status/*', body: { status: 'None' }, times: 0 };
   await services.rule(stale); // the partner's own answer lags behind
   await pressOnPartnersPage(page, 'Sign up');
-  expect(await inputsOf(services, 'updateResident')).toEqual([
+  expect((await inputsOf(services, 'updateResident')).slice(1)).toEqual([
     {
       id,
       patch: {

@@ -211,6 +211,45 @@ test('the other layout of the method page shows one method and a way to the othe
   await expect(title(page, 'Payment Account')).toBeVisible();
 });
 
+test('many cards, a long note and a small phone leave every button within reach', async ({
+  page,
+  services,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  const card = { __typename: 'CreditCard', cardHolderName: 'Sam Okafor', network: 'VISA' };
+  const methods = Array.from({ length: 30 }, (_, i) => ({
+    ...card,
+    id: `${900 + i}`,
+    lastFour: `${1000 + i}`,
+  }));
+  await services.change({
+    feature_flags: { 'payment-methods': 'C' },
+    payment_accounts: { 102: { methods } },
+  });
+  await open(page);
+  await press(page, 'Add a payment Note');
+  await field(page, 'Note Content').fill('For May\n'.repeat(13));
+  await press(page, 'Save');
+  await press(page, 'Use a Different Saved Method');
+  await page.getByRole('button', { name: 'Add a New Method' }).last().click();
+
+  await press(page, /^PayPal/);
+  await (await openFrame(page, 'PayPal')).getByText('Approve').click();
+  await press(page, 'Edit Payment Account');
+  await press(page, 'YES');
+  await expect(page.getByRole('button', { name: 'Use a Different Saved Method' })).toBeVisible();
+});
+
+test('without a saved method the kinds are offered at once', async ({ page, services }) => {
+  await services.change({
+    feature_flags: { 'payment-methods': 'C' },
+    payment_accounts: { 102: { methods: [] } },
+  });
+  await open(page);
+  await expect(title(page, 'Select a Payment Method')).toBeVisible();
+  await expect(page.getByText('Credit Card *')).toBeVisible();
+});
+
 test('the browser’s back button goes back page by page, and home from the first one', async ({ page }) => {
   await open(page);
   await press(page, 'Continue with Current');

@@ -105,6 +105,9 @@ test('a refusal reverts only its own edit while another one is pending', async (
   await press(page, 'Yes');
   await expect(page.getByText('cancel skip', { exact: true })).toBeVisible();
   await press(page, 'Remove VISA 4242');
+  await expect(
+    page.getByText(/^No future payments will be created automatically\s+VISA 4242\s/),
+  ).toBeVisible();
   await press(page, 'Yes');
   await expect(page.getByText('VISA 4242')).toHaveCount(0);
 

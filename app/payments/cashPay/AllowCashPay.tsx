@@ -12,6 +12,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { UnderlinedText } from '../parts/UnderlinedText';
 import { getAllPaymentFields } from '../rules/balance';
 import { getUnitAmount } from '../rules/money';
+import { useOnMount } from '@core/hooks/useOnMount';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { CashPicture } from './CashPicture';
@@ -22,7 +23,9 @@ type Props = { config: CashPayConfig; onHelpPress: () => void };
 /** The digital cash-pay card: what is due, where it can be paid, and the number that the store asks for. */
 export function AllowCashPay({ config, onHelpPress }: Props) {
   const { accountNumber, allowOverPay = false } = config;
-  const fields = getAllPaymentFields(usePaymentContext().balanceDetail);
+  const { balanceDetail, fetchBalanceDetail } = usePaymentContext();
+  useOnMount(() => void fetchBalanceDetail()); // the store takes exactly what is due
+  const fields = getAllPaymentFields(balanceDetail);
   const isBound = allowOverPay || fields.some(({ locked }) => locked);
   return (
     <ScrollViewWithAnimatedHeader

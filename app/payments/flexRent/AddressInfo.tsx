@@ -4,8 +4,6 @@ import type { PaymentResident } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
 import { FormText } from '@/components/form/fields';
 import { schemaResolver } from '@/components/form/schemaResolver';
-import { useAppDispatch } from '@/store/hooks';
-import { residentAction } from '@/store/resident/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { residentAddressSchema } from '../parts/forms/personForms';
 import { StateSelect } from '../parts/forms/StateSelect';
@@ -14,11 +12,15 @@ import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 
 const resolver = schemaResolver<AddressValues>(residentAddressSchema);
 
-type Props = { resident: PaymentResident; onClose: () => void };
+type Props = {
+  resident: PaymentResident;
+  isSaving: boolean;
+  onSave: (values: AddressValues) => void;
+  onClose: () => void;
+};
 
 /** The form for the resident's address and email. */
-export function AddressInfo({ resident, onClose }: Props) {
-  const dispatch = useAppDispatch();
+export function AddressInfo({ resident, isSaving, onSave, onClose }: Props) {
   const { control, handleSubmit } = useForm({
     defaultValues: getInitialValues(resident),
     resolver,
@@ -27,12 +29,13 @@ export function AddressInfo({ resident, onClose }: Props) {
 
   const save = handleSubmit((values) => {
     tracker.logEvent('BEST_EGG_FORM_SUBMIT');
-    dispatch(residentAction.updateResident(values));
+    onSave(values);
   });
   return (
     <ScreenWithBottomButton
       renderHeader={() => null}
       buttonText="Confirm & Continue"
+      isLoading={isSaving}
       exitText="Go Back"
       onBackPress={onClose}
       onPressExit={onClose}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOnMount } from '@core/hooks/useOnMount';
@@ -44,15 +44,28 @@ export function FlexPaySignup({ onClose, onSignup }: Props) {
       onClose();
     });
 
+  const [hasEntered, setEntered] = useState(false);
   // `isUpdatingResident` is undefined until the first request, which is only needed without an address.
   const isLoading = isUpdatingResident ?? !hasAddress;
-  const step = isLoading ? 'loading' : hasAddress ? 'application' : 'address';
+  /** The form stays while it is saved: a refusal must not empty it. */
+  const waiting = hasEntered ? 'address' : 'loading';
+  const step = isLoading ? waiting : hasAddress ? 'application' : 'address';
   return (
     <View style={styles.screen}>
       <TitleBar title="Sign up for Flexible Rent" onClose={close} />
       <View style={[styles.content, step === 'application' && { paddingBottom: bottom }]}>
         {step === 'loading' && <JumpingDots />}
-        {step === 'address' && <AddressInfo resident={resident} onClose={close} />}
+        {step === 'address' && (
+          <AddressInfo
+            resident={resident}
+            isSaving={isLoading}
+            onSave={(values) => {
+              setEntered(true);
+              dispatch(residentAction.updateResident(values));
+            }}
+            onClose={close}
+          />
+        )}
         {step === 'application' && (
           <FlexRentPage
             page="application"

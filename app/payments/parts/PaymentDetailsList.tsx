@@ -83,6 +83,6 @@ const styles = createThemedStyles({
   row: appStyles.splitRow,
   title: text.cardTitle,
   name: { ...text.body, flexShrink: 1, minWidth: '40%' }, // also beside long values
-  value: { ...text.label, flexShrink: 1, textAlign: 'right' },
+  value: { ...text.label, flexShrink: 1, minWidth: 0, textAlign: 'right' }, // long email addresses are broken
   total: { ...text.rowTitle, ...text.strong },
 });

@@ -2,7 +2,14 @@ import { useRef, useState } from 'react';
 import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 
-export type Question = { title: string; text?: string; no?: string; onYes: () => void };
+export type Question = {
+  title: string;
+  text?: string;
+  /** Names what the question is about, on a line of its own: the sheet covers the list. */
+  subject?: string;
+  no?: string;
+  onYes: () => void;
+};
 
 /**
  * Asks before something is done: `const [ask, question] = useQuestion()`. Render `question` in the sheet or screen,
@@ -21,7 +28,7 @@ export function useQuestion() {
     <BottomSheetWithButtons
       ref={sheet}
       titleText={asked?.title}
-      text={asked?.text}
+      text={[asked?.text, asked?.subject].filter(Boolean).join('\n\n')}
       buttons={[
         { text: asked?.no ?? 'Cancel', type: outlinedButtonTypes.TYPE1, onPress: hide },
         {

@@ -47,32 +47,43 @@ export function AutopaySheet({ isVisible, onClose }: Props) {
         failure="Your auto payments could not be loaded."
       >
         {() => [
-          ...constructAllAutopays(autopays).map(({ id, autopayType, skipped, paymentMethod, frequency }) => (
-            <Row key={`${autopayType}${id}`} title={paymentMethod} details={[frequency]}>
-              {allowSkip &&
-                (skipped ? (
-                  <RowLink
-                    text="cancel skip"
-                    label={`cancel skip of ${paymentMethod}`}
+          ...constructAllAutopays(autopays).map(({ id, autopayType, skipped, paymentMethod, frequency }) => {
+            const subject = `${paymentMethod}\n${frequency}`;
+            return (
+              <Row key={`${autopayType}${id}`} title={paymentMethod} details={[frequency]}>
+                {allowSkip &&
+                  (skipped ? (
+                    <RowLink
+                      text="cancel skip"
+                      label={`cancel skip of ${paymentMethod}`}
+                      onPress={() =>
+                        ask({
+                          ...toCancelSkip,
+                          subject,
+                          onYes: () => void cancelSkipAutopay(id, autopayType),
+                        })
+                      }
+                    />
+                  ) : (
+                    <RowLink
+                      text="skip"
+                      label={`skip ${paymentMethod}`}
+                      onPress={() =>
+                        ask({ ...toSkip, subject, onYes: () => void skipAutopay(id, autopayType) })
+                      }
+                    />
+                  ))}
+                {allowCancel && (
+                  <RemoveButton
+                    label={`Remove ${paymentMethod}`}
                     onPress={() =>
-                      ask({ ...toCancelSkip, onYes: () => void cancelSkipAutopay(id, autopayType) })
+                      ask({ ...toRemove, subject, onYes: () => void cancelAutopay(id, autopayType) })
                     }
                   />
-                ) : (
-                  <RowLink
-                    text="skip"
-                    label={`skip ${paymentMethod}`}
-                    onPress={() => ask({ ...toSkip, onYes: () => void skipAutopay(id, autopayType) })}
-                  />
-                ))}
-              {allowCancel && (
-                <RemoveButton
-                  label={`Remove ${paymentMethod}`}
-                  onPress={() => ask({ ...toRemove, onYes: () => void cancelAutopay(id, autopayType) })}
-                />
-              )}
-            </Row>
-          )),
+                )}
+              </Row>
+            );
+          }),
           canCreate && <LinkRow key="create" text="Create an Auto Payment" onPress={create} />,
         ]}
       </ActionSheet>

@@ -48,7 +48,9 @@ export function MethodsSheet({ isVisible, onClose, canCreate }: Props) {
                 />
                 <RemoveButton
                   label={`Remove ${name}`}
-                  onPress={() => ask({ ...toRemove, onYes: () => void deletePaymentMethod(method) })}
+                  onPress={() =>
+                    ask({ ...toRemove, subject: name, onYes: () => void deletePaymentMethod(method) })
+                  }
                 />
               </Row>
             );

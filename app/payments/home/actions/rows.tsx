@@ -13,9 +13,7 @@ export const Row = ({ title, details = [], start, children }: RowProps) => (
   <View style={styles.row}>
     {start}
     <View style={styles.texts}>
-      <Text numberOfLines={2} style={styles.title}>
-        {title}
-      </Text>
+      <Text style={styles.title}>{title}</Text>
       {details.filter(Boolean).map((detail) => (
         <Text key={detail} style={styles.detail}>
           {detail}

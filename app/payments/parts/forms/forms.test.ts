@@ -144,6 +144,14 @@ test.each<[string, AnyObjectSchema, object, object, string | undefined]>([
     "You must agree to LevelCredit's Terms",
   ],
 
+  [
+    'two faults, of which the first one in the form counts',
+    getOptInSchema({ isLevelCredit: true }),
+    levelCredit,
+    { postalCode: '7', confirmSSN: '123456780' },
+    'SSN must match',
+  ],
+
   ['a purchase', purchaseLookBackSchema, lookBack, {}, undefined],
   [
     'a card of 0',

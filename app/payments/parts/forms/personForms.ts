@@ -33,8 +33,39 @@ type OptIn = {
   isMonthToMonth?: boolean;
 };
 
+// The fields in the order of each form: the message names the first error, and the same field gets the focus.
+const levelCreditFields = [
+  'firstName',
+  'lastName',
+  'birthDate',
+  'email',
+  'socialSecurityNumber',
+  'confirmSSN',
+  'leaseMonthToMonth',
+  'leaseEndDate',
+  'address',
+  'postalCode',
+  'city',
+  'state',
+  'levelCreditTerms',
+] as const;
+const propertyFields = [
+  'firstName',
+  'lastName',
+  'socialSecurityNumber',
+  'confirmSSN',
+  'birthDate',
+  'address',
+  'city',
+  'state',
+  'postalCode',
+  'leaseMonthToMonth',
+  'leaseEndDate',
+] as const;
+
 /** Days are texts: "2024-03-01". */
 export function getOptInSchema({ isLevelCredit = false, isMonthToMonth = true }: OptIn = {}) {
+  const consent = "You must agree to LevelCredit's Terms";
   const schema = object({
     firstName: nameOfPerson('First Name'),
     lastName: nameOfPerson('Last Name'),
@@ -47,13 +78,10 @@ export function getOptInSchema({ isLevelCredit = false, isMonthToMonth = true }:
     leaseMonthToMonth: boolean().required('Lease Month To Month is required'),
     birthDate: text('Birth Date').test('adult', 'You must be at least 18 years old', isAdult),
     leaseEndDate: isMonthToMonth ? string() : text('Lease End Date'),
-  });
-  if (!isLevelCredit) return schema;
-  const consent = "You must agree to LevelCredit's Terms";
-  return schema.shape({
     email: text('Email').email(),
     levelCreditTerms: boolean().required(consent).oneOf([true], consent),
   });
+  return isLevelCredit ? schema.pick([...levelCreditFields]) : schema.pick([...propertyFields]);
 }
 
 export const purchaseLookBackSchema = object({

@@ -50,6 +50,7 @@ export function EditPaymentNotes({ value, onSave, renderButton }: Props) {
             <TextInputWithLabel
               label="Note Content"
               multiline
+              grows={false}
               value={draft ?? value}
               onChangeText={setDraft}
               style={styles.field}
@@ -69,5 +70,5 @@ const { dimension, space, text } = appStyles;
 const styles = createThemedStyles({
   content: { gap: space.m, padding: space.l },
   title: text.sectionTitle,
-  field: { width: dimension.fullWidth - 2 * space.l, maxHeight: 0.3 * dimension.fullHeight },
+  field: { width: dimension.fullWidth - 2 * space.l, height: 0.2 * dimension.fullHeight },
 });

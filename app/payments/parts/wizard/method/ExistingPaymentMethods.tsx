@@ -11,7 +11,6 @@ import { LightButton } from '../../LightButton';
 import { ScreenWithBottomButton } from '../../ScreenWithBottomButton';
 import { ScrollViewWithAnimatedHeader } from '../../ScrollViewWithAnimatedHeader';
 import type { LayoutProps } from './choice';
-import { flowTypes } from './kinds';
 import { PaymentMethodsBottomComponent } from './PaymentMethodsBottomComponent';
 import { PaymentsMethodsList } from './PaymentsMethodsList';
 
@@ -19,26 +18,26 @@ import { PaymentsMethodsList } from './PaymentsMethodsList';
 export function ExistingPaymentMethods(props: LayoutProps) {
   const { flow, headerRight, methods, method, options, fees, notes, onBack, onChoose, onContinue } = props;
   const [isSheetOpen, setSheetOpen] = useState(false);
-  /** The methods when "Add a New Method" was pressed: once one was added, the list shows again. */
-  const [methodsBefore, setMethodsBefore] = useState<typeof methods>();
+  /** What there was when "Add a New Method" was pressed. Once a method was added or chosen, the current one shows again. */
+  const [before, setBefore] = useState<Pick<LayoutProps, 'methods' | 'method'>>();
   const closeSheet = () => setSheetOpen(false);
 
   function addNewMethod() {
     tracker.logEvent(`${flow}_ADD_NEW_PAYMENT_METHOD_CLICKED`);
     closeSheet();
-    setMethodsBefore(methods);
+    setBefore({ methods, method });
   }
-  if (methodsBefore === methods)
-    return <PaymentOptions {...props} onBack={() => setMethodsBefore(undefined)} />;
-  if (flow === flowTypes.AUTOPAY && !method) return <PaymentOptions {...props} />;
+  if (!method) return <PaymentOptions {...props} />;
+  if (before?.methods === methods && before.method === method)
+    return <PaymentOptions {...props} onBack={() => setBefore(undefined)} />;
 
-  const isPayPal = method?.__typename === 'PayPal' && !getOfferExpressPay(method, fees);
+  const isPayPal = method.__typename === 'PayPal' && !getOfferExpressPay(method, fees);
   return (
     <ScreenWithBottomButton
       headerRight={headerRight}
       onBackPress={onBack}
       buttonText={isPayPal ? 'Continue to PayPal' : 'Continue'}
-      onPress={method ? onContinue : addNewMethod}
+      onPress={onContinue}
     >
       <View style={styles.content}>
         {notes && <EditPaymentNotes {...notes} />}
@@ -46,7 +45,7 @@ export function ExistingPaymentMethods(props: LayoutProps) {
           Payment Method
         </Text>
         <PaymentsMethodsList
-          data={getPaymentMethods(method ? [method] : [], fees).map((row) => ({
+          data={getPaymentMethods([method], fees).map((row) => ({
             ...row,
             kind: row.method.__typename,
             isChosen: true,
@@ -60,12 +59,14 @@ export function ExistingPaymentMethods(props: LayoutProps) {
         isVisible={isSheetOpen}
         onBackdropPress={closeSheet}
         onSwipeComplete={closeSheet}
+        propagateSwipe
         contentContainerStyle={styles.sheet}
       >
         <Text role="heading" style={styles.sheetTitle}>
           - Select a Payment Method -
         </Text>
         <CustomizedList
+          scrollEnabled
           data={[
             ...getPaymentMethods(getEnabledPaymentMethods(methods, options), fees).map((row) => ({
               text: row.title,

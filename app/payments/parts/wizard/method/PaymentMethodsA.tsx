@@ -27,8 +27,10 @@ const { BANK_LAST_USED_WITH_DEBIT, NO_PAYMENT_METHOD } = paymentMethodScenarios;
 export function PaymentMethodsA(props: LayoutProps) {
   const { headerRight, methods, method, options, notes, onBack, onChoose } = props;
   const { flexPay } = usePaymentContext();
-  const [showsOptions, setShowsOptions] = useState(false);
-  if (showsOptions) return <PaymentOptionsA {...props} onBack={() => setShowsOptions(false)} />;
+  /** The method when all options were opened. Once another one was chosen, it is suggested. */
+  const [before, setBefore] = useState<Pick<LayoutProps, 'method'>>();
+  if (before && before.method === method)
+    return <PaymentOptionsA {...props} onBack={() => setBefore(undefined)} />;
 
   const scenario = getUserScenario(methods);
   const debitCard =
@@ -54,7 +56,7 @@ export function PaymentMethodsA(props: LayoutProps) {
       <UnderlinedTextButton
         text="View all Payment Options"
         containerStyle={styles.link}
-        onPress={() => setShowsOptions(true)}
+        onPress={() => setBefore({ method })}
       />
       <ExitButton text="cancel payment" />
     </ScrollViewWithAnimatedHeader>
