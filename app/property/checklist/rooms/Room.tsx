@@ -67,14 +67,13 @@ const { radius, size, space, text, theme, touchTarget } = appStyles;
 const styles = createThemedStyles({
   room: { borderWidth: size.thinLine, borderColor: theme.line4, borderRadius: radius.m, overflow: 'hidden' },
   header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
+    ...appStyles.splitRow,
+    columnGap: space.s,
     minHeight: 56,
     paddingVertical: space.s,
     paddingHorizontal: space.m,
   },
-  title: { flex: 1, justifyContent: 'center' },
+  title: { flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
   name: text.rowTitle,
   count: text.small,
   complete: text.strong,
