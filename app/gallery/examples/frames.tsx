@@ -8,10 +8,10 @@ import { CustomHeader } from '@/components/screens/CustomHeader';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { OverlayLoading } from '@/components/overlays/OverlayLoading';
 import { NameLogo } from '@/components/cards/Logo';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { ScreenWithButtons } from '@/components/screens/ScreenWithButtons';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
-import { withTabLoading } from '@/components/screens/withTabLoading';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Frame, Note, type Examples } from '../example';
 
@@ -35,8 +35,6 @@ function ForAMoment({ name, children }: { name: string; children: (isOn: boolean
   );
 }
 
-const Tab = withTabLoading(() => <Note>Nothing new</Note>);
-
 export const waiting: Examples = {
   JumpingDots: [
     <Frame key={1} height={160}>
@@ -52,11 +50,13 @@ export const waiting: Examples = {
       <SimpleDots />
     </View>,
   ],
-  withTabLoading: [
+  WhenLoaded: [
     <ForAMoment key={1} name="Fetch">
-      {(isOn) => (
+      {(isLoading) => (
         <Frame height={120}>
-          <Tab focused isFetching={isOn} fetchData={() => undefined} />
+          <WhenLoaded answer={{ isLoading, refetch: () => undefined }} failure="Something went wrong.">
+            {() => undefined}
+          </WhenLoaded>
         </Frame>
       )}
     </ForAMoment>,

@@ -1,11 +1,9 @@
-import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { SolidButton } from '@/components/buttons/SolidButton';
-import { JumpingDots } from '@/components/loading/JumpingDots';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useStoreData } from '@/store/hooks/server';
+import { useAppSelector } from '@/store/hooks';
+import { useFreshStoreData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { BackgroundWithSection } from '../parts/BackgroundWithSection';
 import { accessCodeAction } from '../state/actions';
@@ -13,17 +11,12 @@ import { accessCodeSelector } from '../state/selectors';
 
 /** Reads the door code on every visit, since the property may have changed it. */
 export default function AccessCodeContainer() {
-  const dispatch = useAppDispatch();
-  const access = useStoreData({
+  const access = useFreshStoreData({
     get: accessCodeSelector.getAccess,
+    isFetching: accessCodeSelector.isFetchingAccessCode,
     hasFailed: accessCodeSelector.hasFailedToFetch,
     fetch: accessCodeAction.fetchAccessCode,
   });
-  const isFetching = useAppSelector(accessCodeSelector.isFetchingAccessCode);
-  // Before the first paint, which would show the last code.
-  useLayoutEffect(() => void dispatch(accessCodeAction.fetchAccessCode()), [dispatch]);
-
-  if (isFetching) return <JumpingDots />;
   return (
     <WhenLoaded answer={access} failure="The access code could not be loaded.">
       {() => <AccessCode />}

@@ -1,10 +1,9 @@
-import type { ComponentProps } from 'react';
 import { History } from '@/components/lists/History';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { TabView } from '@/components/screens/TabView';
-import { withTabLoading } from '@/components/screens/withTabLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useFreshStoreData } from '@/store/hooks/server';
 import { deviceTypes } from '@/vocabulary/devices';
 import { devicesSelector } from '../state/devices/selectors';
 import { historyAction } from '../state/history/actions';
@@ -25,38 +24,39 @@ export default function DeviceHistory() {
     <TabView
       routes={routes}
       renderScene={({ route, focused }) =>
-        focused && <Events focused types={route === all ? undefined : [route.key]} />
+        focused && <Events types={route === all ? undefined : [route.key]} />
       }
     />
   );
 }
 
-type Props = ComponentProps<typeof History> & { hasFailed: boolean; fetchData: () => void };
-
-const LoadedHistory = withTabLoading(({ hasFailed, fetchData, ...history }: Props) => {
-  if (history.data.length > 0) return <History {...history} />;
-  return hasFailed ? (
-    <TryAgain message="The history could not be loaded." onRetry={fetchData} />
-  ) : (
-    <EmptyBackgroundWithMessage message="Nothing has happened in the last month." />
-  );
-});
-
 /** All tabs share one list in the store, which is loaded again for each tab. So only the focused tab may show it. */
-function Events({ focused, types }: { focused: boolean; types?: string[] }) {
+function Events({ types }: { types?: string[] }) {
   const dispatch = useAppDispatch();
+  const history = useFreshStoreData({
+    get: historySelector.getHistory,
+    hasFailed: historySelector.hasHistoryFailed,
+    fetch: () => historyAction.fetchHistory(types),
+  });
+  const paging = {
+    page: useAppSelector(historySelector.getHistoryPage),
+    totalPages: useAppSelector(historySelector.getHistoryTotalPages),
+    isRefreshing: useAppSelector(historySelector.getHistoryIsRefreshing),
+  };
   return (
-    <LoadedHistory
-      focused={focused}
-      data={useAppSelector(historySelector.getHistory)}
-      isFetching={useAppSelector(historySelector.getHistoryIsFetching)}
-      hasFailed={useAppSelector(historySelector.hasHistoryFailed)}
-      fetchData={() => dispatch(historyAction.fetchHistory(types))}
-      isRefreshing={useAppSelector(historySelector.getHistoryIsRefreshing)}
-      refreshData={() => dispatch(historyAction.fetchHistoryRefresh(types))}
-      fetchNext={() => dispatch(historyAction.fetchNextHistory(types))}
-      page={useAppSelector(historySelector.getHistoryPage)}
-      totalPages={useAppSelector(historySelector.getHistoryTotalPages)}
-    />
+    <WhenLoaded answer={history} failure="The history could not be loaded.">
+      {(days) =>
+        days.length > 0 ? (
+          <History
+            {...paging}
+            data={days}
+            refreshData={() => dispatch(historyAction.fetchHistoryRefresh(types))}
+            fetchNext={() => dispatch(historyAction.fetchNextHistory(types))}
+          />
+        ) : (
+          <EmptyBackgroundWithMessage message="Nothing has happened in the last month." />
+        )
+      }
+    </WhenLoaded>
   );
 }

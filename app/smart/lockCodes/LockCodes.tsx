@@ -7,7 +7,6 @@ import { TextButton } from '@/components/buttons/TextButton';
 import { Line } from '@/components/cards/Line';
 import { CustomizedExpandableList } from '@/components/lists/CustomizedExpandableList';
 import { withConfirmDialog, type WithConfirmDialogProps } from '@/components/overlays/withConfirmDialog';
-import { TryAgain } from '@/components/loading/TryAgain';
 import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
 import { ScreenWithButtons } from '@/components/screens/ScreenWithButtons';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -18,9 +17,6 @@ import { CodeRow } from './CodeRow';
 type Props = WithConfirmDialogProps & {
   lockName: string;
   categories: readonly CodeCategory[];
-  /** The lock has told its codes. */
-  isKnown: boolean;
-  tryAgain: () => void;
   /** By code id. */
   statuses: Partial<Record<string, LockCodeStatus>>;
   addCode: (type: string) => void;
@@ -33,8 +29,6 @@ type Props = WithConfirmDialogProps & {
 
 export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
   const { categories, statuses, showDialog, addCode, editCode, extendCode, deleteCode, resyncCodes } = props;
-  if (!props.isKnown)
-    return <TryAgain message="The codes of this lock could not be read." onRetry={props.tryAgain} />;
   const canAddTo = (wanted: string) =>
     categories.some(({ category, canAdd }) => canAdd && category === wanted);
   const askToDelete = (codeId: Id) =>

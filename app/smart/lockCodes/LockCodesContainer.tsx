@@ -1,37 +1,46 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { withDataLoadingIndicator } from '@/components/loading/withDataLoadingIndicator';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useFreshStoreData } from '@/store/hooks/server';
 import type { SmartParams } from '../routes';
 import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
 import { LockCodes } from './LockCodes';
 
-const LoadedLockCodes = withDataLoadingIndicator(LockCodes);
-
+/** Codes from the last visit are shown at once: somebody may need one at the door. */
 export default function LockCodesContainer({
   route,
   navigation,
 }: NativeStackScreenProps<SmartParams, 'LockCodes'>) {
   const { id: lockId } = route.params;
   const dispatch = useAppDispatch();
-  const fetchData = () => dispatch(devicesAction.fetchLockCodes(lockId));
-  const isKnown = useAppSelector((state) => devicesSelector.areLockCodesKnown(state, lockId));
-  const isFetching = useAppSelector(devicesSelector.isFetchingLockCodes);
+  const codes = useFreshStoreData(
+    {
+      get: (state) => devicesSelector.getGroupedLockCodesForLock(state, lockId),
+      hasFailed: devicesSelector.haveLockCodesFailed,
+      fetch: () => devicesAction.fetchLockCodes(lockId),
+    },
+    { id: lockId },
+  );
+  const lockName = useAppSelector((state) => devicesSelector.getDeviceById(state, lockId)?.name ?? '');
+  const statuses = useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId));
+  const isResyncing = useAppSelector(devicesSelector.isResyncingLockCodes);
+
   return (
-    <LoadedLockCodes
-      lockName={useAppSelector((state) => devicesSelector.getDeviceById(state, lockId)?.name ?? '')}
-      categories={useAppSelector((state) => devicesSelector.getGroupedLockCodesForLock(state, lockId))}
-      statuses={useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId))}
-      isFetching={isFetching && !isKnown} // somebody may wait at the door for a code that the phone knows
-      isKnown={isKnown}
-      fetchData={fetchData}
-      tryAgain={fetchData}
-      addCode={(type) => navigation.navigate('CreateCode', { lockId, type })}
-      editCode={(codeId) => navigation.navigate('CreateCode', { lockId, codeId })}
-      extendCode={(codeId) => navigation.navigate('ExtendCode', { lockId, codeId })}
-      deleteCode={(codeId) => dispatch(devicesAction.deleteCode(lockId, codeId))}
-      isResyncing={useAppSelector(devicesSelector.isResyncingLockCodes)}
-      resyncCodes={() => dispatch(devicesAction.resyncCodes(lockId))}
-    />
+    <WhenLoaded answer={codes} failure="The codes of this lock could not be read.">
+      {(categories) => (
+        <LockCodes
+          lockName={lockName}
+          categories={categories}
+          statuses={statuses}
+          addCode={(type) => navigation.navigate('CreateCode', { lockId, type })}
+          editCode={(codeId) => navigation.navigate('CreateCode', { lockId, codeId })}
+          extendCode={(codeId) => navigation.navigate('ExtendCode', { lockId, codeId })}
+          deleteCode={(codeId) => dispatch(devicesAction.deleteCode(lockId, codeId))}
+          isResyncing={isResyncing}
+          resyncCodes={() => dispatch(devicesAction.resyncCodes(lockId))}
+        />
+      )}
+    </WhenLoaded>
   );
 }

@@ -464,5 +464,5 @@ test('a late page of one history tab does not land in another', async () => {
   answers[1]?.();
   await settle();
   const events = historySelector.getHistoryEvents(app.getState());
-  expect(events.map(({ info }) => info?.message)).toEqual(['door_lock']);
+  expect(events?.map(({ info }) => info?.message)).toEqual(['door_lock']);
 });

@@ -1,4 +1,5 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import type { Id } from '@core/api/types';
 import { useAsync } from '@core/hooks/useAsync';
 import { useFetch } from '@core/hooks/useFetch';
 import { messageAction, type MessageConfig } from '../message/actions';
@@ -34,21 +35,39 @@ export function readAgain({ data, isLoading, refetch }: ServerData<unknown>) {
 export const useServerData = <Data>(ask: () => Promise<Data>, explain?: Explain) =>
   useFetch({ promiseFn: ask, onReject: useExplain(explain) });
 
-type StoreData<Data> = {
+type Visit = { isFocused?: boolean; id?: Id | null };
+
+export type StoreData<Data> = {
   /** Gives `undefined` until the data were read. */
   get: (state: RootState) => Data | undefined;
   hasFailed: (state: RootState) => boolean;
   fetch: () => AppAction;
+  /** Given when old data would mislead: they are hidden while they are fetched again. */
+  isFetching?: (state: RootState) => boolean;
 };
 
+const never = () => false;
+
 /** The same for data that workers keep in the store: not read yet, read, or failed. */
-export function useStoreData<Data>({ get, hasFailed, fetch }: StoreData<Data>): ServerData<Data> {
+export function useStoreData<Data>(source: StoreData<Data>): ServerData<Data> {
+  const { get, hasFailed, fetch, isFetching = never } = source;
   const dispatch = useAppDispatch();
   return {
-    data: useAppSelector(get),
+    data: useAppSelector((state) => (isFetching(state) ? undefined : get(state))),
     isLoading: !useAppSelector(hasFailed),
     refetch: () => dispatch(fetch()),
   };
+}
+
+/** `useStoreData` that fetches at each visit: when the view appears, its tab is selected, or it shows another `id`. */
+export function useFreshStoreData<Data>(source: StoreData<Data>, { isFocused = true, id }: Visit = {}) {
+  const answer = useStoreData(source);
+  const refetch = useEffectEvent(answer.refetch);
+  // Before the first paint, which would show what the last visit left: old data, or a failure.
+  useLayoutEffect(() => {
+    if (isFocused) refetch();
+  }, [isFocused, id]);
+  return answer;
 }
 
 type ActionOptions<Data> = {

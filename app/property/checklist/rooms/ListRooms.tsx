@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useStoreData } from '@/store/hooks/server';
+import { useAppSelector } from '@/store/hooks';
+import { useFreshStoreData } from '@/store/hooks/server';
 import { unitSelector } from '@/store/unit/selectors';
 import type { ChecklistParams } from '../routes';
 import { inspectionAction } from '../state/rooms/actions';
@@ -12,14 +11,14 @@ import { Rooms } from './Rooms';
 type Props = NativeStackScreenProps<ChecklistParams, 'ListRooms'>;
 
 export default function ListRooms({ route: { params } }: Props) {
-  const dispatch = useAppDispatch();
-  const unitId = useAppSelector(unitSelector.getUnitId);
-  const rooms = useStoreData({
-    get: inspectionSelector.getRooms,
-    hasFailed: inspectionSelector.hasFailedToFetch,
-    fetch: inspectionAction.fetchRooms,
-  });
-  useEffect(() => void dispatch(inspectionAction.fetchRooms()), [dispatch, unitId]);
+  const rooms = useFreshStoreData(
+    {
+      get: inspectionSelector.getRooms,
+      hasFailed: inspectionSelector.hasFailedToFetch,
+      fetch: inspectionAction.fetchRooms,
+    },
+    { id: useAppSelector(unitSelector.getUnitId) },
+  );
   return (
     <WhenLoaded answer={rooms} failure="Your checklist didn’t load.">
       {(found) => <Rooms rooms={found} params={params} />}

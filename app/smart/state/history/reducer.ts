@@ -5,8 +5,8 @@ import type { HistoryAction } from './actions';
 export type HistoryState = {
   isFetching: boolean;
   isRefreshing: boolean;
-  hasFailed: boolean;
-  data: DeviceEvent[];
+  /** `undefined` until it was read. */
+  data?: DeviceEvent[];
   /** The next page to load. */
   page: number;
   totalPages: number;
@@ -15,8 +15,6 @@ export type HistoryState = {
 const initialState: HistoryState = {
   isFetching: false,
   isRefreshing: false,
-  hasFailed: false,
-  data: [],
   page: 1,
   totalPages: 1,
 };
@@ -33,10 +31,10 @@ function history(state = initialState, action: HistoryAction): HistoryState {
     case 'FETCH_NEXT_HISTORY_SUCCESS': {
       const { data, pageNumber, totalPages } = action;
       if (pageNumber !== state.page) return state; // the list was loaded again in the meantime
-      return { ...initialState, data: [...state.data, ...data], page: pageNumber + 1, totalPages };
+      return { ...initialState, data: [...(state.data ?? []), ...data], page: pageNumber + 1, totalPages };
     }
     case 'FETCH_HISTORY_ERROR':
-      return { ...state, isFetching: false, isRefreshing: false, hasFailed: true };
+      return { ...state, isFetching: false, isRefreshing: false };
     default:
       return state;
   }

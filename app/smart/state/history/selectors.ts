@@ -1,4 +1,5 @@
 import { createSelector, weakMapMemoize } from 'reselect';
+import { createHasFailedSelector } from '@core/store/status';
 import { time, toDateTime } from '@core/utils/time';
 import type { RootState } from '@/store/state';
 import type { DeviceEvent } from '@core/api/types';
@@ -29,10 +30,10 @@ const getHistoryEvents = ({ smart }: State) => smart.history.data;
 
 export const historySelector = {
   getHistoryEvents,
-  getHistory: createSelector([getHistoryEvents], toSections),
+  getHistory: createSelector([getHistoryEvents], (events) => events && toSections(events)),
   getHistoryIsFetching: ({ smart }: State) => smart.history.isFetching,
   getHistoryIsRefreshing: ({ smart }: State) => smart.history.isRefreshing,
-  hasHistoryFailed: ({ smart }: State) => smart.history.hasFailed,
+  hasHistoryFailed: createHasFailedSelector('HISTORY'),
   getHistoryPage: ({ smart }: State) => smart.history.page,
   getHistoryTotalPages: ({ smart }: State) => smart.history.totalPages,
 };

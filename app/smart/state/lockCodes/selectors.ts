@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import type { Id, LockCode, LockCodePermission } from '@core/api/types';
-import { createIsFetchingSelector, createIsUpdatingSelector } from '@core/store/status';
+import { createHasFailedSelector, createIsUpdatingSelector } from '@core/store/status';
 import { sameId } from '@core/utils/sameId';
 import type { RootState } from '@/store/state';
 import type { LockCodeStatus } from './reducer';
@@ -45,12 +45,13 @@ export const lockCodesSelector = {
   getLockCodes,
   findLockCode: (state: State, lockId: Id, codeId: Id) =>
     getLockCodes(state, lockId).find(({ id }) => sameId(id, codeId)),
-  getGroupedLockCodesForLock: (state: State, lockId: Id) =>
-    group(getLockCodes(state, lockId), state.smart.devices.lockCodes.permissions),
-  /** Whether the codes were ever read. */
-  areLockCodesKnown: ({ smart }: State, lockId: Id) => smart.devices.lockCodes.codes[lockId] !== undefined,
+  /** `undefined` until the codes were read. */
+  getGroupedLockCodesForLock({ smart }: State, lockId: Id) {
+    const { codes, permissions } = smart.devices.lockCodes;
+    return codes[lockId] && group(codes[lockId], permissions);
+  },
   getLockCodeStatusesForLock: ({ smart }: State, lockId: Id) =>
     smart.devices.lockCodes.statuses[lockId] ?? noStatuses,
-  isFetchingLockCodes: createIsFetchingSelector('LOCK_CODES'),
+  haveLockCodesFailed: createHasFailedSelector('LOCK_CODES'),
   isResyncingLockCodes: createIsUpdatingSelector('LOCK_CODES_SYNC'),
 };

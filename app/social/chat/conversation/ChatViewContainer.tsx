@@ -1,8 +1,8 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useStoreData } from '@/store/hooks/server';
+import { useFreshStoreData } from '@/store/hooks/server';
 import type { ChatParams } from '../routes';
 import { chatAction } from '../state/actions';
 import { chatSelector } from '../state/selectors';
@@ -31,13 +31,14 @@ function useReadMarks(channelUrl: string) {
 export default function ChatViewContainer({ route }: NativeStackScreenProps<ChatParams, 'ChatView'>) {
   const { channelUrl } = route.params;
   const dispatch = useAppDispatch();
-  const conversation = useStoreData({
-    get: (state) => chatSelector.getConversation(state, channelUrl),
-    hasFailed: chatSelector.hasLatestMessagesFailed,
-    fetch: () => chatAction.fetchLatestMessages(channelUrl),
-  });
-  // Before the first paint, which would show the failure of an earlier visit.
-  useLayoutEffect(() => void dispatch(chatAction.fetchLatestMessages(channelUrl)), [dispatch, channelUrl]);
+  const conversation = useFreshStoreData(
+    {
+      get: (state) => chatSelector.getConversation(state, channelUrl),
+      hasFailed: chatSelector.hasLatestMessagesFailed,
+      fetch: () => chatAction.fetchLatestMessages(channelUrl),
+    },
+    { id: channelUrl },
+  );
   useReadMarks(channelUrl);
   return (
     <ChatView

@@ -1,4 +1,3 @@
-import { useLayoutEffect } from 'react';
 import { Image, Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { CommunityEvent } from '@core/api/types';
@@ -8,7 +7,7 @@ import { Hyperlink } from '@/components/cards/Hyperlink';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useStoreData } from '@/store/hooks/server';
+import { useFreshStoreData } from '@/store/hooks/server';
 import { profileSelector } from '@/store/profile/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
@@ -27,15 +26,13 @@ export default function SingleEventContainer({ route }: ContainerProps) {
   const userId = useAppSelector(authSelector.getUserId);
   const picture = useAppSelector(profileSelector.getUserProfilePicUrl);
   const isAttending = useAppSelector((state) => singleEventSelector.isAttendingEvent(state, userId));
-  const event = useStoreData({
-    get: (state) => singleEventSelector.getSingleEvent(state, threadId),
-    hasFailed: singleEventSelector.hasFailed,
-    fetch: () => singleEventAction.fetchSingleEvent({ threadId }),
-  });
-  // Before the first paint, which would show the failure of an earlier visit.
-  useLayoutEffect(
-    () => void dispatch(singleEventAction.fetchSingleEvent({ threadId })),
-    [dispatch, threadId],
+  const event = useFreshStoreData(
+    {
+      get: (state) => singleEventSelector.getSingleEvent(state, threadId),
+      hasFailed: singleEventSelector.hasFailed,
+      fetch: () => singleEventAction.fetchSingleEvent({ threadId }),
+    },
+    { id: threadId },
   );
   return (
     <WhenLoaded answer={event} failure="Something went wrong">

@@ -1,9 +1,8 @@
 import type { ComponentType } from 'react';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
-import { withTabLoading } from '@/components/screens/withTabLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useStoreData } from '@/store/hooks/server';
+import { useFreshStoreData } from '@/store/hooks/server';
 import type { AppAction, RootState } from '@/store/state';
 import { FlatListWithBackToTop } from './FlatListWithBackToTop';
 
@@ -33,7 +32,7 @@ type View<Row> = {
 export function createPagedTab<Row>(source: Source<Row>, { RowView, keyOf, none }: View<Row>) {
   const renderItem = ({ item }: { item: Row }) => <RowView row={item} />;
 
-  const Pages = withTabLoading(function Pages() {
+  return function PagedTab({ focused }: { focused: boolean }) {
     const dispatch = useAppDispatch();
     const paging = {
       page: useAppSelector(source.getNextPage),
@@ -43,7 +42,7 @@ export function createPagedTab<Row>(source: Source<Row>, { RowView, keyOf, none 
       refreshing: useAppSelector(source.isRefreshing),
     };
     return (
-      <WhenLoaded answer={useStoreData(source)} failure="Something went wrong.">
+      <WhenLoaded answer={useFreshStoreData(source, { isFocused: focused })} failure="Something went wrong.">
         {(rows) =>
           rows.length === 0 ? (
             <EmptyBackgroundWithMessage message={none} />
@@ -60,11 +59,5 @@ export function createPagedTab<Row>(source: Source<Row>, { RowView, keyOf, none 
         }
       </WhenLoaded>
     );
-  });
-
-  return function PagedTab({ focused }: { focused: boolean }) {
-    const dispatch = useAppDispatch();
-    const isFetching = useAppSelector(source.isFetching);
-    return <Pages focused={focused} isFetching={isFetching} fetchData={() => dispatch(source.fetch())} />;
   };
 }

@@ -1,4 +1,3 @@
-import { useLayoutEffect } from 'react';
 import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { Id, Post, PostReply } from '@core/api/types';
@@ -8,7 +7,7 @@ import { Hyperlink } from '@/components/cards/Hyperlink';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { Avatar } from '@/components/people/Avatar';
 import { useAppDispatch } from '@/store/hooks';
-import { useStoreData } from '@/store/hooks/server';
+import { useFreshStoreData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Composer } from '../../parts/Composer';
 import { fieldOf } from '../../state/actions';
@@ -23,14 +22,14 @@ type Props = NativeStackScreenProps<CommunityParams, 'SinglePost'>;
 
 export default function SinglePostContainer({ route }: Props) {
   const { threadId } = route.params;
-  const dispatch = useAppDispatch();
-  const post = useStoreData({
-    get: (state) => singlePostSelector.getSinglePost(state, threadId),
-    hasFailed: singlePostSelector.hasFailed,
-    fetch: () => singlePostActions.fetchSinglePost({ threadId }),
-  });
-  // Before the first paint, which would show the failure of an earlier visit.
-  useLayoutEffect(() => void dispatch(singlePostActions.fetchSinglePost({ threadId })), [dispatch, threadId]);
+  const post = useFreshStoreData(
+    {
+      get: (state) => singlePostSelector.getSinglePost(state, threadId),
+      hasFailed: singlePostSelector.hasFailed,
+      fetch: () => singlePostActions.fetchSinglePost({ threadId }),
+    },
+    { id: threadId },
+  );
   return (
     <WhenLoaded answer={post} failure="Something went wrong">
       {(loaded) => <SinglePost post={loaded} threadId={threadId} />}

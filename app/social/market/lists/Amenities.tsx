@@ -72,7 +72,7 @@ const DiscountGrid = ({ cards }: { cards: Discount[] }) => (
 export default createCardsScreen(
   {
     fetch: amenitiesAction.fetchAmenities,
-    getCards: amenitiesSelector.getAmenities,
+    get: amenitiesSelector.getAmenities,
     isFetching: amenitiesSelector.isFetchingAmenities,
     hasFailed: amenitiesSelector.hasFailed,
   },

@@ -52,7 +52,7 @@ const DealList = ({ cards }: { cards: Deal[] }) => (
 export default createCardsScreen(
   {
     fetch: grouponAction.fetchGroupon,
-    getCards: grouponSelector.getGrouponDeals,
+    get: grouponSelector.getGrouponDeals,
     isFetching: grouponSelector.isFetchingDeals,
     hasFailed: grouponSelector.hasFailed,
   },

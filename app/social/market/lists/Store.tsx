@@ -41,7 +41,7 @@ const DeviceList = ({ cards }: { cards: Device[] }) => (
 export default createCardsScreen(
   {
     fetch: storeAction.fetchStore,
-    getCards: storeSelector.getMarketDevices,
+    get: storeSelector.getMarketDevices,
     isFetching: storeSelector.isFetchingDevices,
     hasFailed: storeSelector.hasFailed,
   },
