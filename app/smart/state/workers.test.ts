@@ -1,7 +1,7 @@
 import { applyMiddleware, createStore, type Action, type Middleware } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { api } from '@core/api';
-import type { Device, DeviceEvent } from '@core/api/types';
+import type { Device } from '@core/api/types';
 import { sentry } from '@core/services/sentry';
 import { messages as texts } from '@core/utils/messages';
 import { appstateAction } from '@/store/appstate/actions';
@@ -108,7 +108,7 @@ async function start(settings: object = smart) {
     stateOf: (id: number) => devicesSelector.getLock(store.getState(), id).state,
     /** What the resident was told. */
     told: () => actions.flatMap((action) => (action.type === 'SHOW_MESSAGE' ? action.message : [])),
-    async hear(event: DeviceEvent) {
+    async hear(event: unknown) {
       mockListeners.get('update')?.(event);
       await settle();
     },
@@ -265,6 +265,30 @@ test.each([
   expect(report).toHaveBeenCalledTimes(1);
   expect(JSON.stringify(report.mock.calls)).toMatch(/busy.*device:HUB-1/);
   expect(JSON.stringify(report.mock.calls)).not.toMatch('4711');
+});
+
+test('an odd value in a message of the hub is left out, and the rest is taken', async () => {
+  const app = await start();
+  for (const event of [null, 'restarted', { body: null }, { body: { id: 2, state: { is: 'open' } } }])
+    await app.hear(event);
+  expect(app.stateOf(2)).toBe('locked');
+  await app.hear({ body: { id: 4, system_mode: null, occ_heat_sp: '71' } });
+  expect(devicesSelector.getThermostat(app.getState(), 4)).toMatchObject({
+    systemMode: 'heat',
+    heatSetpoint: 71,
+  });
+
+  app.dispatch(devicesAction.fetchLockCodes(2));
+  await settle();
+  const result = [{ id: 7, type: 'resident', code: 4711 }, null, { id: 8 }];
+  await app.hear({
+    tag: mockSocket.pushMessage.mock.lastCall?.[1].tag,
+    status: 'success',
+    response: { result },
+  });
+  expect(devicesSelector.getLockCodes(app.getState(), 2)).toEqual([
+    { id: 7, type: 'resident', code: '4711' },
+  ]);
 });
 
 test('the hub tells the networks that it sees, and forgets its own at once', async () => {

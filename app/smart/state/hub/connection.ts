@@ -1,9 +1,8 @@
 import { buffers, eventChannel } from 'redux-saga';
 import { api } from '@core/api';
-import type { DeviceEvent } from '@core/api/types';
+import { DeviceEvent } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { type Channel, socket } from '@core/services/socket';
-import { object } from '@core/utils/object';
 import { authSelector } from '@/store/authorization/selectors';
 import { call, delay, put, race, select, take, takeEvery, takeLatest, takeLeading } from '@/store/effects';
 import { getIsConnected } from '@/store/network/selectors';
@@ -51,12 +50,13 @@ function* renewExpiredToken() {
   }
 }
 
-const isEvent = (payload: unknown): payload is DeviceEvent => object.isRecord(payload);
-
 /** Turns the channel's events into actions. After a reconnect the device list is outdated. */
 const listenTo = (channel: Channel) =>
   eventChannel<AppAction>((tell) => {
-    const forward = (payload: unknown) => isEvent(payload) && tell(devicesAction.deviceUpdate(payload));
+    const forward = (payload: unknown) => {
+      const event = DeviceEvent(payload);
+      if (event) tell(devicesAction.deviceUpdate(event));
+    };
     const ends = [
       channel.on(eventKeys.UPDATE, forward),
       channel.on(eventKeys.RESULT, forward),

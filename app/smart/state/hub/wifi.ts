@@ -1,7 +1,6 @@
-import type { WifiNetwork } from '@core/api/types';
+import { WifiNetworks } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { messages } from '@core/utils/messages';
-import { object } from '@core/utils/object';
 import { carryOut } from '@/store/carryOut';
 import { type ActionOf, call, put, select, takeLatest } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
@@ -13,13 +12,11 @@ import { sendCommandAndWait } from './commands';
 
 // The hub's Wi-Fi connection.
 
-const getNetworks = (result: unknown): WifiNetwork[] =>
-  object.isRecord(result) && Array.isArray(result.networks) ? result.networks : [];
-
 function* scanWifiNetworks() {
   function* scan() {
     const hub = yield* select(devicesSelector.getKnownHub);
-    return getNetworks(yield* sendCommandAndWait(commands.hub.scanWifi(hub.identifier)));
+    const found = WifiNetworks(yield* sendCommandAndWait(commands.hub.scanWifi(hub.identifier)));
+    return found?.networks ?? [];
   }
   yield* carryOut(devicesAction, 'scanWifiNetworks', scan, messages.failedToScanWifi);
 }

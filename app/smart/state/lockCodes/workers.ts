@@ -1,9 +1,8 @@
 import { api } from '@core/api';
-import type { Id, LockCode, LockCodeInfo } from '@core/api/types';
+import { type Id, type LockCode, LockCodeInfo, LockCodes } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { id as ids } from '@core/utils/id';
 import { messages } from '@core/utils/messages';
-import { object } from '@core/utils/object';
 import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
@@ -34,12 +33,10 @@ const log = createLoggerWithTag('LockCodes');
 /** How long to wait for the lock's codes after a change got no answer. */
 const LOCK_LIMIT_MS = 10_000;
 
-const isCodeInfo = (value: unknown): value is LockCodeInfo =>
-  object.isRecord(value) && value.resource_code_id !== undefined;
-
 function readInfo(result: unknown): LockCodeInfo {
-  if (!isCodeInfo(result)) throw new Error('The hub told nothing of the code');
-  return result;
+  const info = LockCodeInfo(result);
+  if (!info) throw new Error('The hub told nothing of the code');
+  return info;
 }
 
 const getAddress = (lockId: Id) => select((state) => devicesSelector.getLock(state, lockId).identifier);
@@ -161,11 +158,9 @@ function* getLockCodePermissions() {
   yield* put(devicesAction.savePermissions(permissions));
 }
 
-const isCodeList = (value: unknown): value is LockCode[] => Array.isArray(value);
-
 function* getLockCodesViaSocket(id: Id) {
-  const codes = yield* sendCommandAndWait(commands.lock.status(yield* getAddress(id)));
-  yield* put(devicesAction.saveCodes(id, isCodeList(codes) ? codes : []));
+  const codes = LockCodes(yield* sendCommandAndWait(commands.lock.status(yield* getAddress(id))));
+  yield* put(devicesAction.saveCodes(id, codes ?? []));
 }
 
 function* getLockCodes({ id }: ActionOf<'FETCH_LOCK_CODES'>) {

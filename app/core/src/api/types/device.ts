@@ -67,6 +67,7 @@ export type LockCodeInfo = Infer<typeof LockCodeInfo>;
 
 export const LockCode = record({ ...codeFields, id: required(Id) });
 export type LockCode = Infer<typeof LockCode>;
+export const LockCodes = listOf(LockCode);
 
 /** What the signed-in user may do with the codes of one category. */
 export const LockCodePermission = record({
@@ -80,6 +81,8 @@ export type LockCodePermission = Infer<typeof LockCodePermission>;
 
 export const WifiNetwork = record({ ssid: required(text), channel: text, security: text });
 export type WifiNetwork = Infer<typeof WifiNetwork>;
+/** What the hub found in a scan. */
+export const WifiNetworks = record({ networks: listOf(WifiNetwork) });
 
 /** A message of the hub's channel, or one line of the device history. */
 export const DeviceEvent = record({
