@@ -103,7 +103,7 @@ function webSources() {
 
 /** The production build for the browser, in `build/web`. */
 export const buildWeb = () =>
-  once('build/web.stamp', webSources(), async () => {
+  once('build/web/made.stamp', webSources(), async () => {
     say('Building the app for the browser: takes a minute, once and whenever its sources change');
     await bundle('web', 'web', { isQuiet: true });
     arrangeWebBundle('build/web');
@@ -114,7 +114,7 @@ export const buildWeb = () =>
 
 /** The page of all shared views, in `build/gallery`: only a development build has it. */
 export const buildGallery = () =>
-  once('build/gallery.stamp', webSources(), async () => {
+  once('build/gallery/made.stamp', webSources(), async () => {
     say('Building the page of all shared views (when its sources changed)');
     await bundle('web', 'gallery', { isQuiet: true }, '--dev');
   });
