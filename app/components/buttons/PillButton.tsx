@@ -53,13 +53,14 @@ export function PillButton({
   const height = small ? SMALL_BUTTON_HEIGHT : HEIGHT;
   const icon = providerIcons[name];
   const iconSize = 0.55 * height;
-  const room = Math.max(0, (touchTarget - height) / 2);
+  const borderWidth = borderColor ? 2 : 0;
+  const room = Math.max(0, (touchTarget - height) / 2) + borderWidth; // browsers measure it from inside the border
   const box = {
     minHeight: height,
     minWidth: width,
     backgroundColor,
     borderColor,
-    borderWidth: borderColor ? 2 : 0,
+    borderWidth,
     paddingHorizontal: 0.05 * width,
   };
 

@@ -14,6 +14,7 @@ export const splitRow = {
   flexDirection: 'row',
   flexWrap: isLarge ? 'wrap' : 'nowrap',
   alignItems: 'center',
+  alignContent: 'center', // a line that wraps isn't centred by `alignItems`
   justifyContent: 'space-between',
   columnGap: space.m,
   rowGap: space.xs,
