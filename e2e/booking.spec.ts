@@ -86,20 +86,35 @@ test('a slot with guests, refused once, is booked once with what was chosen', as
   await expect(page.getByRole('button', { name: 'this waiver.' })).toBeHidden();
 });
 
-test('the schedule is read again when the app comes back', async ({ page, services }) => {
+test('the schedule is read again when the app comes back, from today on when the picked day is over', async ({
+  page,
+  services,
+}) => {
   await openAmenity(page, 'Swimming Pool');
-  await expect(page.getByRole('combobox', { name: 'Date' })).toBeVisible();
+  const date = page.getByRole('combobox', { name: 'Date' });
+  await expect(date).toBeVisible();
   const readings = async () => {
     const all = await services.requests({ service: 'amenities', method: 'GET' });
     return all.filter(({ path }) => path.includes('/availability')).length;
   };
   await expect.poll(readings).toBe(1);
-  for (const state of ['hidden', 'visible'])
-    await page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
+  const comeBack = async () => {
+    for (const state of ['hidden', 'visible'])
+      await page.evaluate((value) => {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }, state);
+  };
+  await comeBack();
   await expect.poll(readings).toBe(2);
+
+  const tomorrow = inDays(1);
+  const today = (await date.textContent()) ?? '';
+  await pickDay(page, tomorrow);
+  await expect(date).toContainText(tomorrow.toFormat('LLLL d, yyyy'));
+  await page.clock.setFixedTime(inDays(3).toJSDate());
+  await comeBack();
+  await expect(date).toHaveText(today); // that of the services
 });
 
 test('a whole place until midnight; its waiver joins an earlier one though the screen is left', async ({

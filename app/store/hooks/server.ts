@@ -1,4 +1,4 @@
-import { useCallback, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { Id } from '@core/api/types';
 import { useAsync } from '@core/hooks/useAsync';
 import { useFetch } from '@core/hooks/useFetch';
@@ -31,9 +31,21 @@ export function readAgain({ data, isLoading, refetch }: ServerData<unknown>) {
   if (data === undefined && !isLoading) refetch();
 }
 
-/** Loads when the view is first shown: `useServerData(() => api.getPackage(id), appMessages.failedToGetPackage)`. */
-export const useServerData = <Data>(ask: () => Promise<Data>, explain?: Explain) =>
-  useFetch({ promiseFn: ask, onReject: useExplain(explain) });
+/**
+ * Loads when the view is first shown: `useServerData(() => api.getPackage(id), appMessages.failedToGetPackage)`. It
+ * loads again whenever `reason` changes to another value than `undefined`.
+ */
+export function useServerData<Data>(ask: () => Promise<Data>, explain?: Explain, reason?: string | number) {
+  const answer = useFetch({ promiseFn: ask, onReject: useExplain(explain) });
+  const { refetch } = answer;
+  const lastReason = useRef(reason);
+  useEffect(() => {
+    if (lastReason.current === reason) return;
+    lastReason.current = reason;
+    if (reason !== undefined) void refetch();
+  }, [reason, refetch]);
+  return answer;
+}
 
 type Visit = { isFocused?: boolean; id?: Id | null };
 

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import type { Id } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
@@ -21,19 +20,13 @@ import { RegistrationRow } from './RegistrationRow';
 /** Reloads on every return to the screen, and when a create request ends after its form was left. */
 export function RegistrationTab({ kind }: { kind: Kind }) {
   const owner = useOwner();
+  const added = useAppSelector(registrationSelector.countAdded);
   const registrations = useServerData(
     () => kind.list(owner),
     (error) => appMessages.failedToFetchRegistration(kind.type, error),
+    useIsFocused() ? added : undefined,
   );
   const { isRefetching, refetch } = registrations;
-
-  const isFocused = useIsFocused();
-  const added = useAppSelector(registrationSelector.countAdded);
-  const isLoaded = useRef(false);
-  useEffect(() => {
-    if (isFocused && isLoaded.current) void refetch();
-    isLoaded.current = true; // `useServerData` loads the first time
-  }, [isFocused, added, refetch]);
 
   return (
     <WhenLoaded answer={registrations} failure={`Your ${kind.plural} could not be loaded.`}>

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import type { Facility } from '@core/api/types';
 import { AddReservationModal } from './AddReservationModal';
 import type { FacilityDay } from '../schedule/facilityDay';
@@ -14,10 +14,10 @@ type Options = {
 export function useBookingSheet(facility: Facility, { day, onBooked }: Options) {
   const [opened, setOpened] = useState<{ choice: Choice; count: number }>();
   const [isVisible, setVisible] = useState(false);
-  const open = useCallback((choice: Choice) => {
-    setOpened((before) => ({ choice, count: (before?.count ?? 0) + 1 }));
+  function open(choice: Choice) {
+    setOpened({ choice, count: (opened?.count ?? 0) + 1 });
     setVisible(true);
-  }, []);
+  }
   const sheet = opened && (
     <AddReservationModal
       key={opened.count}

@@ -21,11 +21,11 @@ export const Dots = ({ count, selected, onPress }: Props) => (
   </View>
 );
 
-const { dimension, space, theme } = appStyles;
+const { dimension, space, theme, touchTarget } = appStyles;
 const SIZE = 0.02 * dimension.fullWidth;
 const styles = createThemedStyles({
   row: { flexDirection: 'row', justifyContent: 'center' },
-  button: { paddingVertical: space.m, paddingHorizontal: space.s },
+  button: { minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: space.s },
   dot: { width: SIZE, height: SIZE, borderRadius: SIZE, borderWidth: 1, borderColor: theme.accentDark25 },
   chosen: { backgroundColor: theme.accentDark25 },
 });

@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
 import type { Facility } from '@core/api/types';
+import { useOnMount } from '@core/hooks/useOnMount';
 import { tracker } from '@core/services/tracker';
 import { RefreshControl } from '@core/views/lists/RefreshControl';
 import { IntroImage } from '@/components/cards/IntroImage';
@@ -24,12 +24,13 @@ export function Amenities({ navigation }: Props) {
   const dispatch = useAppDispatch();
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const amenities = useServerData(() => api.getAmenitiesList(propertyId), appMessages.failedToFetchAmenities);
-  useEffect(() => void dispatch(amenityAction.fetchAmenitySettings()), [dispatch]);
+  const fetchPins = () => dispatch(amenityAction.fetchAmenitySettings());
+  useOnMount(fetchPins);
 
   function refresh() {
     void amenities.refetch();
     dispatch(amenityAction.reservationsChanged()); // they may have been changed on another device
-    dispatch(amenityAction.fetchAmenitySettings());
+    fetchPins();
   }
 
   return (

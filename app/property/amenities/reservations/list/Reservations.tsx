@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { api } from '@core/api';
 import type { Facility } from '@core/api/types';
-import { JumpingDots } from '@/components/loading/JumpingDots';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
@@ -21,11 +20,12 @@ import { groupByMonth, type ReservationRow } from './sections';
 /** Loads the amenities first: rows show their names, and their time zone decides which reservations are past. */
 export default function Reservations() {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
-  const { data, isFetching } = useServerData(
-    () => api.getAmenitiesList(propertyId),
-    appMessages.failedToFetchAmenities,
+  const amenities = useServerData(() => api.getAmenitiesList(propertyId), appMessages.failedToFetchAmenities);
+  return (
+    <WhenLoaded answer={amenities} failure="Your reservations could not be loaded.">
+      {(facilities) => <ReservationTabs facilities={facilities} />}
+    </WhenLoaded>
   );
-  return isFetching ? <JumpingDots /> : <ReservationTabs facilities={data ?? []} />;
 }
 
 const tabs = [

@@ -1,4 +1,3 @@
-import { type ReactNode, useCallback, useEffect } from 'react';
 import { View } from 'react-native';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Facility } from '@core/api/types';
@@ -10,20 +9,16 @@ import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { appStyles } from '@/theme';
 import type { AmenitiesNewParams } from '../../routes';
 import { useBookingSheet } from '../booking/useBookingSheet';
+import { AmenityScreen } from '../detail/AmenityScreen';
 import { getToday, type Minutes, writeDay } from '../parts/clock';
 import { getOffers, readDay } from './facilityDay';
 import { ScheduleRows } from './ScheduleRows';
 import type { Schedule } from './useSchedule';
 
-export type ScheduleProps = {
-  amenity: Facility;
-  schedule: Schedule;
-  /** Sets the button at the bottom of the screen. */
-  setBottomComponent: (element?: ReactNode) => void;
-};
+type Props = { amenity: Facility; schedule: Schedule };
 
 /** A tap on a slot opens the booking sheet, or the request form if the office has to confirm reservations. */
-export function DaySchedule({ amenity, schedule, setBottomComponent }: ScheduleProps) {
+export function DaySchedule({ amenity, schedule }: Props) {
   const { facilityUuid, reserveAheadRequired } = amenity;
   const { navigate } = useNavigation<NavigationProp<AmenitiesNewParams>>();
   const { picked, pick, availability } = schedule;
@@ -32,42 +27,41 @@ export function DaySchedule({ amenity, schedule, setBottomComponent }: ScheduleP
   const [sheet, openSheet] = useBookingSheet(amenity, { day: shownDay });
 
   const selectedDate = picked ?? shownDay?.day;
-  const openRequest = useCallback(
-    (start?: Minutes) => {
-      if (selectedDate) navigate('ReservationRequest', { amenityId: facilityUuid, selectedDate, start });
-    },
-    [navigate, facilityUuid, selectedDate],
+  function openRequest(start?: Minutes) {
+    if (selectedDate) navigate('ReservationRequest', { amenityId: facilityUuid, selectedDate, start });
+  }
+  const requestButton = (
+    <SolidButton
+      small
+      text="Request Reservation"
+      disabled={!shownDay || getOffers(shownDay).length === 0}
+      onPress={() => openRequest()}
+    />
   );
-
-  const canRequest = !!shownDay && getOffers(shownDay).length > 0;
-  useEffect(() => {
-    if (!reserveAheadRequired) return;
-    const props = { text: 'Request Reservation', disabled: !canRequest, onPress: () => openRequest() };
-    setBottomComponent(<SolidButton small {...props} />);
-  }, [reserveAheadRequired, canRequest, openRequest, setBottomComponent]);
-
   return (
-    <View style={styles.schedule}>
-      <DatePicker
-        mode="date"
-        defaultText="Date"
-        value={selectedDate && writeDay(selectedDate)}
-        date={selectedDate}
-        minimumDate={today}
-        onDatePicked={(date) => pick(toDay(date))}
-      />
-      <WhenLoaded answer={{ ...availability, data: shownDay }} failure="The schedule could not be loaded.">
-        {(day) => (
-          <ScheduleRows
-            day={day}
-            onPress={({ slot, start }) =>
-              reserveAheadRequired ? openRequest(start) : openSheet({ day, slot, start })
-            }
-          />
-        )}
-      </WhenLoaded>
-      {sheet}
-    </View>
+    <AmenityScreen amenity={amenity} button={reserveAheadRequired && requestButton}>
+      <View style={styles.schedule}>
+        <DatePicker
+          mode="date"
+          defaultText="Date"
+          value={selectedDate && writeDay(selectedDate)}
+          date={selectedDate}
+          minimumDate={today}
+          onDatePicked={(date) => pick(toDay(date))}
+        />
+        <WhenLoaded answer={{ ...availability, data: shownDay }} failure="The schedule could not be loaded.">
+          {(day) => (
+            <ScheduleRows
+              day={day}
+              onPress={({ slot, start }) =>
+                reserveAheadRequired ? openRequest(start) : openSheet({ day, slot, start })
+              }
+            />
+          )}
+        </WhenLoaded>
+        {sheet}
+      </View>
+    </AmenityScreen>
   );
 }
 
