@@ -4,7 +4,10 @@ import type { PictureSource } from '@core/views/pictures/Icon';
 import { appStyles } from '@/theme';
 import { CheckBox, type CheckBoxProps } from './CheckBox';
 
-type Props = Pick<CheckBoxProps, 'checked' | 'title' | 'disabled' | 'testID' | 'accessibilityLabel'> & {
+type Props = Pick<
+  CheckBoxProps,
+  'checked' | 'title' | 'disabled' | 'testID' | 'accessibilityLabel' | 'hitSlop'
+> & {
   /** The caller flips `checked`. */
   onPress: () => void;
   enableTitleColor?: boolean;
@@ -33,6 +36,7 @@ export function CustomCheckBox({
   return (
     <CheckBox
       role="checkbox"
+      hitSlop={(appStyles.touchTarget - side) / 2}
       {...props}
       checkedIcon={checkedImage}
       uncheckedIcon={unCheckedImage}
@@ -42,7 +46,6 @@ export function CustomCheckBox({
         { color: props.checked && enableTitleColor ? getPrimaryText() : getText2() },
         small && { fontSize: appStyles.text.small.fontSize },
       ]}
-      hitSlop={(appStyles.touchTarget - side) / 2}
       style={[styles.row, containerStyle]}
     />
   );

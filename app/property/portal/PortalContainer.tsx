@@ -59,12 +59,8 @@ function useFreshPortal() {
   useFocusEffect(
     useCallback(() => {
       if (work_order) dispatch(workOrderAction.fetchWorkOrderInfo());
-    }, [dispatch, work_order]),
-  );
-  useFocusEffect(
-    useCallback(() => {
       if (payment && !native_payment) dispatch(paymentAction.fetchPaymentInfo());
-    }, [dispatch, payment, native_payment]),
+    }, [dispatch, work_order, payment, native_payment]),
   );
 }
 

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { api } from '@core/api';
 import type { Id } from '@core/api/types';
-import { TryAgain } from '@/components/loading/TryAgain';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector } from '@/store/hooks';
@@ -13,25 +12,21 @@ import { type ChecklistRoom, readRooms } from '../state/rooms/readRooms';
 
 type Checklist = { checklistId: Id; rooms: readonly ChecklistRoom[] };
 
-const failure = 'Your checklist could not be loaded.';
-
 /** Loads the saved checklist for the steps after the rooms, which show only what the service has. */
 export function SavedChecklist({ children }: { children: (checklist: Checklist) => ReactNode }) {
   const userId = useAppSelector(authSelector.getUserId);
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const unitId = useAppSelector(unitSelector.getUnitId);
   const { id } = useAppSelector(mimoSelector.getChecklistInfo);
-  const answer = useServerData(
-    async () => readRooms(await api.getMimoChecklist(userId, propertyId, unitId)),
-    appMessages.failedToFetchChecklist,
-  );
+  const checklist = useServerData(async () => {
+    const rooms = readRooms(await api.getMimoChecklist(userId, propertyId, unitId));
+    const checklistId = rooms[0]?.residentCheckListId ?? id;
+    if (!checklistId) throw new Error('This home has no checklist for you');
+    return { checklistId, rooms };
+  }, appMessages.failedToFetchChecklist);
   return (
-    <WhenLoaded answer={answer} failure={failure}>
-      {(rooms) => {
-        const checklistId = rooms[0]?.residentCheckListId ?? id;
-        if (!checklistId) return <TryAgain message={failure} onRetry={answer.refetch} />;
-        return children({ checklistId, rooms });
-      }}
+    <WhenLoaded answer={checklist} failure="Your checklist could not be loaded.">
+      {children}
     </WhenLoaded>
   );
 }

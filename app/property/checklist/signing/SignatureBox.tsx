@@ -36,7 +36,7 @@ export function SignatureBox({ hasSignature, onChange }: Props) {
   );
 }
 
-const { color, dimension, radius, space, text, theme } = appStyles;
+const { color, dimension, radius, space, text, theme, touchTarget } = appStyles;
 const styles = createThemedStyles({
   area: { width: 0.8 * dimension.fullWidth },
   box: {
@@ -48,7 +48,7 @@ const styles = createThemedStyles({
   },
   hint: { ...text.small, paddingHorizontal: space.s, paddingTop: space.xs },
   signature: { flex: 0, height: Math.max(100, 0.17 * dimension.fullHeight) },
-  below: { height: 32, alignItems: 'flex-end', justifyContent: 'center' }, // keeps its height while "Clear" is hidden
+  below: { height: touchTarget, alignItems: 'flex-end', justifyContent: 'center' }, // keeps its height while "Clear" is hidden
   clear: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   clearText: { ...text.label, color: theme.errorText },
 });

@@ -48,7 +48,9 @@ export function ColorInput({ label, value, load, onChange }: Props) {
         buttons={[{ text: 'Done', onPress: finish }]}
         renderContent={() => (
           <>
-            <Text style={styles.title}>Select all colors that apply</Text>
+            <Text role="heading" style={styles.title}>
+              Select all colors that apply
+            </Text>
             <WhenLoaded answer={source} failure="The colors could not be loaded.">
               {(colors) => (
                 <ScrollView style={styles.list} contentContainerStyle={styles.colors}>
@@ -58,6 +60,7 @@ export function ColorInput({ label, value, load, onChange }: Props) {
                       title={name}
                       checked={chosen.includes(key)}
                       onPress={() => toggle(key)}
+                      hitSlop={0} // each is high enough, and would reach over the one above
                       containerStyle={styles.color}
                     />
                   ))}
