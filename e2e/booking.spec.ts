@@ -117,7 +117,7 @@ test('the schedule is read again when the app comes back, from today on when the
   await expect(date).toHaveText(today); // that of the services
 });
 
-test('a whole place until midnight; its waiver joins an earlier one though the screen is left', async ({
+test('a whole facility is booked until midnight, and its waiver recorded though the screen was left', async ({
   page,
   services,
 }) => {

@@ -104,7 +104,10 @@ test('an inspection goes on where it was left, and no room or photo arrives twic
   expect(await getSaved(services)).toEqual([['Kitchen', 'two.png']]);
 });
 
-test('who isn’t finished is told where, and led there', async ({ page, services }) => {
+test('finishing too early names the unfinished rooms, and opens the first of them', async ({
+  page,
+  services,
+}) => {
   await services.change({ ...small, first_rooms: [3, 5] });
   await page.goto('/');
   await signIn(page, 'resident@example.test');
@@ -137,10 +140,7 @@ test('who isn’t finished is told where, and led there', async ({ page, service
   expect(await getSaved(services)).toEqual([]);
 });
 
-test('what wasn’t saved is there again after a restart, and ends with the sign-out', async ({
-  page,
-  services,
-}) => {
+test('unsaved ratings survive a restart, and end with the sign-out', async ({ page, services }) => {
   await services.change(small);
   await page.goto('/');
   await signIn(page, 'resident@example.test');

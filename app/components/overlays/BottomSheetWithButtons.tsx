@@ -101,6 +101,7 @@ const styles = createThemedStyles({
   buttons: {
     flexDirection: 'row',
     justifyContent: 'center',
+    gap: space.s,
     paddingTop: space.m,
     paddingHorizontal: (dimension.fullWidth - BUTTON_WIDTH) / 2,
   },

@@ -85,7 +85,11 @@ const styles = createThemedStyles({
   card: { width: WIDTH, borderRadius: radius.s, backgroundColor: 'white', ...shadowStyle },
   about: { borderRadius: radius.s, overflow: 'hidden' },
   photo: { width: WIDTH, height: 0.18 * dimension.fullHeight, backgroundColor: theme.line2 },
-  name: { ...text.rowTitle, padding: space.m, lineHeight: 32 },
+  name: {
+    ...text.rowTitle,
+    paddingVertical: (ROW_HEIGHT - text.rowTitle.lineHeight) / 2,
+    paddingHorizontal: space.m,
+  },
   besideButton: { width: '58%' },
   button: { position: 'absolute', right: space.m, bottom: 0, height: ROW_HEIGHT, justifyContent: 'center' },
 });

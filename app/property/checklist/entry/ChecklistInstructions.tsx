@@ -4,8 +4,8 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
 import type { ChecklistStatus, Id } from '@core/api/types';
 import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
-import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
+import { TryAgainButton } from '@/components/loading/TryAgain';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
@@ -58,8 +58,7 @@ export function ChecklistInstructions({
         <SolidButton text={text} disabled={isDone} isLoading={isFetching || isAgreeing} onPress={start} />
       );
     }
-    if (hasFailed)
-      return <OutlinedButton text="Try again" onPress={() => dispatch(mimoAction.fetchChecklistInfo())} />;
+    if (hasFailed) return <TryAgainButton onRetry={() => dispatch(mimoAction.fetchChecklistInfo())} />;
     return isComing && !checklistStatus && <SolidButton text="Loading" isLoading />;
   }
 

@@ -131,7 +131,12 @@ const styles = createThemedStyles({
   label: text.label,
   error: { color: theme.errorText },
   types: { flexDirection: 'row', flexWrap: 'wrap' },
-  type: { width: '50%', alignItems: 'flex-start', paddingRight: space.s },
+  type: {
+    width: '50%',
+    minWidth: 110 * appStyles.fontScale, // one below the other when text is very large
+    alignItems: 'flex-start',
+    paddingRight: space.s,
+  },
   blurb: text.small,
   naming: { borderTopWidth: size.thinLine, borderColor: theme.line4, paddingTop: space.s },
   name: { flexDirection: 'row', alignItems: 'center', gap: space.s },

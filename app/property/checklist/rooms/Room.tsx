@@ -36,10 +36,12 @@ export const Room = memo(function Room({ room, isMarked, onItemOpened, onRemove 
           {isMarked && !isComplete && <UnfinishedMark />}
           <Text style={styles.name}>{name}</Text>
         </View>
-        <Text style={[styles.count, isComplete && styles.complete]}>
-          {`${complete}/${items.length} Complete`}
-        </Text>
-        <Icon name={opened ? 'chevron-up' : 'chevron-down'} size={20} color={theme.getText2()} />
+        <View style={styles.progress}>
+          <Text style={[styles.count, isComplete && styles.complete]}>
+            {`${complete}/${items.length} Complete`}
+          </Text>
+          <Icon name={opened ? 'chevron-up' : 'chevron-down'} size={20} color={theme.getText2()} />
+        </View>
       </Touchable>
       {opened &&
         items.map((item) => (
@@ -75,6 +77,7 @@ const styles = createThemedStyles({
   },
   title: { flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
   name: text.rowTitle,
+  progress: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   count: text.small,
   complete: text.strong,
   remove: { ...text.label, color: theme.errorText },

@@ -133,5 +133,5 @@ const BUTTON_WIDTH = 0.43 * dimension.fullWidth;
 const styles = {
   rooms: { gap: space.m, padding: space.m },
   more: { alignItems: 'center' },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: space.m },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: space.m, paddingHorizontal: space.s },
 } as const;

@@ -22,9 +22,9 @@ export const Acknowledgement = ({ children }: PropsWithChildren) => (
   </View>
 );
 
-const { dimension, space, text } = appStyles;
+const { space, text } = appStyles;
 const styles = createThemedStyles({
-  texts: { gap: space.m, paddingHorizontal: 0.1 * dimension.fullWidth, paddingVertical: space.l },
+  texts: { gap: space.m, paddingHorizontal: appStyles.edge, paddingVertical: space.l },
   heading: text.sectionTitle,
   paragraph: text.body,
 });

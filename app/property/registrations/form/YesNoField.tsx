@@ -8,13 +8,16 @@ type Props = { label: string; value: string; onChange: (answer: 'true' | 'false'
 export const YesNoField = ({ label, value, onChange }: Props) => (
   <View role="radiogroup" aria-label={label} style={styles.row}>
     <Text style={styles.label}>{label}</Text>
-    <CheckBox title="Yes" checked={value === 'true'} onPress={() => onChange('true')} />
-    <CheckBox title="No" checked={!!value && value !== 'true'} onPress={() => onChange('false')} />
+    <View style={styles.answers}>
+      <CheckBox title="Yes" checked={value === 'true'} onPress={() => onChange('true')} />
+      <CheckBox title="No" checked={!!value && value !== 'true'} onPress={() => onChange('false')} />
+    </View>
   </View>
 );
 
 const { dimension, space, text } = appStyles;
 const styles = createThemedStyles({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, width: 0.8 * dimension.fullWidth },
-  label: { ...text.label, flex: 1 },
+  row: { ...appStyles.splitRow, width: 0.8 * dimension.fullWidth },
+  label: { ...text.label, flexShrink: 1 },
+  answers: { flexDirection: 'row', gap: space.m },
 });

@@ -1,5 +1,5 @@
 import type { AmenityUserSettings, Facility, SlotStatus } from '@core/api/types';
-import { readDay } from '../schedule/facilityDay';
+import { type FacilityDay, readDay } from '../schedule/facilityDay';
 import { type Choice, type Draft, getBooking, getGuestOptions, updateChoice } from './booking';
 import { isWaiverNeeded } from './waiver';
 
@@ -62,6 +62,16 @@ test('what somebody else has taken meanwhile can no longer be booked', () => {
   expect(book({ numAvailable: 2 })).toBeUndefined();
   expect(book({ status: 'full' })).toBeUndefined();
   expect(book({ from: 930 })).toBeUndefined(); // the day was divided anew
+});
+
+test('a time of a day that is over can no longer be booked', () => {
+  const tomorrow = readDay(room, { timeSlots: [] }, '2026-05-02');
+  const book = (facility: Facility, day: FacilityDay | undefined) =>
+    getBooking(facility, updateChoice(tap(facility, {}), day), { ...nothing, start: 540, end: 600 });
+  for (const facility of [room, whole]) {
+    expect(book(facility, undefined)).toBeDefined(); // while the schedule is read
+    expect(book(facility, tomorrow)).toBeUndefined();
+  }
 });
 
 const group = { guestsAllowed: true, maxPeoplePerReservation: 5, totalOccupancy: 7 };

@@ -16,8 +16,9 @@ export type Choice = { day: FacilityDay; slot: DaySlot; start: Minutes } | { sta
 
 /** Applies newer availability to a choice. A slot that no longer exists counts as unavailable. */
 export function updateChoice(choice: Choice, day: FacilityDay | undefined): Choice {
-  if ('stay' in choice || day?.day !== choice.day.day) return choice;
+  if ('stay' in choice || !day) return choice;
   const { slot } = choice;
+  if (day.day !== choice.day.day) return { ...choice, day: { ...choice.day, now: Infinity } }; // the schedule moved on: that day is over
   const found = day.slots.find(({ start, end }) => start === slot.start && end === slot.end);
   return { ...choice, day, slot: found ?? { ...slot, slot: { ...slot.slot, status: 'unavailable' } } };
 }

@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppSelector } from '@/store/hooks';
-import { useServerData } from '@/store/hooks/server';
+import { readAgain, useServerData } from '@/store/hooks/server';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesNewParams } from '../../routes';
@@ -21,8 +21,12 @@ export default function AmenityDetailContainer({ route }: Props) {
     appMessages.failedToFetchAmenityDetails,
   );
   const schedule = useSchedule(amenityId, amenity.data);
+  function refetch() {
+    void amenity.refetch();
+    readAgain(schedule.availability); // without a connection both have failed
+  }
   return (
-    <WhenLoaded answer={amenity} failure="This amenity could not be loaded.">
+    <WhenLoaded answer={{ ...amenity, refetch }} failure="This amenity could not be loaded.">
       {(data) =>
         data.reservationType === 'multiDay' ? (
           <StaySchedule amenity={data} />

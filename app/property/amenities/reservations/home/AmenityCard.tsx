@@ -18,7 +18,7 @@ export function AmenityCard({ facility, onPress }: Props) {
           <View style={styles.photo} />
         )}
         <View style={styles.bar}>
-          <Text numberOfLines={appStyles.oneLine} maxFontSizeMultiplier={1.7} style={styles.name}>
+          <Text numberOfLines={appStyles.oneLine} maxFontSizeMultiplier={1.5} style={styles.name}>
             {facility.name}
           </Text>
         </View>
