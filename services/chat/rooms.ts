@@ -57,7 +57,7 @@ export function createRooms(world: World, tell: Tell) {
       customType: room.custom_type,
       unreadMessageCount: entries.filter(({ from, created_at }) => from !== member && created_at > read)
         .length,
-      lastMessage: last ? messageOf(room, last) : null,
+      lastMessage: last && messageOf(room, last),
     };
   }
 

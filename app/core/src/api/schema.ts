@@ -91,6 +91,14 @@ export const record =
   <F extends Fields>(fields: F): Schema<RecordOf<F>> =>
   (value) =>
     readFields(fields, value) as RecordOf<F> | undefined;
+/** Only the fields that the schema names, for objects of a partner's library, which hold more than data. */
+export const only =
+  <F extends Fields>(fields: F): Schema<RecordOf<F>> =>
+  (value) => {
+    if (!isRecord(value)) return undefined;
+    const named = Object.keys(fields).map((name) => [name, value[name]]);
+    return readFields(fields, Object.fromEntries(named)) as RecordOf<F> | undefined;
+  };
 export const extend =
   <Base, F extends Fields>(base: Schema<Base>, fields: F): Schema<Flat<Base & RecordOf<F>>> =>
   (value) =>

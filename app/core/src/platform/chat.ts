@@ -1,49 +1,13 @@
 import type { GroupChannelListOrder, GroupChannelModule } from '@sendbird/chat/groupChannel';
 import type { MessageListParams, MessageTypeFilter } from '@sendbird/chat/message';
 import { ApiError } from '../api/apiError';
-import type { ChatChannel, ChatMessage, ChatUser } from '../api/types';
+import { readAnswer, readList } from '../api/http';
+import type { ChatChannel } from '../api/types';
 import { localOrigin } from '../config';
-import { extractChannel, extractMessage, extractUser, type ReceivedMessage } from './chatRecords';
+import { Channel, follow, Message, Metadata, User } from './chatRecords';
+import type { OpenChat } from './chatTypes';
 import { openLocalChat } from './localChat';
 import { os } from './os';
-
-export type ChatResident = { userId: string; token: string; appId: string };
-
-export type ChatEvent =
-  | { type: 'channelChanged'; channel: ChatChannel }
-  | ({ type: 'messageReceived' } & ReceivedMessage)
-  /** The connection was lost and is tried again. What happens meanwhile is never told. */
-  | { type: 'connecting' }
-  | { type: 'connected' }
-  /** It is lost for good. */
-  | { type: 'ended' };
-
-/** One resident's line to the chat service. Times are milliseconds. */
-export type Chat = {
-  user: ChatUser;
-  getGroupChannels: () => Promise<ChatChannel[]>;
-  /** As the service has it now. */
-  getChannel: (channelUrl: string) => Promise<ChatChannel>;
-  getChannelMetadata: (channelUrl: string) => Promise<Record<string, string>>;
-  updateChannelData: (channelUrl: string, data: string) => Promise<unknown>;
-  /**
-   * `data` stays with the message: by it the app finds its own again. Fails with an `ApiError` when no answer came, so that
-   * the message may have arrived.
-   */
-  sendTextMessage: (channelUrl: string, text: string, data: string) => Promise<ChatMessage>;
-  markAsRead: (channelUrl: string) => Promise<unknown>;
-  /** Up to a hundred that people wrote before or after that time, oldest first. */
-  loadPreviousMessages: (channelUrl: string, time: number) => Promise<ReceivedMessage[]>;
-  loadNextMessages: (channelUrl: string, time: number) => Promise<ReceivedMessage[]>;
-  /** From now on the phone with this push token shows the resident's messages, or no longer. */
-  registerPushToken: (token: string) => Promise<unknown>;
-  unregisterPushToken: (token: string) => Promise<unknown>;
-  setForeground: () => void;
-  setBackground: () => void;
-  disconnect: () => Promise<unknown>;
-};
-
-export type OpenChat = (resident: ChatResident, tell: (event: ChatEvent) => void) => Promise<Chat>;
 
 const MESSAGE_CUSTOM_TYPE = 'chat';
 const PAGE_SIZE = { channels: 10, messages: 100 };
@@ -74,7 +38,7 @@ async function getAll(
     order,
   });
   const all: ChatChannel[] = [];
-  while (query.hasNext) all.push(...(await query.next()).map(extractChannel));
+  while (query.hasNext) all.push(...(await readList(Channel, await query.next())));
   return all;
 }
 
@@ -91,14 +55,15 @@ const messageTypeFilter = 'MESG' as MessageTypeFilter;
 const openSendbird: OpenChat = async ({ userId, token, appId }, tell) => {
   const { client, ConnectionHandler, GroupChannelHandler } = await createClient(appId);
   const channels = client.groupChannel;
+  const { onChannelChanged, onMessageReceived } = follow(tell);
 
   channels.addGroupChannelHandler(
     HANDLER,
     new GroupChannelHandler({
       onChannelChanged(channel) {
-        if (channel.isGroupChannel()) tell({ type: 'channelChanged', channel: extractChannel(channel) });
+        if (channel.isGroupChannel()) onChannelChanged(channel);
       },
-      onMessageReceived: (_, message) => tell({ type: 'messageReceived', ...extractMessage(message) }),
+      onMessageReceived: (_, message) => onMessageReceived(message),
     }),
   );
   client.addConnectionHandler(
@@ -117,26 +82,28 @@ const openSendbird: OpenChat = async ({ userId, token, appId }, tell) => {
   async function getMessages(channelUrl: string, time: number, size: Partial<MessageListParams>) {
     const channel = await channels.getChannel(channelUrl);
     const params = { prevResultSize: 0, nextResultSize: 0, messageTypeFilter, isInclusive: false, ...size };
-    return (await channel.getMessagesByTimestamp(time, params)).map(extractMessage);
+    return readList(Message, await channel.getMessagesByTimestamp(time, params));
   }
 
   const isApple = os === 'ios';
   return {
-    user: extractUser(user),
+    user: User(user) ?? { userId },
     getGroupChannels: () => getAll(channels),
-    getChannel: async (channelUrl) => extractChannel(await channels.getChannelWithoutCache(channelUrl)),
-    getChannelMetadata: async (channelUrl) => (await channels.getChannel(channelUrl)).getAllMetaData(),
+    getChannel: async (channelUrl) => readAnswer(Channel, await channels.getChannelWithoutCache(channelUrl)),
+    getChannelMetadata: async (channelUrl) =>
+      readAnswer(Metadata, await (await channels.getChannel(channelUrl)).getAllMetaData()),
     updateChannelData: async (channelUrl, data) =>
       (await channels.getChannel(channelUrl)).updateChannel({ data }),
 
     async sendTextMessage(channelUrl, message, data) {
       const channel = await channels.getChannel(channelUrl);
-      return new Promise((resolve, reject) =>
+      const sent = await new Promise((resolve, reject) =>
         channel
           .sendUserMessage({ message, data, customType: MESSAGE_CUSTOM_TYPE })
-          .onSucceeded((sent) => resolve(extractMessage(sent).message))
+          .onSucceeded(resolve)
           .onFailed((error) => reject(isWithoutAnswer(error) ? new ApiError(error.message) : error)),
       );
+      return (await readAnswer(Message, sent)).message;
     },
     markAsRead: (channelUrl) => channels.markAsReadWithChannelUrls([channelUrl]),
     loadPreviousMessages: (channelUrl, time) =>

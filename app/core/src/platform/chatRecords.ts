@@ -1,54 +1,74 @@
-import type { ChatChannel, ChatMessage, ChatUser, LastMessage } from '../api/types';
+import { type Infer, mapOf, number, only, required, type Schema, text, withDefault } from '../api/schema';
+import type { ChatChannel, ChatUser } from '../api/types';
+import type { ChatEvent, ReceivedMessage } from './chatTypes';
 
 // What the chat service hands out, as far as its clients agree on it, and the plain records that the app keeps of it.
 
-export type ServiceUser = { userId: string; nickname: string; profileUrl: string; metaData: object };
+const serviceUser = only({
+  userId: required(text),
+  nickname: text,
+  profileUrl: text,
+  metaData: only({ role: text }),
+});
+export type ServiceUser = Infer<typeof serviceUser>;
 
-export type ServiceMessage = {
-  messageId: number;
-  messageType: string;
-  customType: string;
-  channelUrl: string;
-  createdAt: number;
-  message: string;
-  data: string;
-  reqId?: string;
+const serviceMessage = only({
+  messageId: required(number),
+  messageType: text,
+  customType: text,
+  channelUrl: required(text),
+  createdAt: required(number),
+  message: withDefault(text, ''),
+  data: text,
+  reqId: text,
   /** The service's own notices have none. */
-  sender?: ServiceUser | null;
-};
+  sender: serviceUser,
+});
+export type ServiceMessage = Infer<typeof serviceMessage>;
 
-export type ServiceChannel = {
-  url: string;
-  name: string;
-  data: string;
-  customType: string;
-  unreadMessageCount: number;
-  lastMessage: ServiceMessage | null;
-};
+const serviceChannel = only({
+  url: required(text),
+  name: withDefault(text, ''),
+  data: text,
+  customType: withDefault(text, ''),
+  unreadMessageCount: withDefault(number, 0),
+  lastMessage: serviceMessage,
+});
+export type ServiceChannel = Infer<typeof serviceChannel>;
 
-/** A message with the one who wrote it. */
-export type ReceivedMessage = { message: ChatMessage; sender?: ChatUser };
+/** The record that the app keeps of what a schema has read. */
+const keep =
+  <From, Kept>(schema: Schema<From>, convert: (from: From) => Kept): Schema<Kept> =>
+  (value) => {
+    const from = schema(value);
+    return from && convert(from);
+  };
 
-export function extractUser({ userId, nickname, profileUrl, metaData }: ServiceUser): ChatUser {
-  const role: unknown = Reflect.get(metaData, 'role');
-  return { userId, nickname, profileUrl, role: typeof role === 'string' ? role : undefined };
-}
+const toUser = ({ metaData, ...user }: ServiceUser): ChatUser => ({ ...user, role: metaData?.role });
 
-export function extractMessage(from: ServiceMessage): ReceivedMessage {
-  const { messageId, messageType, customType, channelUrl, createdAt, message, data, reqId } = from;
-  const sender = from.sender ? extractUser(from.sender) : undefined;
-  const record = { messageId, messageType, customType, channelUrl, createdAt, message, data, reqId };
-  return { message: { ...record, sender: sender?.userId }, sender };
-}
+export const Metadata = mapOf(text);
+export const User = keep(serviceUser, toUser);
 
-function extractLastMessage(from: ServiceMessage): LastMessage {
-  const { messageId, messageType, customType, createdAt, message } = from;
-  const sender = from.sender ? extractUser(from.sender) : {};
-  return { messageId, messageType, customType, createdAt, message, sender };
-}
+export const Message = keep(serviceMessage, ({ sender, ...message }): ReceivedMessage => ({
+  message: { ...message, sender: sender?.userId },
+  sender: sender && toUser(sender),
+}));
 
-export function extractChannel(from: ServiceChannel): ChatChannel {
-  const { url, name, data, customType, unreadMessageCount, lastMessage } = from;
-  const last = lastMessage && extractLastMessage(lastMessage);
-  return { url, name, data, customType, unreadMessageCount, lastMessage: last };
-}
+export const Channel = keep(serviceChannel, ({ lastMessage, ...channel }): ChatChannel => {
+  if (!lastMessage) return { ...channel, lastMessage: null };
+  const { messageId, messageType, customType, createdAt, message, sender } = lastMessage;
+  const last = { messageId, messageType, customType, createdAt, message };
+  return { ...channel, lastMessage: { ...last, sender: sender ? toUser(sender) : {} } };
+});
+
+/** For what the service tells by itself. What can't be read is left out. */
+export const follow = (tell: (event: ChatEvent) => void) => ({
+  onChannelChanged(from: unknown): void {
+    const channel = Channel(from);
+    if (channel) tell({ type: 'channelChanged', channel });
+  },
+  onMessageReceived(from: unknown): void {
+    const received = Message(from);
+    if (received) tell({ type: 'messageReceived', ...received });
+  },
+});

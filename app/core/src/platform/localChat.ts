@@ -1,48 +1,41 @@
+import { readAnswer, readList } from '../api/http';
 import { localOrigin } from '../config';
 import { servicePaths } from '../localServices';
-import type { OpenChat } from './chat';
-import {
-  extractChannel,
-  extractMessage,
-  extractUser,
-  type ServiceChannel,
-  type ServiceMessage,
-  type ServiceUser,
-} from './chatRecords';
+import { Channel, follow, Message, Metadata, User } from './chatRecords';
 import { openChatSocket } from './chatSocket';
+import type { OpenChat } from './chatTypes';
 
-type Happening = { event: string; channel: ServiceChannel; message?: ServiceMessage };
+type ServiceEvent = { event: string; channel: unknown; message?: unknown };
 
 /** Speaks to the local services. The partner's own library only knows the partner's servers. */
 export const openLocalChat: OpenChat = async ({ userId, token }, tell) => {
-  const socket = await openChatSocket<ServiceUser, Happening>({
+  const { onChannelChanged, onMessageReceived } = follow(tell);
+  const socket = await openChatSocket<unknown, ServiceEvent>({
     address: `${localOrigin.replace(/^http/, 'ws')}${servicePaths.chat}`,
     greeting: { userId, token },
-    onEvent({ channel, message }) {
-      if (message) tell({ type: 'messageReceived', ...extractMessage(message) });
-      else tell({ type: 'channelChanged', channel: extractChannel(channel) });
-    },
+    onEvent: ({ channel, message }) => (message ? onMessageReceived(message) : onChannelChanged(channel)),
     onStateChange: (type) => tell({ type }),
   });
   const { ask } = socket;
   const askForMessages = async (op: string, channelUrl: string, time: number) =>
-    (await ask<ServiceMessage[]>(op, { channelUrl, time })).map(extractMessage);
+    readList(Message, await ask(op, { channelUrl, time }));
 
   return {
-    user: extractUser(socket.welcome),
+    user: User(socket.welcome) ?? { userId },
     async getGroupChannels() {
-      const all: ServiceChannel[] = [];
-      for (let page: ServiceChannel[] = [], isLast = false; !isLast; isLast = page.length === 0) {
+      const all: unknown[] = [];
+      for (let page: unknown[] = [], isLast = false; !isLast; isLast = page.length === 0) {
         page = await ask('getGroupChannels', { offset: all.length });
         all.push(...page);
       }
-      return all.map(extractChannel);
+      return readList(Channel, all);
     },
-    getChannel: async (channelUrl) => extractChannel(await ask('getChannel', { channelUrl })),
-    getChannelMetadata: (channelUrl) => ask('getChannelMetadata', { channelUrl }),
+    getChannel: async (channelUrl) => readAnswer(Channel, await ask('getChannel', { channelUrl })),
+    getChannelMetadata: async (channelUrl) =>
+      readAnswer(Metadata, await ask('getChannelMetadata', { channelUrl })),
     updateChannelData: (channelUrl, data) => ask('updateChannelData', { channelUrl, data }),
     sendTextMessage: async (channelUrl, message, data) =>
-      extractMessage(await ask('sendTextMessage', { channelUrl, message, data })).message,
+      (await readAnswer(Message, await ask('sendTextMessage', { channelUrl, message, data }))).message,
     markAsRead: (channelUrl) => ask('markAsRead', { channelUrls: [channelUrl] }),
     loadPreviousMessages: (channelUrl, time) => askForMessages('loadPreviousMessages', channelUrl, time),
     loadNextMessages: (channelUrl, time) => askForMessages('loadNextMessages', channelUrl, time),

@@ -1,4 +1,4 @@
-import type { Chat } from '@core/platform/chat';
+import type { Chat } from '@core/platform/chatTypes';
 import { createLoggerWithTag } from '@core/services/logger';
 import { call, delay, put, select, takeLeading, type ActionOf } from '@/store/effects';
 import { getActiveChatView } from './activeChatView';

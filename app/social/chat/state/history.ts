@@ -1,5 +1,5 @@
 import type { ChatMessage } from '@core/api/types';
-import type { ReceivedMessage } from '@core/platform/chatRecords';
+import type { ReceivedMessage } from '@core/platform/chatTypes';
 import { showToast } from '@core/services/showToast';
 import { id as ids } from '@core/utils/id';
 import { time } from '@core/utils/time';

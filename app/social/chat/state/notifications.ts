@@ -1,5 +1,5 @@
 import { api } from '@core/api';
-import type { Chat } from '@core/platform/chat';
+import type { Chat } from '@core/platform/chatTypes';
 import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { json } from '@core/utils/json';

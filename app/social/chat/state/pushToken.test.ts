@@ -1,4 +1,4 @@
-import type { Chat } from '@core/platform/chat';
+import type { Chat } from '@core/platform/chatTypes';
 import { push } from '@core/platform/push';
 import { removePushToken, setupPushNotification } from './pushToken';
 

@@ -1,4 +1,4 @@
-import type { Chat } from '@core/platform/chat';
+import type { Chat } from '@core/platform/chatTypes';
 import { os } from '@core/platform/os';
 import { push } from '@core/platform/push';
 import { createLoggerWithTag } from '@core/services/logger';

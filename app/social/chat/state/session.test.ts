@@ -1,4 +1,4 @@
-import type { Chat, ChatEvent, ChatResident, OpenChat } from '@core/platform/chat';
+import type { Chat, ChatEvent, ChatResident, OpenChat } from '@core/platform/chatTypes';
 import { chatSession, type SessionEvent } from './session';
 
 type Opening = { userId: string; tell: (event: ChatEvent) => void; succeed: () => void; fail: () => void };

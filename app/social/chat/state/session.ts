@@ -1,4 +1,5 @@
-import { type Chat, type ChatEvent, type ChatResident, openChat } from '@core/platform/chat';
+import { openChat } from '@core/platform/chat';
+import type { Chat, ChatEvent, ChatResident } from '@core/platform/chatTypes';
 import { createLoggerWithTag } from '@core/services/logger';
 
 const log = createLoggerWithTag('Chat');

@@ -1,0 +1,42 @@
+import type { ChatChannel, ChatMessage, ChatUser } from '../api/types';
+
+export type ChatResident = { userId: string; token: string; appId: string };
+
+/** A message with the one who wrote it. */
+export type ReceivedMessage = { message: ChatMessage; sender?: ChatUser };
+
+export type ChatEvent =
+  | { type: 'channelChanged'; channel: ChatChannel }
+  | ({ type: 'messageReceived' } & ReceivedMessage)
+  /** The connection was lost and is tried again. What happens meanwhile is never told. */
+  | { type: 'connecting' }
+  | { type: 'connected' }
+  /** It is lost for good. */
+  | { type: 'ended' };
+
+/** One resident's line to the chat service. Times are milliseconds. */
+export type Chat = {
+  user: ChatUser;
+  getGroupChannels: () => Promise<ChatChannel[]>;
+  /** As the service has it now. */
+  getChannel: (channelUrl: string) => Promise<ChatChannel>;
+  getChannelMetadata: (channelUrl: string) => Promise<Record<string, string>>;
+  updateChannelData: (channelUrl: string, data: string) => Promise<unknown>;
+  /**
+   * `data` stays with the message: by it the app finds its own again. Fails with an `ApiError` when no answer came, so that
+   * the message may have arrived.
+   */
+  sendTextMessage: (channelUrl: string, text: string, data: string) => Promise<ChatMessage>;
+  markAsRead: (channelUrl: string) => Promise<unknown>;
+  /** Up to a hundred that people wrote before or after that time, oldest first. */
+  loadPreviousMessages: (channelUrl: string, time: number) => Promise<ReceivedMessage[]>;
+  loadNextMessages: (channelUrl: string, time: number) => Promise<ReceivedMessage[]>;
+  /** From now on the phone with this push token shows the resident's messages, or no longer. */
+  registerPushToken: (token: string) => Promise<unknown>;
+  unregisterPushToken: (token: string) => Promise<unknown>;
+  setForeground: () => void;
+  setBackground: () => void;
+  disconnect: () => Promise<unknown>;
+};
+
+export type OpenChat = (resident: ChatResident, tell: (event: ChatEvent) => void) => Promise<Chat>;
