@@ -64,7 +64,7 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
     const isFirst = !shown.current;
     shown.current = name;
     if (isFirst) return;
-    messageBar.leaveForm();
+    messageBar.leaveScreen();
     onScreenChange?.();
   }
   return (

@@ -1,18 +1,13 @@
 import React from 'react';
 import type { FailureProps } from '@core/views/loading/ErrorBoundary';
-import { messageBar } from '@/store/message/messageBar';
 import { appStyles } from '@/theme';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { EmptyBackgroundWithMessage } from '../screens/EmptyBackgroundWithMessage';
 
 /** Also under a list whose next page couldn't be fetched. */
 export function TryAgainButton({ onRetry }: FailureProps) {
-  function retry() {
-    messageBar.hideMessage(); // it tells of the last attempt
-    onRetry();
-  }
   return (
-    <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={retry} />
+    <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={onRetry} />
   );
 }
 

@@ -15,8 +15,8 @@ export default function PaymentHistory() {
   const answer = usePaymentData('paymentHistory');
   const { paymentHistory, getNextPaymentHistory, refreshPaymentHistory } = usePaymentContext();
   const { paymentHistoryData, breakpointId, hasMore } = transformPaymentHistoryData(paymentHistory);
-  const [readMore, isReading] = useServerAction(getNextPaymentHistory, { isReading: true });
-  const [refresh, isRefreshing] = useServerAction(refreshPaymentHistory, { isReading: true });
+  const [readMore, isReading] = useServerAction(getNextPaymentHistory);
+  const [refresh, isRefreshing] = useServerAction(refreshPaymentHistory);
   const dialog = useRef<CancelTransactionHandle>(null);
   // Made inside the function below it would be new at each drawing, and every row would be drawn again.
   const renderRow = (payment: PaymentHistoryRow) => (

@@ -7,7 +7,7 @@ import { Timeline, TimelineRow } from './Timeline';
 
 /** The bills of the last twelve months. */
 export default function Statements() {
-  const [refresh, isRefreshing] = useServerAction(usePaymentContext().refreshStatements, { isReading: true });
+  const [refresh, isRefreshing] = useServerAction(usePaymentContext().refreshStatements);
   return (
     <WhenLoaded answer={usePaymentData('statements')} failure="Your statements could not be loaded.">
       {(statements) => (

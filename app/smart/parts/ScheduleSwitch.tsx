@@ -1,4 +1,5 @@
 import { Switch, type StyleProp, type ViewStyle } from 'react-native';
+import { pressed } from '@core/services/signals';
 import { appStyles } from '@/theme';
 
 type Props = {
@@ -11,11 +12,15 @@ type Props = {
 export function ScheduleSwitch({ label, value, onValueChange, style }: Props) {
   const { isDefault, getAccent, getAccentDark25, getLine1, getPrimary, getPrimaryLight15 } = appStyles.theme;
   const [track, thumb] = isDefault() ? [getAccentDark25(), getAccent()] : [getPrimary(), getPrimaryLight15()];
+  function change(next: boolean) {
+    pressed.tell();
+    onValueChange(next);
+  }
   return (
     <Switch
       aria-label={label}
       value={value}
-      onValueChange={onValueChange}
+      onValueChange={change}
       trackColor={{ false: getLine1(), true: track }}
       ios_backgroundColor={getLine1()}
       thumbColor={value ? thumb : 'white'}

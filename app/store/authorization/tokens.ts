@@ -3,14 +3,12 @@ import type { AuthInfo } from '@core/api/types';
 import { authAction } from './actions';
 import { authSelector } from './selectors';
 import { call, put, select } from '../effects';
-import { messageBar } from '../message/messageBar';
 
 /** Signs in with the server's answer. Fails when its id token can't be decoded. */
 export function* saveAuthInfo(info: AuthInfo) {
   const profile = yield* call(decodeIdToken, info.id_token);
   // Another sign-in may have finished meanwhile: replacing it would mix the data of two residents.
   if (yield* select(authSelector.getIsAuth)) return;
-  yield* call(messageBar.hideMessage); // it tells what was wrong with the form
   yield* put(authAction.saveAuth(profile, info));
 }
 

@@ -5,7 +5,6 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { call, inBackground, put, type Routine } from '../effects';
 import { inTurn } from '../inTurn';
 import { messageAction } from '../message/actions';
-import { messageBar } from '../message/messageBar';
 import { retry } from '../retry';
 import type { AppAction } from '../state';
 import { editsAction } from './actions';
@@ -76,7 +75,6 @@ function* showWhile(change: AppAction, work: Routine<boolean>) {
  * ("one like more"), so that it can be applied to data that have it already.
  */
 export function* edit<Answer>(change: AppAction | undefined, options: EditOptions<Answer>) {
-  messageBar.hideMessage(); // it belongs to an earlier press
   const sendInTurn = inTurn(options.thing, () => send(change, options));
   return yield* change ? call(showWhile, change, sendInTurn) : call(sendInTurn);
 }

@@ -3,7 +3,6 @@ import type { Id } from '@core/api/types';
 import { useAsync } from '@core/hooks/useAsync';
 import { useFetch } from '@core/hooks/useFetch';
 import { messageAction, type MessageConfig } from '../message/actions';
-import { messageBar } from '../message/messageBar';
 import type { AppAction, RootState } from '../state';
 import { useAppDispatch, useAppSelector } from '.';
 
@@ -85,8 +84,6 @@ export function useFreshStoreData<Data>(source: StoreData<Data>, { isFocused = t
 type ActionOptions<Data> = {
   explain?: Explain;
   onDone?: (data: Data) => void;
-  /** It only reads, maybe without a press: what was said last stays in sight. */
-  isReading?: boolean;
 };
 
 /**
@@ -95,7 +92,7 @@ type ActionOptions<Data> = {
  */
 export function useServerAction<Args extends unknown[], Data>(
   ask: (...args: Args) => Promise<Data>,
-  { explain, onDone, isReading = false }: ActionOptions<Data> = {},
+  { explain, onDone }: ActionOptions<Data> = {},
 ) {
   const isBusy = useRef(false);
   const { run, isLoading } = useAsync<Data, Args>({
@@ -113,10 +110,9 @@ export function useServerAction<Args extends unknown[], Data>(
     (...args: Args) => {
       if (isBusy.current) return;
       isBusy.current = true;
-      if (!isReading) messageBar.hideMessage();
       void run(...args);
     },
-    [run, isReading],
+    [run],
   );
   return [press, isLoading] as const;
 }

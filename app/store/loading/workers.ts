@@ -1,9 +1,7 @@
 import { call, put, type Routine } from '../effects';
-import { messageBar } from '../message/messageBar';
 import { loadingAction } from './actions';
 
 function* coverWhile<T>(work: Routine<T>, text?: string) {
-  yield* call(messageBar.hideMessage);
   yield* put(loadingAction.showOverlayLoading(text));
   try {
     return yield* call(work);

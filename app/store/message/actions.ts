@@ -8,7 +8,7 @@ export type MessageConfig = {
   initialDelay: number;
   /** Somebody has pressed and looks for it now: it doesn't wait behind other messages. */
   isAnswer: boolean;
-  /** It says what is wrong with a form, and is of no use once that has been left. */
+  /** It says what is wrong with a form, and is of no use once another answer comes. */
   isOfForm: boolean;
 };
 

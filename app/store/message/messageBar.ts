@@ -1,3 +1,4 @@
+import { asked, pressed } from '@core/services/signals';
 import type { MessageAction, MessageType } from './actions';
 
 export type BarMessage = { text: string; type: MessageType };
@@ -6,6 +7,8 @@ export type BarMessage = { text: string; type: MessageType };
 let queue: MessageAction[] = [];
 let shown: BarMessage | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
+/** What was there at the last press. */
+let earlier: readonly MessageAction[] = [];
 const listeners = new Set<() => void>();
 
 function set(message: BarMessage | undefined): void {
@@ -45,15 +48,27 @@ export const messageBar = {
     const isRepeated = ahead.at(-1)?.message === message.message;
     change([...(isRepeated ? ahead.slice(0, -1) : ahead), message, ...behind]);
   },
-  /** For a press that sends something: whatever was said before it would lie over what comes of it. */
-  hideMessage: () => change([]),
+  hideMessages: () => change([]),
   /** Its time is over, or the resident has read it. */
   closeMessage: () => change(queue.slice(1)),
-  /** What is wrong with a form goes with its screen. */
-  leaveForm: () => void (queue[0]?.config.isOfForm && messageBar.closeMessage()),
+  /**
+   * A failure goes with its screen. It stays when nobody has pressed anything since: then the app itself leads on, or the
+   * resident had left before it was told.
+   */
+  leaveScreen(): void {
+    const isLeft = (message: MessageAction) =>
+      message.config.isOfForm || (message.config.type !== 'success' && earlier.includes(message));
+    change(queue.filter((message) => !isLeft(message)));
+  },
   getMessage: () => shown,
   subscribe(listener: () => void): () => void {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
 };
+
+pressed.listen(() => {
+  earlier = queue;
+});
+// What was said before a press would lie over what comes of it.
+asked.listen(() => change(queue.filter((message) => !earlier.includes(message))));

@@ -1,3 +1,4 @@
+import { asked, pressed } from '@core/services/signals';
 import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { modalAction } from '../modal/actions';
@@ -9,7 +10,7 @@ type Message = [text: string, options?: Parameters<typeof messageAction.showMess
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
-  messageBar.hideMessage();
+  messageBar.hideMessages();
   jest.useRealTimers();
 });
 
@@ -49,16 +50,37 @@ test.each<[what: string, messages: Record<number, Message[]>, shown: string]>([
   expect(await watchBar(shown.length, messages)).toBe(shown);
 });
 
-test.each<[what: string, change: () => void, left: string | undefined]>([
-  ['a press that sends something', messageBar.hideMessage, undefined],
-  ['the end of something long', () => store.dispatch(modalAction.showModal({ main: 'Success!' })), undefined],
-  ['the sign-out', () => store.dispatch({ type: 'DEAUTH' }), undefined],
-  ['the next screen', messageBar.leaveForm, 'news'],
-  ['the resident', messageBar.closeMessage, 'news'],
-])('%s takes away what was wrong with a form', (_, change, left) => {
-  store.dispatch(messageAction.showMessage('news'));
-  store.dispatch(messageAction.showFormMessage('Please enter a value!'));
-  expect(messageBar.getMessage()?.text).toBe('Please enter a value!');
-  change();
-  expect(messageBar.getMessage()?.text).toBe(left);
+const formWarning = () => store.dispatch(messageAction.showFormMessage('Please enter a value!'));
+const refusal = () => store.dispatch(messageAction.showMessage('Unable to save.', { isAnswer: true }));
+const success = () => store.dispatch(messageAction.showMessage('Saved.', { type: 'success' }));
+
+test.each<[what: string, happenings: (() => void)[], shown: string | undefined]>([
+  [
+    'the end of something long ends all',
+    [success, formWarning, () => store.dispatch(modalAction.showModal({}))],
+    undefined,
+  ],
+  ['the sign-out ends all', [success, formWarning, () => store.dispatch({ type: 'DEAUTH' })], undefined],
+  ['who has read it closes it', [success, formWarning, messageBar.closeMessage], 'Saved.'],
+  [
+    'what is wrong with a form goes with its screen',
+    [success, formWarning, messageBar.leaveScreen],
+    'Saved.',
+  ],
+  ['a refusal too, when the resident leaves', [refusal, pressed.tell, messageBar.leaveScreen], undefined],
+  [
+    'but not when the app leads on, or they had left before',
+    [pressed.tell, refusal, messageBar.leaveScreen],
+    'Unable to save.',
+  ],
+  ['a success stays on the next screen', [success, pressed.tell, messageBar.leaveScreen], 'Saved.'],
+  ['a press that sends something ends what was said before', [refusal, pressed.tell, asked.tell], undefined],
+  [
+    'but not what is said of it while more is sent',
+    [pressed.tell, asked.tell, refusal, asked.tell],
+    'Unable to save.',
+  ],
+])('%s', (_, happenings, shown) => {
+  for (const happen of happenings) happen();
+  expect(messageBar.getMessage()?.text).toBe(shown);
 });

@@ -12,7 +12,7 @@ function* watchMessages() {
       'DEAUTH',
     ]);
     if (action.type === 'SHOW_MESSAGE') yield* call(messageBar.showMessage, action);
-    else yield* call(messageBar.hideMessage);
+    else yield* call(messageBar.hideMessages);
   }
 }
 

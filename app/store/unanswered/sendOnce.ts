@@ -3,7 +3,6 @@ import { isUncertain } from '@core/api';
 import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { call, delay, put, race, type Routine, select, storeNow } from '../effects';
-import { messageBar } from '../message/messageBar';
 import { type Note, unansweredAction } from './actions';
 
 // Sends what must arrive only once, whatever becomes of the answer. A note of what the server has already is written
@@ -113,7 +112,6 @@ export function* sendOnce<Result>(name: string, options: Options<Result>): SagaI
   const key = name.trim().toLowerCase();
   if (running.has(key)) return { state: 'busy' };
   running.add(key);
-  messageBar.hideMessage(); // it belongs to an earlier press
   try {
     return yield* call(send<Result>, key, options);
   } finally {

@@ -1,4 +1,5 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
+import { asked } from '../services/signals';
 import type { Address, Sender } from './address';
 import { handleError } from './apiError';
 import { getOwnToken } from './authRefresh';
@@ -24,6 +25,7 @@ function identify(sender: Sender): Pick<AxiosRequestConfig, 'headers' | 'isPayme
 }
 
 async function request(method: Method, address: Address, body?: Body): Promise<AxiosResponse<unknown>> {
+  asked.tell();
   try {
     const url = address.write();
     const identity = identify(address.sender); // before anything is waited for: the next resident isn't meant

@@ -2,6 +2,7 @@ import { config } from '../config';
 import { messages } from '../utils/messages';
 import { openConnection, type Connection } from './connection';
 import { log } from './logger';
+import { asked } from './signals';
 
 /** How long a command waits for a connection that can carry it. */
 const PATIENCE_MS = 10_000;
@@ -163,6 +164,7 @@ function createSocket() {
 
     /** Gives the hub's answer to a command. */
     async pushMessage(topic: string, command: object): Promise<unknown> {
+      asked.tell();
       if (!channels.has(topic)) throw new Error(messages.noSocketChannelFound);
       return (await findLiving(topic)).send(topic, command);
     },

@@ -33,7 +33,7 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
   const step = names.indexOf(current);
   useEffect(() => {
     Keyboard.dismiss();
-    messageBar.leaveForm();
+    messageBar.leaveScreen();
     bar.current?.step(step);
   }, [step]);
 

@@ -30,7 +30,6 @@ export function useWizardTerms<Wizard, Terms, Move>({
 
   const [ask, isAsking] = useServerAction(async (next?: Move) => ({ found: await find(), next }), {
     explain: appMessages.failedToUpdateFees,
-    isReading: true,
     onDone({ found, next }) {
       if (found) move(found);
       if (next) move(next);
@@ -38,7 +37,7 @@ export function useWizardTerms<Wizard, Terms, Move>({
   });
 
   /** Fetches new fees. The last ones stay until they arrive, and also when that fails. */
-  const [refresh] = useServerAction(find, { onDone: (found) => found && move(found), isReading: true });
+  const [refresh] = useServerAction(find, { onDone: (found) => found && move(found) });
 
   const isMissing = isNeeded && !terms;
   const askNow = useEffectEvent(() => ask());

@@ -13,7 +13,6 @@ import {
   takeEvery,
 } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
-import { messageBar } from '@/store/message/messageBar';
 import type { AppAction, RootState } from '@/store/state';
 import { baseBoardModes, lockStates, switchStates, thermSubTypes } from '@/vocabulary/devices';
 import { commands, type HubCommand } from '@/vocabulary/hubCommands';
@@ -55,7 +54,6 @@ export function* changeState(
   explain: (error: unknown) => string,
 ) {
   const key = ids.generateId();
-  yield* call(messageBar.hideMessage);
   yield* put(devicesAction.changeStateStart(id, key, wanted));
   try {
     yield* call(send);

@@ -20,7 +20,6 @@ import {
   takeLatest,
 } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
-import { messageBar } from '@/store/message/messageBar';
 import type { AppAction } from '@/store/state';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
@@ -77,7 +76,6 @@ function* untilDone(lockId: Id, isDone: Change['isDone']) {
  * whether the change was made.
  */
 function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change) {
-  yield* call(messageBar.hideMessage);
   yield* put(start);
   try {
     const { success } = yield* race({

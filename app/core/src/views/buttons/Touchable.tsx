@@ -1,5 +1,6 @@
 import React, { createContext, useContext } from 'react';
 import {
+  type GestureResponderEvent,
   Platform,
   Pressable,
   type PressableProps,
@@ -7,6 +8,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { pressed } from '../../services/signals';
 import { spaceKey } from '../fields/keyStrokes';
 import { HitArea } from './HitArea';
 
@@ -39,11 +41,17 @@ export function Touchable({
   activeOpacity = 0.6,
   accessibilityLabel,
   hitSlop,
+  onPress,
   ...props
 }: TouchableProps) {
   const isIgnored = useContext(PressesIgnored);
   const feedback = highlight ? { backgroundColor: highlight } : { opacity: activeOpacity };
   const ripples = hasRipple && !!highlight;
+
+  function press(event: GestureResponderEvent) {
+    pressed.tell();
+    onPress?.(event);
+  }
   return (
     <Pressable
       role="button"
@@ -52,9 +60,9 @@ export function Touchable({
       android_ripple={ripples ? { color: highlight, foreground: true } : undefined}
       {...(props.role && props.role !== 'link' && spaceKey)}
       {...props}
-      onPress={isIgnored ? undefined : props.onPress}
+      onPress={isIgnored || !onPress ? undefined : press}
       {...nameState(props)}
-      style={({ pressed }) => [style, ripples ? rippled : pressed && feedback]}
+      style={(state) => [style, ripples ? rippled : state.pressed && feedback]}
     >
       <HitArea slop={hitSlop} />
       {children}
