@@ -25,8 +25,8 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 
 /** Starts the wizard, unless the property allows no autopay. */
 function OpenAutopay({ step }: { step?: number }) {
-  const { data, isLoading, refetch } = useFirstPage(step);
-  if (!data) return <OpeningWizard onRetry={isLoading ? undefined : refetch} />;
+  const { data, ...answer } = useFirstPage(step);
+  if (!data) return <OpeningWizard answer={answer} />;
   return data.wizard ? <AutopaySteps start={data.wizard} known={data.known} /> : <NoAutopay />;
 }
 

@@ -1,14 +1,11 @@
-import { type Dispatch, useState } from 'react';
+import type { Dispatch } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { DateTime } from 'luxon';
 import type { PaymentMethod } from '@core/api/types';
-import { os } from '@core/platform/os';
 import { tracker } from '@core/services/tracker';
-import { useBack } from '@core/views/overlays/useBack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useServerAction } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import type { Kept } from '@/store/unanswered/sendOnce';
@@ -26,9 +23,10 @@ import { displayMoney, getSelectedFees, usd } from '../rules/money';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
 import { ReviewPage } from '../parts/wizard/ReviewPage';
+import { useSubmission } from '../parts/wizard/useSubmission';
 import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
 import { getToday, checkTiming } from './schedule';
-import { getFees, type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
+import { type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
 
 type Props = {
   wizard: Wizard;
@@ -50,44 +48,32 @@ export function Review(props: Props) {
   const { scheduleFAP, scheduleVAP } = usePaymentContext();
   const dispatch = useAppDispatch();
   const name = useAppSelector(profileSelector.getUserName);
-  const [isOver, setOver] = useState(false); // the home is opening, so nothing may be pressed here any more
 
   const { kind, charges, maxAmount, method, expressPay, timing } = wizard;
   const isVariable = kind === autoFlows.VARIABLE;
-  const [make, isSending] = useServerAction(
+  const [make, isBusy] = useSubmission(
     (autopay: Parameters<typeof generateCreateFAPInput>[0]) =>
       isVariable
         ? scheduleVAP(generateCreateVAPInput({ ...autopay, maxAmount }), known)
         : scheduleFAP(generateCreateFAPInput(autopay), known),
     {
-      onDone(result) {
-        switch (result?.outcome) {
-          case undefined:
-            return;
-          case 'unanswered':
-            return refreshTerms(); // the old fees stay until there are new ones, so that the button can be pressed again
-          case 'refused':
-            return move(wizardMove.forgetFees()); // outdated fees may be why it was refused
-          case 'scheduled':
-            tracker.logEvent('AUTOPAY_SUCCESS_MODAL_SHOWN');
-        }
-        setOver(true);
-        popTo('Payments');
+      refreshTerms,
+      leadOn({ outcome }) {
+        if (outcome === 'scheduled') tracker.logEvent('AUTOPAY_SUCCESS_MODAL_SHOWN');
+        return outcome === 'failed' ? undefined : () => popTo('Payments');
       },
     },
   );
-  useBack(os === 'android' && isSending, undefined); // the outcome would be missed
 
   const checked = checkTiming(timing);
   if (!method || 'fault' in checked) return null;
-  if (isSending || isOver) return <JumpingDots />;
+  if (isBusy) return <JumpingDots />;
 
   const { schedule } = checked;
   const { selectedRegularFee, selectedExpressFee } = getSelectedFees(method, terms.fees, expressPay);
   const fee = selectedRegularFee + selectedExpressFee;
 
   function press(payer: PaymentMethod) {
-    if (getFees(wizard) !== terms.fees) return; // new fees are being fetched
     tracker.logEvent('AUTOPAY_SCHEDULE_AUTOPAY_SUBMIT_CLICKED');
     if (!getIsKnown(payer)) return move(wizardMove.edit('review', 'method'));
     const checkedNow = checkTiming(timing, getToday());

@@ -93,7 +93,6 @@ export const wizardMove = {
   /** `charges` are those for which the fees were fetched. */
   saveFound: (charges: readonly PaymentField[], found: Found) =>
     ({ type: 'SAVE_FOUND', charges, found }) as const,
-  forgetFees: () => ({ type: 'FORGET_FEES' }) as const,
   continueExpress: () => ({ type: 'CONTINUE_EXPRESS', from: 'express' }) as const,
   setTiming: (timing: Partial<Timing>) => ({ type: 'SET_TIMING', from: 'timing', timing }) as const,
   confirmTiming: () => ({ type: 'CONFIRM_TIMING', from: 'timing' }) as const,
@@ -160,8 +159,6 @@ export function wizardReducer(wizard: Wizard, move: WizardMove): Wizard {
 
     case 'SAVE_FOUND':
       return saveFound(wizard, move.charges, move.found);
-    case 'FORGET_FEES':
-      return { ...wizard, variableFees: undefined, fixedFees: undefined };
 
     case 'CONTINUE_EXPRESS':
       return { ...wizard, page: 'timing' };

@@ -109,7 +109,7 @@ export function PaymentSteps({ start, known, onRefuse }: Props) {
     <>
       <WizardPages
         current={page}
-        cover={isMissing && <MissingTerms isAsking={isAsking} onRetry={() => ask()} onBack={back} />}
+        cover={isMissing && <MissingTerms answer={{ isLoading: isAsking, refetch: ask }} onBack={back} />}
         pages={{
           amount: () => (
             <AmountEditor

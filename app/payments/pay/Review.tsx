@@ -2,12 +2,9 @@ import { type Dispatch, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { PaymentMethod } from '@core/api/types';
-import { os } from '@core/platform/os';
 import { tracker } from '@core/services/tracker';
-import { useBack } from '@core/views/overlays/useBack';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
-import { useServerAction } from '@/store/hooks/server';
 import { profileSelector } from '@/store/profile/selectors';
 import type { Kept } from '@/store/unanswered/sendOnce';
 import { useReauthFlow } from '../parts/bankLink/useReauthFlow';
@@ -17,18 +14,11 @@ import { generateCreateOTPInput, getCanPay } from '../rules/inputs';
 import { displayMoney } from '../rules/money';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { flowTypes, logAction, type OfferedKind } from '../parts/wizard/method/kinds';
+import { useSubmission } from '../parts/wizard/useSubmission';
 import { InsufficientFunds } from './InsufficientFunds';
 import { MakePayment } from './MakePayment';
 import { usePayPalEditWarning } from './usePayPalEditWarning';
-import {
-  getFees,
-  getIsEditable,
-  getPaidFields,
-  type Terms,
-  type Wizard,
-  type WizardMove,
-  wizardMove,
-} from './wizard';
+import { getIsEditable, getPaidFields, type Terms, type Wizard, type WizardMove, wizardMove } from './wizard';
 
 type Props = {
   wizard: Wizard;
@@ -54,12 +44,6 @@ export function Review(props: Props) {
   const name = useAppSelector(profileSelector.getUserName);
 
   const [lacksFunds, setLacksFunds] = useState(false);
-  /** The next screen is opening, so nothing may be pressed here any more. */
-  const [isOver, setOver] = useState(false);
-  const leave = (go: () => void) => {
-    setOver(true);
-    go();
-  };
   const { method, notes, expressPay } = wizard;
   const reauth = useReauthFlow({
     method,
@@ -71,45 +55,38 @@ export function Review(props: Props) {
   });
 
   const paymentFields = getPaidFields(wizard);
-  const [send, isSending] = useServerAction(makePayment, {
-    onDone(result) {
-      switch (result?.outcome) {
-        case undefined:
-          return;
-        case 'unanswered':
-          return refreshTerms(); // the old fees stay until there are new ones, so that the button can be pressed again
+  const [send, isBusy] = useSubmission(makePayment, {
+    refreshTerms,
+    leadOn(result) {
+      switch (result.outcome) {
         case 'paid':
-          return leave(() =>
+          return () =>
             replace('PaymentReceipt', {
               ...result.receipt,
               allPaymentFields: paymentFields,
               selectedMethod: method,
               paymentNotes: notes,
-            }),
-          );
+            });
         case 'found':
         case 'busy':
-          return leave(() => popTo('Payments'));
+          return () => popTo('Payments');
         case 'fraud':
-          return onRefuse();
+          return onRefuse;
         case 'insufficientFunds':
-          setLacksFunds(true);
-          break;
+          return void setLacksFunds(true);
         case 'loginRequired':
-          reauth.show();
-          break;
+          return void reauth.show();
+        case 'failed':
+          return undefined;
       }
-      move(wizardMove.forgetFees()); // outdated fees may be why it was refused
     },
   });
-  useBack(os === 'android' && isSending, undefined); // the payment's outcome would be missed
 
   if (!method) return null;
   const input = generateCreateOTPInput({ paymentFields, method, fees: terms.fees, expressPay, notes });
   const { feeAmount, totalAmount } = input.post;
 
   function pay(payer: PaymentMethod) {
-    if (getFees(wizard) !== terms.fees) return; // new fees are being fetched
     tracker.logEvent('OTP_MAKE_A_PAYMENT_SUBMIT_CLICKED');
     // PayPal pays exactly the amount that was approved there.
     if (payer.__typename === 'PayPal' && wizard.approved !== totalAmount.amount) return onAuthorizePayPal();
@@ -117,7 +94,7 @@ export function Review(props: Props) {
     send(input, payer, known);
   }
 
-  if (isSending || isOver) return <JumpingDots />;
+  if (isBusy) return <JumpingDots />;
   if (lacksFunds) {
     const close = () => setLacksFunds(false);
     return (

@@ -115,8 +115,8 @@ test('the wizard continues only with the fees for exactly these amounts', () => 
   expect(late.page).toBe('amount');
   expect(go(know(changed), wizardMove.confirmAmount()).page).toBe('method');
 
-  const method = go(open(), wizardMove.forgetFees());
-  expect(go(method, wizardMove.chooseMethod('method', bank)).page).toBe('method');
+  const unknown = startWizard({ balance, isEditingAmountOwed: false });
+  expect(go(unknown, wizardMove.chooseMethod('method', bank)).page).toBe('method');
 });
 
 test('a total of zero can’t be paid', () => {

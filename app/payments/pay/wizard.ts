@@ -89,7 +89,6 @@ export const wizardMove = {
   /** `fields` are the charges for which the fees were fetched. */
   saveFound: (fields: readonly PaymentField[], found: Found) =>
     ({ type: 'SAVE_FOUND', fields, found }) as const,
-  forgetFees: () => ({ type: 'FORGET_FEES' }) as const,
   continueExpress: () => ({ type: 'CONTINUE_EXPRESS', from: 'express' }) as const,
   approvePayPal: (method: PayPalMethod, total: number) =>
     ({ type: 'APPROVE_PAYPAL', method, total }) as const,
@@ -156,8 +155,6 @@ export function wizardReducer(wizard: Wizard, move: WizardMove): Wizard {
 
     case 'SAVE_FOUND':
       return saveFound(wizard, move.fields, move.found);
-    case 'FORGET_FEES':
-      return { ...wizard, fees: undefined };
 
     case 'CONTINUE_EXPRESS':
       return wizard.method?.__typename === 'PayPal' ? wizard : { ...wizard, page: 'review' };

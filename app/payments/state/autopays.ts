@@ -110,8 +110,7 @@ function* describe(
  * - scheduled
  * - found: an autopay whose answer got lost, now or at an earlier press, exists
  * - busy: another one is still being sent
- * - refused: with a message
- * - unanswered: the same. Nobody knows whether it was scheduled
+ * - failed: with a message
  */
 function* schedule(make: Routine<NewAutopay>, known: readonly Kept[] | undefined) {
   const sent = yield* sendOnce('autopay', {
@@ -137,7 +136,7 @@ function* schedule(make: Routine<NewAutopay>, known: readonly Kept[] | undefined
       return { outcome: 'busy' } as const;
     case 'failed':
       yield* answer(appMessages.failedToScheduleAutopay(sent.error));
-      return { outcome: sent.mayHaveArrived ? 'unanswered' : 'refused' } as const;
+      return { outcome: 'failed' } as const;
   }
 }
 

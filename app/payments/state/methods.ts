@@ -125,6 +125,7 @@ export function* updatePlaidPaymentMethod(account: PlaidAccountUpdate) {
     },
     *verify() {
       const methods = yield* call(sources.paymentMethods.read);
+      yield* read('autopays');
       successor = methods
         .filter((method) => method.__typename === 'BankAccount')
         .find((method) => method.lastFour === account.accountMask && isNew(method));

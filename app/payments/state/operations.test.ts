@@ -294,8 +294,8 @@ test.each([
     responses['payment-status'] = responses.getTransactions = () => undefined;
     return undefined;
   };
-  expect(await app.makePayment(input, bank, known)).toEqual({ outcome: 'unanswered' });
-  expect(await app.makePayment(input, bank, known)).toEqual({ outcome: 'unanswered' });
+  expect(await app.makePayment(input, bank, known)).toEqual({ outcome: 'failed' });
+  expect(await app.makePayment(input, bank, known)).toEqual({ outcome: 'failed' });
   expect(app.messages).toEqual([lost, lost]);
   expect(count('createOneTimePayment')).toBe(1);
   await app.close();
@@ -325,7 +325,7 @@ test('a payment whose reply got lost is looked up at once; the next press makes 
 
 const cancelled = { activeAutopaysCancelled: true };
 test.each([
-  ['', {}, 'unanswered', 'Unable to submit the payment. No.'],
+  ['', {}, 'failed', 'Unable to submit the payment. No.'],
   ['LITLE_PRIOR_CHARGEBACK', {}, 'fraud', 'Your payment was unsuccessful (Harbor Bank #4821). No.'],
   [
     'LITLE_FRAUD_TOOLKIT',
@@ -336,11 +336,11 @@ test.each([
   [
     'PLAID_SERVICE_API_ERROR',
     {},
-    'refused',
+    'failed',
     'We have experienced an error while processing your payment. Please try again or use a different payment method.',
   ],
   ['PLAID_INSUFFICIENT_FUNDS', {}, 'insufficientFunds', undefined],
-  ['PLAID_LOGIN_REQUIRED', {}, 'refused', 'Unable to submit the payment. No.'],
+  ['PLAID_LOGIN_REQUIRED', {}, 'failed', 'Unable to submit the payment. No.'],
 ])('a payment refused by "%s"', async (langKey, details, outcome, message) => {
   responses.createOneTimePayment = () => refuses('No.', { langKey, details });
   const app = await open();
@@ -351,12 +351,19 @@ test.each([
 });
 
 test.each([
-  [422, 'refused'],
-  [502, 'unanswered'],
-])('a payment that ends with the status %d is %s', async (status, outcome) => {
-  responses.createOneTimePayment = () => ({ status });
-  expect(await (await open()).makePayment(input, bank)).toEqual({ outcome });
-});
+  [422, 2],
+  [502, 1],
+])(
+  'while the history can’t be read, two presses with the status %d send %d payments',
+  async (status, sent) => {
+    const app = await open();
+    responses.createOneTimePayment = () => ({ status });
+    responses.getTransactions = () => undefined;
+    const press = () => app.makePayment(input, bank);
+    expect([await press(), await press()]).toEqual([{ outcome: 'failed' }, { outcome: 'failed' }]);
+    expect(count('createOneTimePayment')).toBe(sent);
+  },
+);
 
 test('PayPal methods, which have no number, are named in the refusal', async () => {
   responses.createOneTimePayment = () => refuses('No.', { langKey: 'LITLE_FRAUD_TOOLKIT' });
@@ -410,7 +417,7 @@ test('an autopay whose reply got lost isn’t scheduled again, nor a second one 
   const order = { feeAmount: usd(95), paymentType: 'ACH', paymentMethodId: 1, isExpressPay: false } as const;
   const schedule = { frequency: 'MONTHLY', startDate: '2027-01-15T00:00:00.000-08:00', endDate: null };
   const press = () => app.scheduleVAP({ ...order, schedule }, known);
-  expect(await Promise.all([press(), press()])).toEqual([{ outcome: 'unanswered' }, { outcome: 'busy' }]);
+  expect(await Promise.all([press(), press()])).toEqual([{ outcome: 'failed' }, { outcome: 'busy' }]);
   expect(app.messages).toEqual([
     expect.stringMatching(/^Your last auto payment is still being scheduled/),
     'Unable to schedule auto payment. Error: Network error',
@@ -419,7 +426,7 @@ test('an autopay whose reply got lost isn’t scheduled again, nor a second one 
   responses.getAutopays = () => says('getAutopays', { fixedAutopays, variableAutopays: [autopay(1)] });
   expect(await press()).toEqual({ outcome: 'found' });
   expect(await app.scheduleVAP({ ...order, schedule }, getKnownAutopays(app.shown()))).toEqual({
-    outcome: 'refused',
+    outcome: 'failed',
   });
   expect(app.messages.at(-1)).toMatch(/An autopay to pay your Full Balance already exists\.$/);
   expect(count('createVariableAutopay')).toBe(1);

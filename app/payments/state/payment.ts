@@ -28,8 +28,7 @@ import { getKnownPayments, getPayments } from './selectors';
 // The outcomes of a payment, and where the wizard goes:
 // - paid: to the receipt
 // - found: home. A payment whose answer got lost, now or at an earlier press, has arrived
-// - refused: the wizard stays, with a message
-// - unanswered: the same. Nobody knows whether the payment was made
+// - failed: the wizard stays, with a message
 // - fraud: back to the methods
 // - insufficientFunds, loginRequired: to the dialogs for these cases
 // - busy: home. A payment from another wizard is still being sent
@@ -42,9 +41,9 @@ const toReceipt = ({ transId, transactionDate, unitAmount, feeAmount }: OneTimeP
   totalFee: feeAmount?.amount ?? 0,
 });
 
-function* refuse(text: string) {
+function* fail(text: string) {
   yield* answer(text);
-  return { outcome: 'refused' } as const;
+  return { outcome: 'failed' } as const;
 }
 
 /** "VISA #4242" */
@@ -69,23 +68,23 @@ function* findLogin(error: PaymentsError, method: PaymentMethod) {
   const item = getReauthItemByTolvaAccountId(yield* select(getPayments), method.id);
   return item
     ? ({ outcome: 'loginRequired' } as const)
-    : yield* refuse(appMessages.failedToMakePayment(error.message));
+    : yield* fail(appMessages.failedToMakePayment(error.message));
 }
 
-function* explainRefusal(error: unknown, method: PaymentMethod) {
+function* explainFailure(error: unknown, method: PaymentMethod) {
   if (!(error instanceof PaymentsError))
-    return yield* refuse(appMessages.failedToMakePayment(errorMessage(error)));
+    return yield* fail(appMessages.failedToMakePayment(errorMessage(error)));
   const { langKey = '' } = error.extensions;
   if (fraudToolkitErrors.includes(langKey)) return yield* explainFraud(error, method);
   switch (langKey) {
     case plaidErrorKeys.PLAID_SERVICE_API_ERROR:
-      return yield* refuse(appMessages.failedToFetchAccountBalance);
+      return yield* fail(appMessages.failedToFetchAccountBalance);
     case plaidErrorKeys.PLAID_INSUFFICIENT_FUNDS:
       return { outcome: 'insufficientFunds' } as const;
     case plaidErrorKeys.PLAID_LOGIN_REQUIRED:
       return yield* findLogin(error, method);
     default:
-      return yield* refuse(appMessages.failedToMakePayment(error.message));
+      return yield* fail(appMessages.failedToMakePayment(error.message));
   }
 }
 
@@ -161,9 +160,7 @@ export function* makePayment(
       yield* explainFound(sent.found);
       return { outcome: 'found' } as const;
     case 'failed':
-      if (!sent.mayHaveArrived) return yield* explainRefusal(sent.error, method);
-      yield* answer(appMessages.failedToMakePayment(errorMessage(sent.error)));
-      return { outcome: 'unanswered' } as const;
+      return yield* explainFailure(sent.error, method);
     case 'busy':
       yield* answer(appMessages.paymentUnderWay, 'warning');
       return { outcome: 'busy' } as const;

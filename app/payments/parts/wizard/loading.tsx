@@ -1,22 +1,26 @@
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import type { ServerData } from '@/store/hooks/server';
 import { ScrollViewWithAnimatedHeader } from '../ScrollViewWithAnimatedHeader';
 import { WizardFrame } from './WizardFrame';
 
-/** Shown until the first page is loaded; "back" works meanwhile. `onRetry` is for when loading has failed. */
-export const OpeningWizard = ({ onRetry }: { onRetry?: () => void }) => (
-  <WizardFrame>
-    <ScrollViewWithAnimatedHeader>
-      {onRetry ? <TryAgain onRetry={onRetry} /> : <JumpingDots />}
-    </ScrollViewWithAnimatedHeader>
-  </WizardFrame>
+type Props = {
+  answer: Omit<ServerData<never>, 'data'>;
+  /** Defaults to leaving the wizard. */
+  onBack?: () => void;
+};
+
+/** Takes the place of a page while what it needs is missing. "Back" works meanwhile. */
+export const MissingTerms = ({ answer, onBack }: Props) => (
+  <ScrollViewWithAnimatedHeader onBackPress={onBack}>
+    <WhenLoaded answer={answer} failure="This page could not be loaded.">
+      {() => null}
+    </WhenLoaded>
+  </ScrollViewWithAnimatedHeader>
 );
 
-type Props = { isAsking: boolean; onRetry: () => void; onBack: () => void };
-
-/** Covers a page while its fees are missing. */
-export const MissingTerms = ({ isAsking, onRetry, onBack }: Props) => (
-  <ScrollViewWithAnimatedHeader onBackPress={onBack}>
-    {isAsking ? <JumpingDots /> : <TryAgain onRetry={onRetry} />}
-  </ScrollViewWithAnimatedHeader>
+/** The same before the first page. */
+export const OpeningWizard = (props: Props) => (
+  <WizardFrame>
+    <MissingTerms {...props} />
+  </WizardFrame>
 );

@@ -1,4 +1,4 @@
-import { type Dispatch, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { type Dispatch, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
 import { useServerAction } from '@/store/hooks/server';
 import { appMessages } from '@/vocabulary/appMessages';
 
@@ -41,7 +41,8 @@ export function useWizardTerms<Wizard, Terms, Move>({
 
   const isMissing = isNeeded && !terms;
   const askNow = useEffectEvent(() => ask());
-  useEffect(() => {
+  // Before the first paint, which would show a failure.
+  useLayoutEffect(() => {
     if (isMissing) askNow();
   }, [isMissing]);
 
