@@ -218,6 +218,25 @@ for (const { account, lastFour } of renewals)
     await expect(page.getByText(`Harbor Bank ${lastFour}`)).toBeVisible();
   });
 
+test('the renewal of a bank link can wait: Escape closes its dialog, which is whole on a small phone', async ({
+  page,
+  services,
+}) => {
+  const { payment_accounts } = await services.state();
+  const [item] = payment_accounts[id].plaid_items;
+  await services.change({
+    payment_accounts: { [id]: { plaid_items: [{ ...item, reauthRequired: true }] } },
+  });
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openHome(page);
+  const renew = page.getByRole('button', { name: 'Reauthorize Auto Payment 1' });
+  await expect(renew).toBeInViewport({ ratio: 1 });
+  await page.keyboard.press('Escape');
+  await expect(renew).toHaveCount(0);
+  await refresh(page);
+  await expect(renew).toBeVisible();
+});
+
 test('a sign-out during a load leaves nothing for the next resident', async ({ page, services }) => {
   await openHome(page);
   await services.rule({ operation: 'getBalanceDetail', hold: 'late' });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { Text } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 import { PlaidAcknowledgement } from '../../parts/bankLink/PlaidAcknowledgement';
 import { PlaidCard } from '../../parts/bankLink/PlaidCard';
@@ -14,30 +14,28 @@ export function ReauthorizationCard({
 }: ReauthHandlers & { autoPays: readonly ReauthAutoPay[] }) {
   const [hasAgreed, setAgreed] = useState(false);
   return (
-    <PlaidCard title={<ReauthTitle />} onClose={handlers.handleExit}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <Text style={styles.text}>
-          The following Auto Pays utilize accounts that were linked with Plaid Account Connect and will remain
-          unavailable for payments until you have reauthorized.
-        </Text>
-        <PlaidAcknowledgement
-          shouldContinue={hasAgreed}
-          onDisclaimerPress={() => setAgreed(!hasAgreed)}
-          disclaimerText="I acknowledge that reauthorization requires choosing the same account as those listed below. Choosing a different account will result in the replacement of the original account."
+    <PlaidCard onClose={handlers.handleExit}>
+      <ReauthTitle />
+      <Text style={styles.text}>
+        The following Auto Pays utilize accounts that were linked with Plaid Account Connect and will remain
+        unavailable for payments until you have reauthorized.
+      </Text>
+      <PlaidAcknowledgement
+        shouldContinue={hasAgreed}
+        onDisclaimerPress={() => setAgreed(!hasAgreed)}
+        disclaimerText="I acknowledge that reauthorization requires choosing the same account as those listed below. Choosing a different account will result in the replacement of the original account."
+      />
+      {autoPays.map((autoPay, i) => (
+        <ReauthAutoPayCard
+          key={`${autoPay.itemId}${autoPay.id}`}
+          {...handlers}
+          autoPay={autoPay}
+          index={i + 1}
+          disabled={!hasAgreed}
         />
-        {autoPays.map((autoPay, i) => (
-          <ReauthAutoPayCard
-            key={`${autoPay.itemId}${autoPay.id}`}
-            {...handlers}
-            autoPay={autoPay}
-            index={i + 1}
-            disabled={!hasAgreed}
-          />
-        ))}
-      </ScrollView>
+      ))}
     </PlaidCard>
   );
 }
 
-const { space, text } = appStyles;
-const styles = createThemedStyles({ content: { gap: space.m }, text: text.body });
+const styles = createThemedStyles({ text: appStyles.text.body });

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { appStyles } from '@/theme';
 
 const { color, dimension, radius, space } = appStyles;
-export const CONTAINER_HEIGHT = 0.75 * dimension.fullHeight;
 
 type CloseProps = { onPress: () => void; tintColor?: string };
 
@@ -17,29 +16,25 @@ export const CloseButton = ({ onPress, tintColor = color.gray58 }: CloseProps) =
   />
 );
 
-type Props = { title?: ReactNode; onClose: () => void; actions?: ReactNode; children: ReactNode };
-
-/** The frame of all bank link dialogs. */
-export const PlaidCard = ({ title, onClose, actions, children }: Props) => (
+/** The frame of all bank link dialogs. Their buttons scroll too: what has to be read or checked before comes first. */
+export const PlaidCard = ({ onClose, children }: { onClose: () => void; children: ReactNode }) => (
   <View style={styles.card}>
     <View style={styles.close}>
       <CloseButton onPress={onClose} />
     </View>
-    {title}
-    <View style={styles.content}>{children}</View>
-    {actions}
+    <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
   </View>
 );
 
 const styles = {
   card: {
     width: 0.9 * dimension.fullWidth,
-    maxHeight: CONTAINER_HEIGHT,
-    padding: space.m,
+    maxHeight: '90%',
+    paddingTop: space.m,
     borderRadius: radius.m,
     backgroundColor: color.screenBg,
     ...appStyles.raisedStyle,
   },
-  close: { alignSelf: 'flex-end' },
-  content: { flexShrink: 1, marginTop: 15, gap: space.m },
+  close: { alignSelf: 'flex-end', marginRight: space.m },
+  content: { gap: space.m, paddingHorizontal: space.m, paddingBottom: space.m },
 } as const;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { PaymentMethod } from '@core/api/types';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -27,21 +27,20 @@ export function ReauthFlowCard({ plaidItem, onClose, ...handlers }: Props) {
   });
   const account = getAccountNameFromPlaidItem(plaidItem);
   return (
-    <PlaidCard title={<ReauthTitle />} onClose={onClose}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <Text style={styles.text}>
-          {'The account you are attempting to use ('}
-          <Text style={styles.strong}>{account}</Text>
-          {
-            ') was linked with Plaid Account Connect and will remain unavailable for payments until you have reauthorized.\nContinue to log in and relink this account.'
-          }
-        </Text>
-        <PlaidAcknowledgement
-          shouldContinue={hasAgreed}
-          onDisclaimerPress={() => setAgreed(!hasAgreed)}
-          disclaimerText={`By selecting an account other than ${account} in this process, I acknowledge that ${account} will be replaced by the newly selected account.`}
-        />
-      </ScrollView>
+    <PlaidCard onClose={onClose}>
+      <ReauthTitle />
+      <Text style={styles.text}>
+        {'The account you are attempting to use ('}
+        <Text style={styles.strong}>{account}</Text>
+        {
+          ') was linked with Plaid Account Connect and will remain unavailable for payments until you have reauthorized.\nContinue to log in and relink this account.'
+        }
+      </Text>
+      <PlaidAcknowledgement
+        shouldContinue={hasAgreed}
+        onDisclaimerPress={() => setAgreed(!hasAgreed)}
+        disclaimerText={`By selecting an account other than ${account} in this process, I acknowledge that ${account} will be replaced by the newly selected account.`}
+      />
       <View style={styles.button}>
         <SolidButton
           text="Continue"
@@ -55,10 +54,9 @@ export function ReauthFlowCard({ plaidItem, onClose, ...handlers }: Props) {
   );
 }
 
-const { space, text } = appStyles;
+const { text } = appStyles;
 const styles = createThemedStyles({
-  content: { gap: space.m },
   text: text.body,
   strong: text.strong,
-  button: { alignItems: 'center', marginVertical: space.m },
+  button: { alignItems: 'center' },
 });

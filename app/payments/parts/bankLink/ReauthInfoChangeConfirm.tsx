@@ -17,7 +17,7 @@ export const ReauthInfoChangeConfirm = ({ plaidItem, newPlaidItem, onClose, onCo
   <PlaidCard onClose={onClose}>
     <View style={styles.content}>
       <Icon name="warning" size={40} color={appStyles.theme.getWarning()} />
-      <Text style={styles.title}>
+      <Text role="heading" style={styles.title}>
         You have chosen to add a new account, rather than relink your existing account
       </Text>
       <Text style={styles.text}>
@@ -31,7 +31,7 @@ export const ReauthInfoChangeConfirm = ({ plaidItem, newPlaidItem, onClose, onCo
 const { dimension, space, text } = appStyles;
 const BUTTON = 0.6 * dimension.fullWidth;
 const styles = createThemedStyles({
-  content: { alignItems: 'center', gap: space.m, paddingBottom: space.m },
+  content: { alignItems: 'center', gap: space.m },
   title: { ...text.sectionTitle, textAlign: 'center' },
   text: { ...text.body, textAlign: 'center' },
 });
