@@ -1,5 +1,5 @@
 import React from 'react';
-import type { ImageStyle, StyleProp } from 'react-native';
+import { type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { Picture, type PictureSource } from '@core/views/pictures/Icon';
 import { Touchable, type TouchableProps } from '@core/views/buttons/Touchable';
 import { appStyles } from '@/theme';
@@ -10,8 +10,13 @@ type Props = Omit<TouchableProps, 'style' | 'children'> & {
 };
 
 /** A picture that can be pressed. It has no text, so give it an `accessibilityLabel`. */
-export const TouchableImage = ({ imageSource, imageStyle, ...props }: Props) => (
-  <Touchable hitSlop={appStyles.size.hitSlop} {...props}>
-    <Picture source={imageSource} style={imageStyle} />
-  </Touchable>
-);
+export function TouchableImage({ imageSource, imageStyle, ...props }: Props) {
+  const { width } = StyleSheet.flatten(imageStyle) ?? {};
+  const { size, touchTarget } = appStyles;
+  const room = typeof width === 'number' ? Math.max(0, (touchTarget - width) / 2) : size.hitSlop;
+  return (
+    <Touchable hitSlop={room} {...props}>
+      <Picture source={imageSource} style={imageStyle} />
+    </Touchable>
+  );
+}
