@@ -19,21 +19,33 @@ export function getMethodTitle(method: PaymentMethod): string {
   }
 }
 
-const kinds = [
-  { flag: 'ach', type: paymentMethodTypes.BANK, title: 'Bank Account' },
-  { flag: 'cc', type: paymentMethodTypes.CREDIT, title: 'Credit Card' },
-  { flag: 'debit', type: paymentMethodTypes.DEBIT, title: 'Debit Card' },
-  { flag: 'paypal', type: paymentMethodTypes.PAYPAL, title: 'PayPal' },
-] as const;
+/** The switches by which a property accepts each kind. */
+const switches = {
+  BankAccount: 'ach',
+  CreditCard: 'cc',
+  DebitCard: 'debit',
+  PayPal: 'paypal',
+  FlexPay: 'flexPay',
+} as const satisfies Record<PaymentMethodType, keyof PaymentOptionFlags>;
 
-const displayFee = (type: PaymentMethodType, fees: FeeSet) =>
+export const getIsAccepted = (type: PaymentMethodType, options: PaymentOptionFlags): boolean =>
+  !!options[switches[type]];
+
+export const displayFee = (type: PaymentMethodType, fees: FeeSet): string =>
   displayMoney(getFee({ __typename: type }, fees)?.regular);
+
+const kinds = [
+  { type: paymentMethodTypes.BANK, title: 'Bank Account' },
+  { type: paymentMethodTypes.CREDIT, title: 'Credit Card' },
+  { type: paymentMethodTypes.DEBIT, title: 'Debit Card' },
+  { type: paymentMethodTypes.PAYPAL, title: 'PayPal' },
+] as const;
 
 /** The kinds of methods that the property accepts, with their fees. */
 export const getPaymentOptions = (options: PaymentOptionFlags, fees: FeeSet) =>
   kinds
-    .filter(({ flag }) => options[flag])
-    .map(({ type, title }) => ({ type, title, fee: displayFee(type, fees) }));
+    .filter(({ type }) => getIsAccepted(type, options))
+    .map((kind) => ({ ...kind, fee: displayFee(kind.type, fees) }));
 
 /** Saved methods with their fees. */
 export const getPaymentMethods = (methods: readonly PaymentMethod[], fees: FeeSet) =>
@@ -45,9 +57,7 @@ export const getPaymentMethods = (methods: readonly PaymentMethod[], fees: FeeSe
 
 /** The saved accounts and cards that the property accepts. PayPal methods aren't reused. */
 export const getEnabledPaymentMethods = (methods: readonly PaymentMethod[], options: PaymentOptionFlags) =>
-  methods.filter(({ __typename }) =>
-    kinds.some(({ flag, type }) => flag !== 'paypal' && type === __typename && options[flag]),
-  );
+  methods.filter(({ __typename: type }) => type !== 'PayPal' && getIsAccepted(type, options));
 
 export const sortDebitCardsFirst = (methods: readonly PaymentMethod[]): PaymentMethod[] => {
   const isDebit = ({ __typename }: PaymentMethod) => __typename === paymentMethodTypes.DEBIT;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { PaymentMethod } from '@core/api/types';
+import type { PaymentMethod, PaymentOptionFlags } from '@core/api/types';
 import type { BankLink } from '@core/platform/bankLink';
 import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { useServerAction } from '@/store/hooks/server';
@@ -13,8 +13,8 @@ import {
 } from '../../parts/forms/methodForms';
 import { getAccountsGroupedByInstitution } from '../../rules/reauth';
 import { useKnown, usePaymentContext } from '../../state/usePaymentContext';
+import type { HeaderRight } from '../../parts/ScrollViewWithAnimatedHeader';
 import { useIsInSight } from '../../parts/useIsInSight';
-import type { NewMethodPageProps } from '../NewMethodPage';
 import { AccountHolder } from './AccountHolder';
 import { BankFormPage } from './BankFormPage';
 import { CheckScan } from './check/CheckScan';
@@ -25,10 +25,20 @@ import { follow, getStart, type SetupEvent } from './setup';
 import { Unavailable } from './Unavailable';
 import { Ways } from './Ways';
 
-type Props = Omit<NewMethodPageProps, 'kind'>;
+export type BankSetupProps = {
+  headerRight?: HeaderRight;
+  paymentOptions: PaymentOptionFlags;
+  /** The saved ones. Linked accounts among them can be selected. */
+  methods: readonly PaymentMethod[];
+  onBack: () => void;
+  /** Called once it is saved. */
+  onCreated: (method: PaymentMethod) => void;
+  /** Without it linked accounts can't be selected. */
+  onSelectLinkedAccount?: (account: PaymentMethod) => void;
+};
 
 /** Adds a bank account. */
-export function BankSetup(props: Props) {
+export function BankSetup(props: BankSetupProps) {
   const { headerRight, paymentOptions, methods, onBack, onCreated, onSelectLinkedAccount } = props;
   const { createPaymentMethod, createPlaidPaymentMethod, plaidItems } = usePaymentContext();
   const known = useKnown(({ paymentMethods }) => paymentMethods.data);

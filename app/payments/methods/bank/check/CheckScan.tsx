@@ -12,12 +12,10 @@ import { appMessages } from '@/vocabulary/appMessages';
 import type { BankFormValues } from '../../../parts/forms/methodForms';
 import { usePaymentContext } from '../../../state/usePaymentContext';
 import { CameraAccessSheet } from './CameraAccessSheet';
-import { ConfirmBankAccount } from './ConfirmBankAccount';
+import { type CheckNumbers, ConfirmBankAccount } from './ConfirmBankAccount';
 import { Instructions } from './Instructions';
 import { Preview } from './Preview';
 import { takeCheckPhoto } from './takeCheckPhoto';
-
-export type CheckNumbers = Pick<BankFormValues, 'routingNumber' | 'accountNumber'>;
 
 type Step =
   | { page: 'instructions' }

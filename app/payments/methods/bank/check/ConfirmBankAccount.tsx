@@ -11,7 +11,8 @@ import { ScreenWithBottomButton } from '../../../parts/ScreenWithBottomButton';
 import { AccountOwner, getIsFilled } from '../AccountOwner';
 import { BalanceCheckNote } from '../BalanceCheckNote';
 import { CheckCard } from './CheckCard';
-import type { CheckNumbers } from './CheckScan';
+
+export type CheckNumbers = Pick<BankFormValues, 'routingNumber' | 'accountNumber'>;
 
 type Props = {
   form: SchemaForm<BankFormValues>;

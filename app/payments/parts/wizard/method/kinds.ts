@@ -1,7 +1,7 @@
 import type { FeeSet, PaymentMethod, PaymentMethodType, PaymentOptionFlags } from '@core/api/types';
 import { firebase } from '@core/services/firebase';
 import { tracker } from '@core/services/tracker';
-import { displayMoney, getFee } from '../../../rules/money';
+import { displayFee, getIsAccepted } from '../../../rules/methods';
 
 export const flowTypes = { OTP: 'OTP', AUTOPAY: 'AUTOPAY' } as const;
 export type Flow = keyof typeof flowTypes;
@@ -10,50 +10,42 @@ export type Flow = keyof typeof flowTypes;
 export type OfferedKind = Exclude<PaymentMethodType, 'FlexPay'>;
 
 /** The advantages of each kind, in display order. */
-const options = [
+const kinds = [
   {
-    flag: 'debit',
     type: 'DebitCard',
     title: 'Debit Card',
     texts: ['Reduce late and returned payment fees', 'Get peace of mind with consumer protections'],
   },
   {
-    flag: 'ach',
     type: 'BankAccount',
     title: 'Bank Acct',
     texts: ['Enjoy lower per transaction fees', 'Avoid finance charges'],
   },
   {
-    flag: 'cc',
     type: 'CreditCard',
     title: 'Credit Card',
     texts: ['Avoid return and overdraft charges', 'Earn miles or points'],
   },
   {
-    flag: 'flexPay',
     type: 'FlexPay',
     title: 'Flexible Rent',
     texts: ['Flexibility to pay when you get paid', 'Smaller, more affordable payments'],
   },
   {
-    flag: 'paypal',
     type: 'PayPal',
     title: 'PayPal',
     texts: ['Avoid payment method setup', 'Enjoy the PayPal features you love'],
   },
-] as const satisfies { flag: string; type: PaymentMethodType; title: string; texts: string[] }[];
+] as const satisfies { type: PaymentMethodType; title: string; texts: string[] }[];
 
-const displayFee = (type: PaymentMethodType, fees: FeeSet) =>
-  displayMoney(getFee({ __typename: type }, fees)?.regular);
-
-export const getPaymentOptionsData = (flags: PaymentOptionFlags, fees: FeeSet) =>
-  options
-    .filter(({ flag }) => flags[flag] === true)
-    .map((option) => ({ ...option, fee: displayFee(option.type, fees) }));
+export const getPaymentOptionsData = (accepted: PaymentOptionFlags, fees: FeeSet) =>
+  kinds
+    .filter(({ type }) => getIsAccepted(type, accepted))
+    .map((kind) => ({ ...kind, fee: displayFee(kind.type, fees) }));
 
 /** "Debit Card 4242" */
 export function formatMethod(method: PaymentMethod, fees: FeeSet) {
-  const name = options.find(({ type }) => type === method.__typename)?.title ?? '';
+  const name = kinds.find(({ type }) => type === method.__typename)?.title ?? '';
   const lastFour = 'lastFour' in method ? method.lastFour : undefined;
   return { title: [name, lastFour].filter(Boolean).join(' '), fee: displayFee(method.__typename, fees) };
 }
@@ -62,12 +54,11 @@ const addEvents = {
   BankAccount: 'ADD_BANK_ACCOUNT_CLICKED',
   CreditCard: 'ADD_CREDIT_CARD_CLICKED',
   DebitCard: 'ADD_DEBIT_CARD_CLICKED',
-} as const;
+  PayPal: 'ADD_PAYPAL_CLICKED',
+} as const satisfies Record<OfferedKind, string>;
 
-/** Tracks that the resident adds a new method. */
+/** Tracks that the resident adds a new method. Autopays don't accept PayPal. */
 export function logAction(kind: OfferedKind, flow: Flow): void {
-  if (kind !== 'PayPal') {
-    if (flow === flowTypes.OTP) tracker.logEvent(`OTP_${addEvents[kind]}`);
-    else firebase.logEvent(`AUTOPAY_${addEvents[kind]}`);
-  } else if (flow === flowTypes.OTP) tracker.logEvent('OTP_ADD_PAYPAL_CLICKED');
+  if (flow === flowTypes.OTP) tracker.logEvent(`OTP_${addEvents[kind]}`);
+  else if (kind !== 'PayPal') firebase.logEvent(`AUTOPAY_${addEvents[kind]}`);
 }
