@@ -3,7 +3,14 @@ import { fallbackFonts } from './fallbackFonts';
 
 /** On a small phone the smallest sizes would no longer be legible. */
 const SMALLEST = 12;
-const sizeOf = (percent: number) => Math.max(SMALLEST, styles.responsiveFontSize(percent));
+/** Fifteen letters of this size fill a line. Text grows with the resident's setting up to it, or words would break. */
+const LARGEST = 0.086 * styles.dimension.fullWidth;
+
+function sizeOf(percent: number) {
+  const size = Math.max(SMALLEST, styles.responsiveFontSize(percent));
+  const shown = Math.min(size * styles.fontScale, Math.max(size, LARGEST));
+  return shown / styles.fontScale; // the phone multiplies it again
+}
 
 export const font = {
   size: {

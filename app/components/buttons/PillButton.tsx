@@ -61,7 +61,7 @@ export function PillButton({
     backgroundColor,
     borderColor,
     borderWidth,
-    paddingHorizontal: 0.05 * width,
+    paddingHorizontal: Math.max(12, 0.05 * width),
   };
 
   return (

@@ -1,5 +1,5 @@
-import React, { memo, useState } from 'react';
-import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import React, { useState } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
 
 export type Category<Item> = {
@@ -18,8 +18,6 @@ type Renderers<Item> = {
 
 type Props<Item> = Renderers<Item> & {
   data: readonly Category<Item>[];
-  /** What the renderers read besides `data`. */
-  extraData?: unknown;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
@@ -58,9 +56,14 @@ function getKey<Item>(node: Category<Item>, index: number, nodes: readonly Categ
   return `${namesakes.length} ${node.category}`;
 }
 
-function ExpandableList<Item extends object>({ data, containerStyle, ...renderers }: Props<Item>) {
+/** Categories that open and close over what belongs to them. They scroll with their screen. */
+export function CustomizedExpandableList<Item extends object>({
+  data,
+  containerStyle,
+  ...renderers
+}: Props<Item>) {
   return (
-    <ScrollView style={containerStyle} nestedScrollEnabled keyboardShouldPersistTaps="handled">
+    <View style={containerStyle}>
       {data.map((node, index) => (
         <Branch
           key={getKey(node, index, data)}
@@ -69,9 +72,6 @@ function ExpandableList<Item extends object>({ data, containerStyle, ...renderer
           isLast={index === data.length - 1}
         />
       ))}
-    </ScrollView>
+    </View>
   );
 }
-
-/** Categories that open and close over what belongs to them. */
-export const CustomizedExpandableList = memo(ExpandableList) as typeof ExpandableList;

@@ -101,7 +101,10 @@ const styles = createThemedStyles({
   },
   headerTitle: {
     ...text.sectionTitle,
-    width: CIRCLE + 2 * CIRCLE_LEFT + LINE,
+    minWidth: CIRCLE + 2 * CIRCLE_LEFT + LINE,
+    flexShrink: 1,
+    paddingLeft: space.s,
+    paddingRight: space.s,
     textAlign: 'center',
   },
   row: {

@@ -20,14 +20,22 @@ type Props = Omit<ScreenWithHeaderProps, 'style'> & {
   buttons: readonly ScreenButton[];
   backgroundColor?: string;
   renderBottomText?: () => React.ReactNode;
+  /** 0 where nothing in the body can be focused, so that the keyboard can scroll it. */
+  tabIndex?: 0;
 };
 
 /** A screen whose buttons share the lowest quarter, in reach of a thumb. */
-export function ScreenWithButtons({ buttons, backgroundColor, renderBottomText, ...screen }: Props) {
+export function ScreenWithButtons({
+  buttons,
+  backgroundColor,
+  renderBottomText,
+  tabIndex,
+  ...screen
+}: Props) {
   const navigation = useNavigation();
   return (
     <View style={[styles.screen, !!backgroundColor && { backgroundColor }]}>
-      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.body}>
+      <ScrollView tabIndex={tabIndex} alwaysBounceVertical={false} contentContainerStyle={styles.body}>
         <ScreenWithHeader {...screen} style={styles.whole} />
       </ScrollView>
       <View style={styles.bottom}>

@@ -35,7 +35,7 @@ export function Tab({ icon, label, isOpen, tintColor, hasUnread = false }: Props
       <Text
         style={[styles.label, !theme.isDefault() && styles.strong]}
         numberOfLines={1}
-        maxFontSizeMultiplier={1.1}
+        allowFontScaling={false}
       >
         {label}
       </Text>

@@ -61,7 +61,6 @@ function Counter({ count, color, isSmall, caption }: CounterProps) {
     <View style={[styles.counter, { width: side + space.s }]}>
       <View style={[styles.disc, disc]}>
         <Text
-          maxFontSizeMultiplier={1.2}
           style={[
             styles.count,
             { color: appStyles.readableOn(color), fontSize: size, lineHeight: 1.2 * size },

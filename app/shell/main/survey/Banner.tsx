@@ -9,6 +9,8 @@ import { bannerHeight } from '../../warnings/bannerHeight';
 
 const { color, dimension, space, text, touchTarget } = appStyles;
 const BANNER_BTN_SIZE = 0.41 * dimension.fullWidth;
+/** Larger text would leave a small phone too little of the screen below. */
+const LARGEST = 1.3;
 
 type Props = { onChange: (isShown: boolean) => void; onPress: () => void; onDismiss: () => void };
 
@@ -29,10 +31,12 @@ export function Banner({ onChange, onPress, onDismiss }: Props) {
       testID="surveyBanner"
     >
       <StatusBar barStyle="light-content" backgroundColor={color.bannerColor} />
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" maxFontSizeMultiplier={LARGEST} style={styles.title}>
         We&apos;d love your feedback!
       </Text>
-      <Text style={styles.text}>Rate your experience with our property</Text>
+      <Text maxFontSizeMultiplier={LARGEST} style={styles.text}>
+        Rate your experience with our property
+      </Text>
       <SolidButton
         small
         text="Give Feedback"
