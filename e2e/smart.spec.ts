@@ -203,6 +203,7 @@ for (const order of ['the answer', 'the event'])
 
 test('a device is found, tested and named', async ({ page, services }) => {
   await openHome(page);
+  await services.rule({ path: '/api/devices/profiles', status: 500 }); // the list asks again when it is opened
   await openPlace(page, 'Add');
   await page.getByRole('button', { name: 'Good To Go!' }).click();
   await page.getByText('Select one').click();

@@ -28,7 +28,6 @@ export default function AddDevice() {
 
   useEffect(() => {
     dispatch(addDeviceAction.clearConnectedDevice());
-    dispatch(addDeviceAction.fetchDeviceProfiles());
     return () => void dispatch(addDeviceAction.cancelConnectDevice());
   }, [dispatch]);
 

@@ -1,9 +1,9 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
 
 export const Instructions = ({ data }: { data: readonly { text: string }[] }) => (
-  <ScrollView style={styles.list}>
+  <View style={styles.list}>
     {data.map(({ text }, index) => (
       <View key={text}>
         {index > 0 && <Line />}
@@ -13,12 +13,12 @@ export const Instructions = ({ data }: { data: readonly { text: string }[] }) =>
         </View>
       </View>
     ))}
-  </ScrollView>
+  </View>
 );
 
 const { dimension, space, text, theme } = appStyles;
 const styles = createThemedStyles({
-  list: { flex: 1, alignSelf: 'stretch' },
+  list: { flexGrow: 1, alignSelf: 'stretch' },
   row: { flexDirection: 'row', gap: space.s, paddingVertical: 0.025 * dimension.fullHeight },
   number: { ...text.label, width: (2 * space.s + space.xs) * appStyles.fontScale, color: theme.primaryText },
   text: { ...text.body, flex: 1 },

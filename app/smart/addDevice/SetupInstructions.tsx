@@ -40,7 +40,7 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
       <Instructions data={data} />
       {isSearching && (
         <View role="status" style={styles.search}>
-          <ActivityIndicator size="small" color={appStyles.theme.getPrimaryText()} />
+          <ActivityIndicator aria-hidden size="small" color={appStyles.theme.getPrimaryText()} />
           <Text style={styles.text}>The hub is looking for your device. This can take a few minutes.</Text>
         </View>
       )}

@@ -1,4 +1,4 @@
-import { type ComponentProps, useCallback, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useNow } from '@core/hooks/useNow';
 import { ActionButton } from '@/components/buttons/ActionButton';
@@ -30,10 +30,10 @@ export function Dashboard() {
   const timeOfDay = commonHelpers.getTimeBasedGreeting(useNow());
   const [chosen, setChosen] = useState<ThermostatView>();
   const [isSheetVisible, setSheetVisible] = useState(false);
-  const showThermActions = useCallback((item: ThermostatView) => {
+  function showThermActions(item: ThermostatView) {
     setChosen(item);
     setSheetVisible(true);
-  }, []);
+  }
 
   if (isWaiting) return <JumpingDots />;
   return (

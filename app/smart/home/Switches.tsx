@@ -56,7 +56,7 @@ const styles = createThemedStyles({
   strip: { flexGrow: 0, backgroundColor: theme.background },
   content: { paddingLeft: INSET },
   item: {
-    width: dimension.fullWidth / 3.8,
+    width: (dimension.fullWidth / 3.8) * Math.min(1.4, appStyles.fontScale),
     alignItems: 'center',
     gap: STATUS_TEXT_PADDING,
     paddingVertical: 0.2 * CIRCLE_SIZE,

@@ -25,18 +25,20 @@ export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
   const { getAccent, getError, getPrimary, getPrimaryText } = appStyles.theme;
   return (
     <View style={styles.row}>
-      <View style={[styles.dot, { backgroundColor: confirmed ? getPrimary() : getAccent() }]} />
-      <Text numberOfLines={appStyles.oneLine} style={styles.text}>
-        <Text style={confirmed ? styles.code : styles.pending}>{text}</Text>
-        <Text style={confirmed ? styles.state : styles.pending}>{getState(code)}</Text>
-      </Text>
+      <View style={styles.texts}>
+        <View style={[styles.dot, { backgroundColor: confirmed ? getPrimary() : getAccent() }]} />
+        <Text style={styles.text}>
+          <Text style={confirmed ? styles.code : styles.pending}>{text}</Text>
+          <Text style={confirmed ? styles.state : styles.pending}>{getState(code)}</Text>
+        </Text>
+      </View>
       {status ? (
-        <>
+        <View style={styles.texts}>
           <Text aria-live="polite" style={styles.state}>
             {status}
           </Text>
-          <ActivityIndicator size="small" color={getPrimaryText()} />
-        </>
+          <ActivityIndicator aria-hidden size="small" color={getPrimaryText()} />
+        </View>
       ) : (
         <View style={styles.actions}>
           {code.update && (
@@ -70,26 +72,23 @@ type ActionProps = { icon: IconName; label: string; color: string; isOff?: boole
 
 const Action = ({ icon, label, color, isOff = false, onPress }: ActionProps) => (
   <Touchable accessibilityLabel={label} disabled={isOff} onPress={onPress} style={styles.action}>
-    <Icon name={icon} size={20} color={isOff ? appStyles.color.lightDisabledColor : color} />
+    <Icon name={icon} size={ICON} color={isOff ? appStyles.color.lightDisabledColor : color} />
   </Touchable>
 );
 
-const { dimension, space, text, theme } = appStyles;
+const { dimension, space, splitRow, text, theme, touchTarget } = appStyles;
 const DOT = 0.008 * dimension.fullHeight;
+const ICON = 20;
 
 const styles = createThemedStyles({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: appStyles.touchTarget },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, marginRight: 0.014 * dimension.fullWidth },
-  text: { flex: 1 },
+  row: { ...splitRow, columnGap: 0, rowGap: 0, minHeight: touchTarget },
+  texts: { flexDirection: 'row', alignItems: 'center', gap: space.s, flexShrink: 1 },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
+  text: { flexShrink: 1 },
   code: { ...text.label, fontVariant: ['tabular-nums'] },
   state: text.small,
   pending: { ...text.label, color: theme.text2 },
   /** The margin aligns the last icon with the separator lines. */
-  actions: { flexDirection: 'row', marginRight: -0.2 * appStyles.touchTarget },
-  action: {
-    width: 0.8 * appStyles.touchTarget,
-    height: appStyles.touchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  actions: { flexDirection: 'row', marginLeft: 'auto', marginRight: (ICON - touchTarget) / 2 },
+  action: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
 });

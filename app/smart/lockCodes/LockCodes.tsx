@@ -46,7 +46,6 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
         {categories.length === 0 && <Text style={styles.none}>This lock has no codes.</Text>}
         <CustomizedExpandableList<CodeItem>
           data={categories}
-          extraData={statuses}
           containerStyle={styles.list}
           renderCategory={(codes, category, isOpen) => (
             <Category category={category} count={codes.length} isOpen={isOpen} />
@@ -85,7 +84,7 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
             style={styles.syncButton}
           >
             {props.isResyncing ? (
-              <ActivityIndicator size="small" color="white" />
+              <ActivityIndicator aria-hidden size="small" color="white" />
             ) : (
               <Icon name="sync" size={0.52 * SYNC_SIZE} color="white" />
             )}
@@ -111,7 +110,7 @@ const BIG_PADDING_VERTICAL = 0.03 * dimension.fullHeight;
 const SYNC_SIZE = 0.055 * dimension.fullHeight;
 
 const styles = createThemedStyles({
-  list: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1, backgroundColor: color.screenBg },
+  list: { alignSelf: 'stretch', backgroundColor: color.screenBg },
   none: { ...text.body, textAlign: 'center' },
   category: {
     flexDirection: 'row',
@@ -121,7 +120,7 @@ const styles = createThemedStyles({
   },
   count: { ...text.rowTitle, ...text.strong, minWidth: 0.1 * dimension.fullWidth, color: theme.primaryText },
   categoryName: { ...text.rowTitle, flex: 1 },
-  add: { alignSelf: 'flex-end', paddingTop: space.s, paddingBottom: BIG_PADDING_VERTICAL },
+  add: { alignSelf: 'flex-end', marginTop: space.m, marginBottom: BIG_PADDING_VERTICAL },
   sync: {
     alignSelf: 'stretch',
     flexDirection: 'row',

@@ -31,6 +31,6 @@ export function ConfirmBtn({ text, onPress, isOver, backgroundColor, buttonColor
 
 const PADDING = 0.05 * appStyles.dimension.fullHeight;
 const styles = {
-  bar: { alignItems: 'center', paddingTop: PADDING },
+  bar: { alignItems: 'center', paddingTop: PADDING, paddingHorizontal: appStyles.edge },
   over: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 } as const;

@@ -1,5 +1,6 @@
 import { Switch, type StyleProp, type ViewStyle } from 'react-native';
 import { pressed } from '@core/services/signals';
+import { enlargeArea } from '@core/views/buttons/switchArea';
 import { appStyles } from '@/theme';
 
 type Props = {
@@ -18,6 +19,7 @@ export function ScheduleSwitch({ label, value, onValueChange, style }: Props) {
   }
   return (
     <Switch
+      ref={enlargeArea}
       aria-label={label}
       value={value}
       onValueChange={change}

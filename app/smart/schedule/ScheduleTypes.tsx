@@ -1,5 +1,4 @@
 import { ScrollView, Text, View } from 'react-native';
-import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { EndSpace } from '@core/views/lists/EndSpace';
@@ -15,11 +14,10 @@ import { appStyles, createThemedStyles } from '@/theme';
 export default function ScheduleTypes() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const headerHeight = useHeaderHeight();
   const current = useAppSelector(unitSelector.getScheduleName);
   return (
-    <BackgroundWithTriangles>
-      <ScrollView contentContainerStyle={[styles.list, { paddingTop: headerHeight }]}>
+    <BackgroundWithTriangles offsetHeader>
+      <ScrollView contentContainerStyle={styles.list}>
         {Object.keys(scheduleTypes)
           .filter(isScheduleType)
           .map((type) => (

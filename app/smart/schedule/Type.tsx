@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { CircularButton } from '@core/views/buttons/CircularButton';
 import { useAppSelector } from '@/store/hooks';
@@ -20,12 +20,12 @@ export function Type() {
   const more = isSentence(title) ? description : `This ${commonHelpers.lowerCaseFirstLetter(description)}`;
   return (
     <View style={styles.screen}>
-      <View style={styles.content}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
         <Text style={styles.text}>{`Your schedule is set to ${title}. ${more}`}</Text>
-      </View>
+      </ScrollView>
       <ConfirmBtn
         text="Change Schedule Type"
         backgroundColor={appStyles.theme.getBackground()}
@@ -52,10 +52,10 @@ const GAP = 0.05 * dimension.fullHeight;
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
   content: {
-    flex: 1,
     alignItems: 'center',
     gap: GAP,
     paddingTop: 0.11 * dimension.fullHeight,
+    paddingBottom: appStyles.space.l,
     paddingHorizontal: 0.1 * dimension.fullWidth,
   },
   title: text.amount,

@@ -12,8 +12,9 @@ type Props = { modes: readonly Mode[]; systemMode: string; onDone: (mode: string
 /** The list of modes, with an explanation of the selected one above it. None is selected when the device has an unknown mode. */
 export function ChangeMode({ modes, systemMode, onDone }: Props) {
   const [selected, setSelected] = useState(systemMode);
+  const paddingTop = useHeaderHeight();
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingTop }]}>
       <ScrollView contentContainerStyle={styles.content}>
         <Definition mode={modes.find(({ mode }) => mode === selected)} />
         <View role="radiogroup">
@@ -43,7 +44,6 @@ export function ChangeMode({ modes, systemMode, onDone }: Props) {
 
 /** Fades from one explanation to the next. */
 function Definition({ mode }: { mode: Mode | undefined }) {
-  const headerHeight = useHeaderHeight();
   const [shown, setShown] = useState(mode);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -55,7 +55,7 @@ function Definition({ mode }: { mode: Mode | undefined }) {
     return () => fading.stop();
   }, [mode, shown, opacity]);
   return (
-    <Animated.View aria-live="polite" style={[styles.definition, { paddingTop: headerHeight, opacity }]}>
+    <Animated.View aria-live="polite" style={[styles.definition, { opacity }]}>
       <Text role="heading" style={styles.title}>
         {shown?.name}
       </Text>
@@ -77,7 +77,6 @@ const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
   content: { flexGrow: 1 },
   definition: {
-    minHeight: 0.8 * TOP_SECTION_HEIGHT,
     flexGrow: 1,
     justifyContent: 'center',
     gap: TOP_SECTION_HEIGHT / 12,

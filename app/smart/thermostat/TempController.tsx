@@ -42,7 +42,7 @@ export function TempController({ kind, value, onStep, isNarrow, corner }: Props)
         {title}
       </Text>
       <ArrowBtn isUp label={`${title} warmer`} onStep={() => onStep(kind, 1)} />
-      <Text aria-live="polite" maxFontSizeMultiplier={1.2} style={[styles.value, isNarrow && styles.narrow]}>
+      <Text aria-live="polite" style={[styles.value, isNarrow && styles.narrow]}>
         {value}°
       </Text>
       <ArrowBtn isUp={false} label={`${title} cooler`} onStep={() => onStep(kind, -1)} />

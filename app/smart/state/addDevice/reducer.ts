@@ -10,7 +10,8 @@ export type AddDeviceState = {
   connected: ConnectedDevice;
 };
 
-const noProfiles: Normalized<DeviceProfile> = { byId: {}, allIds: [] };
+/** Until they were read. */
+export const noProfiles: Normalized<DeviceProfile> = { byId: {}, allIds: [] };
 const noDevice: ConnectedDevice = {};
 
 const deviceProfiles = withNormalizedData<DeviceProfile, AddDeviceAction>('FETCH_DEVICE_PROFILES_SUCCESS')(

@@ -7,6 +7,7 @@ import {
   createIsUpdatingSelector,
 } from '@core/store/status';
 import type { RootState } from '@/store/state';
+import { noProfiles } from './reducer';
 
 type State = Pick<RootState, 'smart'>;
 
@@ -18,8 +19,11 @@ export const toTextRows = weakMapMemoize((texts: readonly string[] = nothing) =>
 );
 
 export const addDeviceSelector = {
+  /** `undefined` until they were read. */
   getDeviceProfileData: createSelector([({ smart }: State) => smart.addDevice.deviceProfiles], (profiles) =>
-    getData(profiles).map(({ id, friendly_name: name }) => ({ id, name })),
+    profiles === noProfiles
+      ? undefined
+      : getData(profiles).map(({ id, friendly_name: name }) => ({ id, name })),
   ),
   getDeviceSetupInstructions: (state: State, id: Id) =>
     toTextRows(getDeviceProfile(state, id)?.setup_instructions),

@@ -1,0 +1,2 @@
+/** The switches of phones are large enough for a thumb. */
+export const enlargeArea = undefined;
