@@ -62,7 +62,7 @@ const Row = memo(function Row<T>({ item, separator, renderItem }: RowProps<T>) {
 
 /** A timeline, newest first, flat or in titled sections. */
 export function HistoryList<T extends object>(props: Props<T>) {
-  const { renderItem, isRefreshing, onRefresh, headerStyle = {} } = props;
+  const { renderItem, isRefreshing, onRefresh, scrollEnabled = true, headerStyle = {} } = props;
   const entries = getEntries(props);
   const renderEntry = ({ item: entry }: { item: Entry<T> }) =>
     'title' in entry ? (
@@ -85,8 +85,9 @@ export function HistoryList<T extends object>(props: Props<T>) {
         onRefresh={onRefresh}
         onEndReached={props.onEndReached}
         renderFooter={props.isLoadingMore ? renderDots : undefined}
-        scrollEnabled={props.scrollEnabled}
-        reachesEdge={props.scrollEnabled !== false}
+        scrollEnabled={scrollEnabled}
+        reachesEdge={scrollEnabled}
+        tabIndex={scrollEnabled ? 0 : undefined} // rows may take no focus, and the keyboard has to scroll too
       />
     </View>
   );
