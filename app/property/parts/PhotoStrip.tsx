@@ -59,7 +59,7 @@ export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, 
           <Touchable
             accessibilityLabel={`Remove photo ${index + 1}`}
             disabled={disabled}
-            hitSlop={appStyles.size.hitSlop}
+            hitSlop={intoThePhoto}
             onPress={() => onRemove(index)}
             style={styles.delete}
           >
@@ -75,7 +75,11 @@ export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, 
   );
 }
 
-const { color, radius, space, text, theme } = appStyles;
+const { color, radius, space, text, theme, touchTarget } = appStyles;
+const DELETE_SIDE = 28;
+const inner = touchTarget - DELETE_SIDE - space.xs;
+/** The button is in the corner of its photo, and nothing beyond that can be touched. */
+const intoThePhoto = { top: space.xs, right: space.xs, bottom: inner, left: inner };
 const styles = createThemedStyles({
   strip: { gap: space.s, paddingRight: space.xl }, // narrow enough for the fourth photo to look in
   slot: { borderRadius: radius.m, overflow: 'hidden' },
@@ -87,8 +91,8 @@ const styles = createThemedStyles({
     position: 'absolute',
     top: space.xs,
     right: space.xs,
-    width: 28,
-    height: 28,
+    width: DELETE_SIDE,
+    height: DELETE_SIDE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.round,

@@ -48,7 +48,7 @@ const styles = createThemedStyles({
   },
   hint: { ...text.small, paddingHorizontal: space.s, paddingTop: space.xs },
   signature: { flex: 0, height: Math.max(100, 0.17 * dimension.fullHeight) },
-  below: { height: touchTarget, alignItems: 'flex-end', justifyContent: 'center' }, // keeps its height while "Clear" is hidden
-  clear: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  below: { height: touchTarget + space.s, alignItems: 'flex-end' }, // keeps its height while "Clear" is hidden
+  clear: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: touchTarget },
   clearText: { ...text.label, color: theme.errorText },
 });

@@ -66,6 +66,7 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
               title={`Reserve ${facility.resources?.name ?? ''}`}
               checked={draft.includeResource}
               onPress={() => change({ includeResource: !draft.includeResource })}
+              containerStyle={styles.resource}
             />
           )}
           {waiver.question}
@@ -93,4 +94,5 @@ const styles = createThemedStyles({
     paddingBottom: space.l,
     gap: space.m,
   },
+  resource: { marginBottom: space.s }, // room for a thumb above the waiver's box
 });

@@ -5,4 +5,6 @@ import { appStyles, createThemedStyles } from '@/theme';
 export const Hint = ({ children }: { children: string }) => <Text style={styles.hint}>{children}</Text>;
 
 const { space, text } = appStyles;
-const styles = createThemedStyles({ hint: { ...text.small, marginTop: space.xs } });
+const styles = createThemedStyles({
+  hint: { ...text.small, marginTop: space.xs, pointerEvents: 'none' }, // the touch area of what is above reaches over it
+});
