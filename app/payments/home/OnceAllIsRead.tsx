@@ -1,4 +1,6 @@
 import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
 import { shownAtHome, sources } from '../state/reading';
 import { getPayments } from '../state/selectors';
@@ -14,5 +16,12 @@ export function OnceAllIsRead({ children }: { children: ReactNode }) {
   });
   const [isShown, setShown] = useState(isAnswered);
   if (isAnswered && !isShown) setShown(true);
-  return isShown && children;
+  if (isShown) return children;
+  return (
+    <View style={styles.dots}>
+      <JumpingDots />
+    </View>
+  );
 }
+
+const styles = { dots: { height: 120 } };
