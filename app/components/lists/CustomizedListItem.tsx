@@ -94,8 +94,11 @@ const styles = createThemedStyles({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,
-    flexShrink: 1,
-    maxWidth: 0.45 * appStyles.fontScale * dimension.fullWidth,
+    // It doesn't shrink beside a long label: a sum would lose its digits.
+    maxWidth: Math.min(
+      0.45 * appStyles.fontScale * dimension.fullWidth,
+      dimension.fullWidth - 2 * paddingHorizontal,
+    ),
   },
   valueText: { flexShrink: 1 },
   icon: { width: 20, height: 20 },
