@@ -71,7 +71,7 @@ export function TimingPage({ timing, settings, allowIndefinite, onChange, ...pag
             )}
           </View>
           {allowIndefinite && (
-            <View role="radiogroup" aria-label="Last Payment" style={styles.row}>
+            <View role="radiogroup" aria-label="Last Payment" style={[styles.row, styles.choices]}>
               <CheckBoxButton
                 small
                 title="Indefinite"
@@ -110,6 +110,7 @@ const styles = createThemedStyles({
   content: { gap: space.l },
   block: { gap: space.s },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  choices: { flexWrap: 'wrap' },
   label: text.rowTitle,
   wide: { width: '100%' },
 });

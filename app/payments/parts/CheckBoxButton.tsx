@@ -5,7 +5,7 @@ type Props = {
   title: string;
   checked: boolean;
   onPress: () => void;
-  /** For two in a row. */
+  /** For two in a row, which wraps with large text. */
   small?: boolean;
 };
 
@@ -22,6 +22,6 @@ const styles = createThemedStyles({
     borderColor: theme.line2,
     borderRadius: radius.round,
   },
-  small: { flex: 1 },
+  small: { flexGrow: 1, minWidth: '45%' },
   checked: { borderColor: theme.accentLight15, backgroundColor: theme.accentLight15 },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { os } from '@core/platform/os';
 import { useVisibleFocus } from '@core/views/fields/useVisibleFocus';
@@ -28,12 +28,13 @@ export type ScrollViewWithAnimatedHeaderProps = {
   renderHeader?: () => ReactNode;
   /** Fixed below the scrolling content, above the keyboard. */
   footer?: ReactNode;
+  contentStyle?: ViewStyle;
   children: ReactNode;
 };
 
 /** A page whose bar, with the amount, stays visible while the content scrolls. */
 export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeaderProps) {
-  const { title, onBackPress, headerRight, renderHeader, footer, children } = props;
+  const { title, onBackPress, headerRight, renderHeader, footer, contentStyle, children } = props;
   const { top, bottom } = useSafeAreaInsets();
   const isInSight = useIsInSight();
   useBack(os === 'android' && isInSight && !!onBackPress, () => onBackPress?.());
@@ -51,7 +52,11 @@ export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeader
         {...useVisibleFocus()}
         keyboardShouldPersistTaps="handled"
         style={styles.body}
-        contentContainerStyle={[styles.content, { paddingBottom: footer ? space.m : space.m + bottom }]}
+        contentContainerStyle={[
+          styles.content,
+          { paddingBottom: footer ? space.m : space.m + bottom },
+          contentStyle,
+        ]}
       >
         {!!title && (
           <Text role="heading" style={styles.title}>

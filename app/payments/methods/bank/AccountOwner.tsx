@@ -46,4 +46,6 @@ export function AccountOwner({ form: { control, setValue } }: { form: SchemaForm
 }
 
 const { space } = appStyles;
-const styles = { types: { flexDirection: 'row', gap: space.m, marginTop: space.s } } as const;
+const styles = {
+  types: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m, marginTop: space.s },
+} as const;

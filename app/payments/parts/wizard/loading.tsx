@@ -11,12 +11,14 @@ type Props = {
 
 /** Takes the place of a page while what it needs is missing. "Back" works meanwhile. */
 export const MissingTerms = ({ answer, onBack }: Props) => (
-  <ScrollViewWithAnimatedHeader onBackPress={onBack}>
+  <ScrollViewWithAnimatedHeader onBackPress={onBack} contentStyle={toTheEdges}>
     <WhenLoaded answer={answer} failure="This page could not be loaded.">
       {() => null}
     </WhenLoaded>
   </ScrollViewWithAnimatedHeader>
 );
+
+const toTheEdges = { paddingTop: 0, paddingHorizontal: 0, paddingBottom: 0 };
 
 /** The same before the first page. */
 export const OpeningWizard = (props: Props) => (

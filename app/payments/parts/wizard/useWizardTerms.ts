@@ -24,7 +24,7 @@ export function useWizardTerms<Wizard, Terms, Move>({
   find,
   move,
 }: Options<Wizard, Terms, Move>) {
-  const terms = useMemo(() => getTerms(wizard), [wizard, getTerms]);
+  const terms = useMemo(() => getTerms(wizard), [wizard, getTerms]); // a new record each time would never equal the last
   const [lastTerms, setLastTerms] = useState(terms);
   if (terms && terms !== lastTerms) setLastTerms(terms);
 
