@@ -7,6 +7,8 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { color?: string; hasText?: boolean; text?: string; onPress?: () => void };
 
+/** Up to here the longest text fits beside the arrow. */
+const LARGEST = 1.7;
 const ARROW_SIZE = appStyles.getHeaderHeightWithoutStatusBar() / 2;
 
 /** Without an `onPress` it goes back one screen. */
@@ -22,7 +24,11 @@ export function HeaderBackButton({ color, hasText, text = 'Back', onPress }: Pro
       style={styles.button}
     >
       <Icon name="chevron-back" size={ARROW_SIZE} color={tint} />
-      {hasText && <Text style={[styles.text, { color: tint }]}>{text}</Text>}
+      {hasText && (
+        <Text maxFontSizeMultiplier={LARGEST} style={[styles.text, { color: tint }]}>
+          {text}
+        </Text>
+      )}
     </Touchable>
   );
 }

@@ -33,7 +33,7 @@ const { dimension, space, text } = appStyles;
 const UPLOAD_BUTTON_WIDTH = 0.4 * dimension.fullWidth;
 const styles = createThemedStyles({
   box: { width: 0.8 * dimension.fullWidth, gap: space.m },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  label: { ...text.label, flex: 1 },
+  row: appStyles.splitRow,
+  label: { ...text.label, flexShrink: 1 },
   name: { ...text.small, maxWidth: 0.5 * dimension.fullWidth },
 });
