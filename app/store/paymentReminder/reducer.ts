@@ -19,8 +19,11 @@ export function paymentReminderReducer(
 ): PaymentReminderState {
   switch (action.type) {
     case 'FETCH_PAYMENT_REMINDER_SUCCESS':
-    case 'UPDATE_PAYMENT_REMINDER_SUCCESS':
       return action.payload ?? {};
+    case 'UPDATE_PAYMENT_REMINDER_OPTIMISTIC': {
+      const { type, ...reminder } = action;
+      return reminder;
+    }
     default:
       return state;
   }

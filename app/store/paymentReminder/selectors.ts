@@ -1,13 +1,15 @@
-import type { PaymentReminder } from '@core/api/types';
-import { createHasFailedSelector, createIsUpdatingSelector } from '@core/store/status';
+import { createHasFailedSelector } from '@core/store/status';
+import { createShown } from '../edits/createShown';
 import type { RootState } from '../state';
+import { paymentReminderReducer } from './reducer';
 
-const none: PaymentReminder = {};
+const getShown = createShown(
+  ({ paymentReminder }: Pick<RootState, 'paymentReminder' | 'edits'>) => paymentReminder,
+  paymentReminderReducer,
+);
 
 export const paymentReminderSelector = {
-  getPaymentReminder: (state: RootState): PaymentReminder => state.paymentReminder ?? none,
-  /** Until the stored reminder has been read, saving would overwrite it. */
-  isPaymentReminderKnown: (state: RootState) => state.paymentReminder !== null,
+  /** `undefined` until the reminder was read: saving would overwrite the stored one. */
+  getPaymentReminder: (state: RootState) => getShown(state) ?? undefined,
   hasFailedToFetch: createHasFailedSelector('PAYMENT_REMINDER'),
-  isUpdatingPaymentReminder: createIsUpdatingSelector('PAYMENT_REMINDER'),
 };

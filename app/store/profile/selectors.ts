@@ -50,8 +50,9 @@ export const profileSelector = {
   getPmsSecondaryAccountNo: (state: RootState) => getProfile(state).pms_secondary_account_number ?? '',
   /** Whether the property's management system keeps this resident's record. */
   isIntegratedUser: (state: RootState) => getProfile(state).pms_user?.data?.isIntegrated,
-  /** The stored record, as opposed to the claims of the id token. */
-  isProfileKnown: (state: RootState) => getProfile(state).user_id !== undefined,
+  /** `undefined` until the record was read. */
+  getKnownProfile: (state: RootState) =>
+    getProfile(state).user_id === undefined ? undefined : getProfile(state),
   hasFailedToFetch: createHasFailedSelector('PROFILE'),
   isFetchingProfile: createIsFetchingSelector('PROFILE'),
   getUserMoveInDetail,

@@ -4,21 +4,18 @@ import { misc } from '@core/utils/misc';
 import { CustomizedList } from '@/components/lists/CustomizedList';
 import { customizedListItemTypes, type ListItemRecord } from '@/components/lists/CustomizedListItem';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { useAppDispatch } from '@/store/hooks';
+import { paymentReminderAction } from '@/store/paymentReminder/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { detailRow } from './detailRow';
 import { reminderFrequencyMap } from './reminderFrequencyMap';
 import { ReminderStatus } from './ReminderStatus';
 
-type Props = {
-  paymentReminder: PaymentReminder;
-  isUpdating: boolean;
-  updatePaymentReminder: (reminder: PaymentReminder) => void;
-};
-
 const noReminder =
   'You do not currently have an active Payment Reminder. Use the Edit button at the top-right of the screen to schedule a reminder for payments due that can be sent to an email and/or phone number of your choosing.';
 
-export function PaymentReminders({ paymentReminder, isUpdating, updatePaymentReminder }: Props) {
+export function PaymentReminders({ paymentReminder }: { paymentReminder: PaymentReminder }) {
+  const dispatch = useAppDispatch();
   const [isStatusVisible, setStatusVisible] = useState(false);
   const { email, mobile, remindersEnabled } = paymentReminder;
   const canChange = remindersEnabled || email || mobile;
@@ -54,8 +51,11 @@ export function PaymentReminders({ paymentReminder, isUpdating, updatePaymentRem
       <ReminderStatus
         isVisible={isStatusVisible}
         remindersEnabled={!!remindersEnabled}
-        isUpdating={isUpdating}
-        onStatusChange={(enabled) => updatePaymentReminder({ ...paymentReminder, remindersEnabled: enabled })}
+        onStatusChange={(enabled) =>
+          dispatch(
+            paymentReminderAction.updatePaymentReminder({ ...paymentReminder, remindersEnabled: enabled }),
+          )
+        }
         onDismiss={() => setStatusVisible(false)}
       />
     </>

@@ -1,52 +1,53 @@
-import { useLayoutEffect } from 'react';
+import { ScrollView } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
+import { useOnMount } from '@core/hooks/useOnMount';
+import { listScreenStyles } from '@/components/lists/listStyles';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { Avatar } from '@/components/people/Avatar';
+import { Header } from '@/components/screens/Header';
 import { authSelector } from '@/store/authorization/selectors';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { paymentReminderAction } from '@/store/paymentReminder/actions';
-import { paymentReminderSelector } from '@/store/paymentReminder/selectors';
-import { profileAction } from '@/store/profile/actions';
+import { useAppSelector } from '@/store/hooks';
+import { ownProfile, ownReminder } from '@/store/hooks/account';
+import { useFreshStoreData, useStoreData } from '@/store/hooks/server';
 import { profileSelector } from '@/store/profile/selectors';
 import { unitSelector } from '@/store/unit/selectors';
+import { appStyles } from '@/theme';
 import type { ProfileParams } from '../routes';
-import { Profile } from './Profile';
+import { PaymentReminders } from './PaymentReminders';
+import { PersonalInformation } from './PersonalInformation';
+import { Section } from './Section';
 
 export function ProfileContainer({ navigation }: NativeStackScreenProps<ProfileParams, 'Profile'>) {
-  const dispatch = useAppDispatch();
-  const profile = {
-    picture: useAppSelector(profileSelector.getUserProfilePicUrl),
-    userBio: useAppSelector(profileSelector.getUserBio),
-    unitName: useAppSelector(unitSelector.getUnitName),
-    profileData: useAppSelector(profileSelector.getProfileData),
-    isDemo: useAppSelector(authSelector.isDemoUser),
-    paymentReminder: useAppSelector(paymentReminderSelector.getPaymentReminder),
-    isReminderKnown: useAppSelector(paymentReminderSelector.isPaymentReminderKnown),
-    isUpdatingReminder: useAppSelector(paymentReminderSelector.isUpdatingPaymentReminder),
-  };
-  const isFetching = useAppSelector(profileSelector.isFetchingProfile);
-  const isKnown = useAppSelector(profileSelector.isProfileKnown);
-  const hasFailed = useAppSelector(profileSelector.hasFailedToFetch);
-  const hasReminderFailed = useAppSelector(paymentReminderSelector.hasFailedToFetch);
-
-  const fetchProfile = () => void dispatch(profileAction.fetchProfile());
-  const fetchReminder = () => void dispatch(paymentReminderAction.fetchPaymentReminder());
-  // In a layout effect, or the first frame would show an earlier failure.
-  useLayoutEffect(() => {
-    fetchReminder();
-    if (hasFailed) fetchProfile();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each opening
-  }, []);
-
-  if (hasFailed && !isKnown)
-    return <TryAgain message="Your account could not be loaded." onRetry={fetchProfile} />;
-  if (isFetching || !isKnown) return <JumpingDots />; // the side menu asks for it
+  const profile = useStoreData({ ...ownProfile, isFetching: profileSelector.isFetchingProfile });
+  const reminder = useFreshStoreData(ownReminder);
+  const details = useAppSelector(profileSelector.getProfileData);
+  const unitName = useAppSelector(unitSelector.getUnitName);
+  const isDemo = useAppSelector(authSelector.isDemoUser);
+  useOnMount(() => {
+    if (!profile.isLoading) profile.refetch(); // the side menu couldn't read it
+  });
   return (
-    <Profile
-      {...profile}
-      retryReminder={hasReminderFailed ? fetchReminder : undefined}
-      showLeaseDetails={() => navigation.navigate('LeaseDetails')}
-      updatePaymentReminder={(reminder) => dispatch(paymentReminderAction.updatePaymentReminder(reminder))}
-    />
+    <WhenLoaded answer={profile} failure="Your account could not be loaded.">
+      {({ picture, user_metadata }) => (
+        <ScrollView style={listScreenStyles.container} contentContainerStyle={styles.content}>
+          <Avatar url={picture} />
+          <Header primaryText={details.name} secondaryText={unitName} tertiaryText={user_metadata?.bio} />
+          <Section title="Personal Information" answer={profile}>
+            {() => (
+              <PersonalInformation
+                profileData={details}
+                isDemo={isDemo}
+                showLeaseDetails={() => navigation.navigate('LeaseDetails')}
+              />
+            )}
+          </Section>
+          <Section title="Payment Reminders" answer={reminder}>
+            {(paymentReminder) => <PaymentReminders paymentReminder={paymentReminder} />}
+          </Section>
+        </ScrollView>
+      )}
+    </WhenLoaded>
   );
 }
+
+const styles = { content: { paddingBottom: 0.1 * appStyles.dimension.fullHeight } };

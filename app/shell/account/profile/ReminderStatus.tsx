@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
 import { CheckBox } from '@/components/fields/CheckBox';
@@ -7,8 +6,6 @@ import { appStyles, createThemedStyles } from '@/theme';
 type Props = {
   isVisible: boolean;
   remindersEnabled: boolean;
-  /** Shows the choice while it is being saved; after a failure the stored one again. */
-  isUpdating: boolean;
   onStatusChange: (remindersEnabled: boolean) => void;
   onDismiss: () => void;
 };
@@ -18,37 +15,27 @@ const choices = [
   { title: 'Not Sending', value: false },
 ];
 
-export function ReminderStatus(props: Props) {
-  const { isVisible, remindersEnabled, isUpdating, onStatusChange, onDismiss } = props;
-  const [chosen, setChosen] = useState(remindersEnabled);
-  const shown = isUpdating ? chosen : remindersEnabled;
-  const choose = (value: boolean) => {
-    setChosen(value);
-    onStatusChange(value);
-  };
-  return (
-    <BottomSheet isVisible={isVisible} onBackdropPress={onDismiss} onSwipeComplete={onDismiss}>
-      <Text role="heading" style={styles.title}>
-        Sending Status
-      </Text>
-      <Text style={styles.text}>
-        This setting will determine whether the reminder will be sent to you according to the preferences you
-        chose when it was initially set up.
-      </Text>
-      <View role="radiogroup" style={styles.choices}>
-        {choices.map(({ title, value }) => (
-          <CheckBox
-            key={title}
-            title={title}
-            checked={shown === value}
-            disabled={isUpdating}
-            onPress={() => choose(value)}
-          />
-        ))}
-      </View>
-    </BottomSheet>
-  );
-}
+export const ReminderStatus = ({ isVisible, remindersEnabled, onStatusChange, onDismiss }: Props) => (
+  <BottomSheet isVisible={isVisible} onBackdropPress={onDismiss} onSwipeComplete={onDismiss}>
+    <Text role="heading" style={styles.title}>
+      Sending Status
+    </Text>
+    <Text style={styles.text}>
+      This setting will determine whether the reminder will be sent to you according to the preferences you
+      chose when it was initially set up.
+    </Text>
+    <View role="radiogroup" style={styles.choices}>
+      {choices.map(({ title, value }) => (
+        <CheckBox
+          key={title}
+          title={title}
+          checked={remindersEnabled === value}
+          onPress={() => onStatusChange(value)}
+        />
+      ))}
+    </View>
+  </BottomSheet>
+);
 
 const { space, text } = appStyles;
 const styles = createThemedStyles({

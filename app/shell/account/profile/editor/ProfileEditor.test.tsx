@@ -14,6 +14,18 @@ const stored: PaymentReminder = {
   remindersEnabled: true,
 };
 
+const profile = {
+  user_metadata: { bio: user.bio },
+  login: user.userLogin,
+  email: user.email,
+  phone_number: user.phoneNumber,
+};
+const answer = <Data,>(data: Data, isKnown = true) => ({
+  data: isKnown ? data : undefined,
+  isLoading: !isKnown,
+  refetch: jest.fn(),
+});
+
 async function openEditor(paymentReminder: PaymentReminder = stored, known = { user: true, reminder: true }) {
   const sent = { updateUserInfo: jest.fn(), updatePaymentReminder: jest.fn(), showMessage: jest.fn() };
   const view = (reminder: PaymentReminder) => (
@@ -22,7 +34,11 @@ async function openEditor(paymentReminder: PaymentReminder = stored, known = { u
         <Stack.Screen name="Profile">{() => null}</Stack.Screen>
         <Stack.Screen name="ProfileEditor">
           {() => (
-            <ProfileEditor known={known} picture={null} user={user} paymentReminder={reminder} {...sent} />
+            <ProfileEditor
+              profile={answer(profile, known.user)}
+              reminder={answer(reminder, known.reminder)}
+              {...sent}
+            />
           )}
         </Stack.Screen>
       </Stack.Navigator>

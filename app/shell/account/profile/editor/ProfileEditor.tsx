@@ -2,13 +2,14 @@ import { useLayoutEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { useForm, useWatch } from 'react-hook-form';
 import { FormProvider } from '@core/views/fields/FormProvider';
-import type { PaymentReminder } from '@core/api/types';
+import type { PaymentReminder, UserRecord } from '@core/api/types';
 import { KeyboardAwareScrollView } from '@core/views/phone/keyboard';
 import { AvatarEditor } from '@/components/people/AvatarEditor';
 import { HeaderRight } from '@/components/screens/HeaderRight';
+import type { ServerData } from '@/store/hooks/server';
 import type { UserInfo } from '@/store/profile/actions';
 import { appStyles } from '@/theme';
-import { Awaited } from '../Awaited';
+import { Section } from '../Section';
 import { CloseAccount } from './CloseAccount';
 import {
   getFirstError,
@@ -16,6 +17,7 @@ import {
   getTomorrow,
   createResolver,
   toReminderForm,
+  toUserForm,
   type Known,
   type ProfileForm,
 } from './form';
@@ -23,13 +25,8 @@ import { PersonalInfoSection } from './PersonalInfoSection';
 import { RemindersSection } from './RemindersSection';
 
 type Props = {
-  known: Known;
-  /** Given when a record couldn't be fetched. */
-  retryUser?: () => void;
-  retryReminder?: () => void;
-  picture: string | null;
-  user: Omit<UserInfo, 'image'>;
-  paymentReminder: PaymentReminder;
+  profile: ServerData<UserRecord>;
+  reminder: ServerData<PaymentReminder>;
   /** Only some residents may do this themselves. */
   closeMyAccount?: () => void;
   updateUserInfo: (user: UserInfo) => void;
@@ -40,11 +37,12 @@ type Props = {
 const differ = <T extends object>(one: T, other: T) =>
   (Object.keys(one) as (keyof T)[]).some((field) => one[field] !== other[field]);
 
-export function ProfileEditor(props: Props) {
-  const { known, picture, user, paymentReminder, closeMyAccount } = props;
+export function ProfileEditor({ profile, reminder: ownReminder, closeMyAccount, ...props }: Props) {
   const navigation = useNavigation();
   const [firstDay] = useState(getTomorrow);
-  const stored: ProfileForm = { ...user, reminder: toReminderForm(paymentReminder, firstDay) };
+  const known: Known = { user: !!profile.data, reminder: !!ownReminder.data };
+  const user = toUserForm(profile.data);
+  const stored: ProfileForm = { ...user, reminder: toReminderForm(firstDay, ownReminder.data) };
   const form = useForm<ProfileForm>({
     values: stored, // a newer record updates fields that the resident hasn't edited
     resetOptions: { keepDirtyValues: true },
@@ -78,23 +76,19 @@ export function ProfileEditor(props: Props) {
         style={styles.screen}
         contentContainerStyle={styles.content}
       >
-        {known.user ? (
-          <>
-            <AvatarEditor
-              picture={newImage?.uri ?? picture}
-              setImage={(photo) => form.setValue('newImage', photo)}
-            />
-            <PersonalInfoSection />
-          </>
-        ) : (
-          <Awaited title="Personal Information" onRetry={props.retryUser} />
+        {profile.data && (
+          <AvatarEditor
+            picture={newImage?.uri ?? profile.data.picture ?? null}
+            setImage={(photo) => form.setValue('newImage', photo)}
+          />
         )}
+        <Section title="Personal Information" answer={profile}>
+          {() => <PersonalInfoSection />}
+        </Section>
         {closeMyAccount && <CloseAccount closeMyAccount={closeMyAccount} />}
-        {known.reminder ? (
-          <RemindersSection firstDay={firstDay} />
-        ) : (
-          <Awaited title="Payment Reminders" onRetry={props.retryReminder} />
-        )}
+        <Section title="Payment Reminders" answer={ownReminder}>
+          {() => <RemindersSection firstDay={firstDay} />}
+        </Section>
       </KeyboardAwareScrollView>
     </FormProvider>
   );

@@ -1,45 +1,28 @@
-import { useEffect } from 'react';
-import { misc } from '@core/utils/misc';
+import { useOnMount } from '@core/hooks/useOnMount';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { ownProfile, ownReminder } from '@/store/hooks/account';
+import { useStoreData } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
 import { paymentReminderAction } from '@/store/paymentReminder/actions';
-import { paymentReminderSelector } from '@/store/paymentReminder/selectors';
 import { profileAction } from '@/store/profile/actions';
-import { profileSelector } from '@/store/profile/selectors';
 import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { ProfileEditor } from './ProfileEditor';
 
 export default function ProfileEditorContainer() {
   const dispatch = useAppDispatch();
   const isPaymentsOnlyUser = useAppSelector(propertyInfoSelector.isDomivoUser);
-  const phoneNumber = useAppSelector(profileSelector.getUserPhoneNumber);
-  const isUserKnown = useAppSelector(profileSelector.isProfileKnown);
-  const isReminderKnown = useAppSelector(paymentReminderSelector.isPaymentReminderKnown);
-
-  const fetchUser = () => void dispatch(profileAction.fetchProfile());
-  const fetchReminder = () => void dispatch(paymentReminderAction.fetchPaymentReminder());
-  useEffect(() => {
-    if (!isUserKnown) fetchUser();
-    if (!isReminderKnown) fetchReminder();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only what is missing when the editor opens
-  }, []);
-
+  const profile = useStoreData(ownProfile);
+  const reminder = useStoreData(ownReminder);
+  useOnMount(() => {
+    for (const { data, refetch } of [profile, reminder]) if (!data) refetch();
+  });
   return (
     <ProfileEditor
-      known={{ user: isUserKnown, reminder: isReminderKnown }}
-      retryUser={useAppSelector(profileSelector.hasFailedToFetch) ? fetchUser : undefined}
-      retryReminder={useAppSelector(paymentReminderSelector.hasFailedToFetch) ? fetchReminder : undefined}
-      picture={useAppSelector(profileSelector.getUserProfilePicUrl)}
-      user={{
-        bio: useAppSelector(profileSelector.getUserBio),
-        userLogin: useAppSelector(profileSelector.getUserLogin),
-        email: useAppSelector(profileSelector.getUserEmail),
-        phoneNumber: misc.removeCountryCode(phoneNumber) ?? '',
-      }}
-      paymentReminder={useAppSelector(paymentReminderSelector.getPaymentReminder)}
+      profile={profile}
+      reminder={reminder}
       closeMyAccount={isPaymentsOnlyUser ? () => dispatch(profileAction.closeMyAccount()) : undefined}
       updateUserInfo={(info) => dispatch(profileAction.updateUserInfo(info))}
-      updatePaymentReminder={(reminder) => dispatch(paymentReminderAction.updatePaymentReminder(reminder))}
+      updatePaymentReminder={(changed) => dispatch(paymentReminderAction.updatePaymentReminder(changed))}
       showMessage={(text) => dispatch(messageAction.showFormMessage(text, 'error'))}
     />
   );

@@ -4,21 +4,17 @@ import { View } from 'react-native';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { appStyles } from '@/theme';
-import { SectionTitle } from '../SectionTitle';
 import { FrequencyField, ReminderDate, ProfilePhone, ProfileText, TICKED_INSET } from './fields';
 import type { ProfileForm } from './form';
 import { formStyles } from './formStyles';
 
 export const RemindersSection = ({ firstDay }: { firstDay: string }) => (
-  <>
-    <SectionTitle>Payment Reminders</SectionTitle>
-    <View style={formStyles.fields}>
-      <Receivers kind="email" />
-      <Receivers kind="mobile" />
-      <FrequencyField />
-      <ReminderDate label="Delivery Start Date" name="reminder.dateToSend" minimumDate={firstDay} />
-    </View>
-  </>
+  <View style={formStyles.fields}>
+    <Receivers kind="email" />
+    <Receivers kind="mobile" />
+    <FrequencyField />
+    <ReminderDate label="Delivery Start Date" name="reminder.dateToSend" minimumDate={firstDay} />
+  </View>
 );
 
 const kinds = {

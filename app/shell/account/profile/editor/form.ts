@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import type { FieldErrors, Resolver } from 'react-hook-form';
-import type { PaymentReminder, ReminderFrequency } from '@core/api/types';
+import type { PaymentReminder, ReminderFrequency, UserRecord } from '@core/api/types';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { misc } from '@core/utils/misc';
 import { schemaResolver } from '@/components/form/schemaResolver';
@@ -41,8 +41,15 @@ export const createResolver =
 /** The earliest day on which a reminder can start. */
 export const getTomorrow = () => DateTime.now().plus({ days: 1 }).toISODate();
 
+export const toUserForm = ({ user_metadata, login, email, phone_number }: UserRecord = {}) => ({
+  bio: user_metadata?.bio ?? '',
+  userLogin: login ?? '',
+  email: email ?? '',
+  phoneNumber: misc.removeCountryCode(phone_number) ?? '',
+});
+
 /** Formats phone numbers like their fields do, so that an untouched form counts as unchanged. */
-export const toReminderForm = (reminder: PaymentReminder, firstDay: string): ReminderForm => ({
+export const toReminderForm = (firstDay: string, reminder: PaymentReminder = {}): ReminderForm => ({
   email: reminder.email ?? '',
   altEmail: reminder.altEmail ?? '',
   mobile: misc.formatPhoneNumber(reminder.mobile) ?? '',
