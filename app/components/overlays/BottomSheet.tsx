@@ -13,6 +13,8 @@ export type BottomSheetProps = React.PropsWithChildren<{
   swipeDirection?: 'down' | null;
   propagateSwipe?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Names a sheet without a heading. */
+  label?: string;
   testID?: string;
 }>;
 

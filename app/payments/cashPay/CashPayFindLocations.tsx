@@ -46,6 +46,7 @@ type MapSheetProps = { location: string; show: boolean; onClose: () => void };
 
 const MapSheet = ({ location, show, onClose }: MapSheetProps) => (
   <BottomSheet
+    label="Map"
     isVisible={show}
     onBackdropPress={onClose}
     onSwipeComplete={onClose}

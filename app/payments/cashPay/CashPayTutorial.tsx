@@ -77,7 +77,7 @@ function HowToFindLocations({ onLeave }: { onLeave: () => void }) {
 type ExplanationProps = { icon: IconName; title: string; children: ReactNode };
 
 const Explanation = ({ icon, title, children }: ExplanationProps) => (
-  <ScrollView contentContainerStyle={styles.explanation}>
+  <ScrollView tabIndex={0} contentContainerStyle={styles.explanation}>
     <View style={styles.picture}>
       <Icon name={icon} size={40} color={appStyles.theme.getPrimaryText()} />
     </View>

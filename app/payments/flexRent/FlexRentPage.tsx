@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { payments } from '@core/api/payments';
-import type { Id } from '@core/api/types';
+import type { UserRecord } from '@core/api/types';
 import { config } from '@core/config';
 import { useFetch } from '@core/hooks/useFetch';
 import { useOnMount } from '@core/hooks/useOnMount';
@@ -9,10 +9,9 @@ import { object } from '@core/utils/object';
 import { isPageAddress } from '@core/views/pages/pageSource';
 import { WebPage } from '@core/views/pages/WebPage';
 import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgain } from '@/components/loading/TryAgain';
-import { authSelector } from '@/store/authorization/selectors';
-import { useAppSelector } from '@/store/hooks';
-import { profileSelector } from '@/store/profile/selectors';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { ownProfile } from '@/store/hooks/account';
+import { useFreshStoreData } from '@/store/hooks/server';
 import { usePaymentContext } from '../state/usePaymentContext';
 
 type Props = {
@@ -25,22 +24,27 @@ type Props = {
 
 /** A page of the Flexible Rent partner, opened for the resident's email address and id. */
 export function FlexRentPage(props: Props) {
-  const email = useAppSelector(profileSelector.getUserEmail);
-  const userId = useAppSelector(authSelector.getUserId);
-  return email && userId ? <OpenPage {...props} email={email} userId={userId} /> : <JumpingDots />;
+  return (
+    <WhenLoaded answer={useFreshStoreData(ownProfile)} failure={FAILURE}>
+      {(resident) => <OpenPage {...props} resident={resident} />}
+    </WhenLoaded>
+  );
 }
 
-async function getPageAddress(page: Props['page'], email: string, userId: Id) {
-  const token = await payments.createBestEggToken(email, userId);
+const FAILURE = 'Something went wrong.';
+
+async function getPageAddress(page: Props['page'], { email, user_id }: UserRecord) {
+  if (!email || !user_id) throw new Error('The partner needs an email address and an id');
+  const token = await payments.createBestEggToken(email, user_id);
   if (!token) throw new Error('The partner gave no token');
   return `${config.BEST_EGG_PAGES_URL}/${page}?token=${encodeURIComponent(token)}`;
 }
 
-function OpenPage({ page, onClose, onError, email, userId }: Props & { email: string; userId: Id }) {
+function OpenPage({ page, onClose, onError, resident }: Props & { resident: UserRecord }) {
   const { joinFlexibleRent } = usePaymentContext();
   const [next, setNext] = useState<string>();
-  const { data, isLoading, refetch } = useFetch({
-    promiseFn: () => getPageAddress(page, email, userId), // each token opens a page only once
+  const address = useFetch({
+    promiseFn: () => getPageAddress(page, resident), // each token opens a page only once
     onReject: onError,
   });
   useOnMount(() => tracker.logEvent('INITIATE_BEST_EGG_SIGNUP'));
@@ -56,14 +60,16 @@ function OpenPage({ page, onClose, onError, email, userId }: Props & { email: st
     onClose?.(hasJoined);
   }
 
-  if (data)
-    return (
-      <WebPage
-        source={{ address: next ?? data }}
-        title="Flexible Rent"
-        onMessage={hear}
-        loading={<JumpingDots />}
-      />
-    );
-  return isLoading || onError ? <JumpingDots /> : <TryAgain onRetry={refetch} />;
+  return (
+    <WhenLoaded answer={{ ...address, isLoading: address.isLoading || !!onError }} failure={FAILURE}>
+      {(first) => (
+        <WebPage
+          source={{ address: next ?? first }}
+          title="Flexible Rent"
+          onMessage={hear}
+          loading={<JumpingDots />}
+        />
+      )}
+    </WhenLoaded>
+  );
 }

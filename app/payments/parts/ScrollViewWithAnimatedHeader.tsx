@@ -8,6 +8,7 @@ import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
 import { appStyles, createThemedStyles } from '@/theme';
+import { Bar } from './Bar';
 import { useIsInSight } from './useIsInSight';
 
 /** "Payment" and its amount. */
@@ -35,7 +36,7 @@ export type ScrollViewWithAnimatedHeaderProps = {
 /** A page whose bar, with the amount, stays visible while the content scrolls. */
 export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeaderProps) {
   const { title, onBackPress, headerRight, renderHeader, footer, contentStyle, children } = props;
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const isInSight = useIsInSight();
   useBack(os === 'android' && isInSight && !!onBackPress, () => onBackPress?.());
   return (
@@ -43,10 +44,10 @@ export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeader
       {renderHeader ? (
         renderHeader()
       ) : (
-        <View style={[styles.bar, { paddingTop: top }]}>
+        <Bar>
           <HeaderBackButton hasText={!headerRight} onPress={onBackPress} />
           {headerRight && <Summary {...headerRight} />}
-        </View>
+        </Bar>
       )}
       <ScrollView
         {...useVisibleFocus()}
@@ -89,19 +90,8 @@ const Summary = ({ primaryText, secondaryText, onEditPress }: HeaderRight) => (
   </View>
 );
 
-const { color, size, space, text, theme } = appStyles;
+const { color, space, text, theme } = appStyles;
 const styles = createThemedStyles({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: appStyles.getHeaderHeightWithoutStatusBar(),
-    paddingLeft: space.s,
-    paddingRight: space.m,
-    borderBottomWidth: size.thinLine,
-    borderColor: theme.line2,
-    backgroundColor: color.screenBg,
-  },
   summary: { flexDirection: 'row', alignItems: 'center', gap: space.m, flexShrink: 1 },
   sum: { alignItems: 'flex-end', flexShrink: 1, paddingVertical: space.xs },
   name: text.tag,

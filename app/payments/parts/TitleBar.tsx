@@ -1,7 +1,7 @@
-import { Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from 'react-native';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { appStyles, createThemedStyles } from '@/theme';
+import { Bar } from './Bar';
 
 type Props = {
   /** Short: long titles belong into the page. */
@@ -10,40 +10,29 @@ type Props = {
 };
 
 /** The title and close button of a full-screen view. */
-export function TitleBar({ title, onClose }: Props) {
-  const { top } = useSafeAreaInsets();
-  return (
-    <View style={[styles.bar, { paddingTop: top, minHeight: top + HEADER }]}>
-      {!!title && (
-        <Text role="heading" style={styles.title}>
-          {title}
-        </Text>
-      )}
-      <TouchableImage
-        imageSource="close"
-        accessibilityLabel="Close"
-        onPress={onClose}
-        imageStyle={styles.cross}
-      />
-    </View>
-  );
-}
+export const TitleBar = ({ title, onClose }: Props) => (
+  <Bar>
+    <Text role={title ? 'heading' : undefined} style={styles.title}>
+      {title}
+    </Text>
+    <TouchableImage
+      imageSource="close"
+      accessibilityLabel="Close"
+      onPress={onClose}
+      imageStyle={styles.cross}
+    />
+  </Bar>
+);
 
-const { color, size, space, text, theme } = appStyles;
+const { space, text, theme } = appStyles;
 const CROSS = 28;
-const HEADER = appStyles.getHeaderHeightWithoutStatusBar();
 const styles = createThemedStyles({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    gap: space.s,
-    paddingLeft: space.m + CROSS + space.s, // centres the title
-    paddingRight: space.m,
-    borderBottomWidth: size.thinLine,
-    borderColor: theme.line2,
-    backgroundColor: color.screenBg,
+  title: {
+    ...text.sectionTitle,
+    flex: 1,
+    marginLeft: CROSS + space.s,
+    marginRight: space.s,
+    textAlign: 'center',
   },
-  title: { ...text.sectionTitle, flex: 1, textAlign: 'center' },
   cross: { width: CROSS, height: CROSS, tintColor: theme.text2 },
 });

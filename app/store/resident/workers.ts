@@ -1,9 +1,10 @@
+import { shallowEqual } from 'react-redux';
 import { api } from '@core/api';
 import { createLoggerWithTag } from '@core/services/logger';
 import { errorText } from '@core/utils/messages';
 import { authSelector } from '../authorization/selectors';
+import { edit } from '../edits/edit';
 import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
-import { messageAction } from '../message/actions';
 import { residentAction } from './actions';
 import type { RootState } from '../state';
 
@@ -16,11 +17,16 @@ function getResidentId(state: RootState) {
   return id;
 }
 
+function* readResident() {
+  const resident = yield* call(api.getPaymentResident, yield* select(getResidentId));
+  yield* put(residentAction.saveResident(resident));
+  return resident;
+}
+
 function* fetchResident() {
+  yield* put(residentAction.setUpdatingResident(true));
   try {
-    const residentId = yield* select(getResidentId);
-    yield* put(residentAction.setUpdatingResident(true));
-    yield* put(residentAction.saveResident(yield* call(api.getPaymentResident, residentId)));
+    yield* call(readResident);
   } catch (error) {
     log('Failed to fetch resident info', error);
   }
@@ -29,16 +35,21 @@ function* fetchResident() {
 
 function* updateResident({ payload }: ActionOf<'UPDATE_RESIDENT'>) {
   const { email: contactEmail, ...homeAddress } = payload;
-  try {
-    const id = yield* select(getResidentId);
-    yield* put(residentAction.setUpdatingResident(true));
-    const input = { id, patch: { contactEmail, homeAddress } };
-    const { resident = {} } = yield* call(api.updatePaymentResident, input);
-    yield* put(residentAction.saveResident(resident));
-  } catch (error) {
-    yield* put(messageAction.showMessage(`Error updating information: ${errorText(error)}`));
-    log('Failed to update resident info', error);
-  }
+  yield* put(residentAction.setUpdatingResident(true));
+  yield* edit(undefined, {
+    thing: 'resident',
+    *ask() {
+      const id = yield* select(getResidentId);
+      return yield* call(api.updatePaymentResident, { id, patch: { contactEmail, homeAddress } });
+    },
+    save: ({ resident = {} }) => residentAction.saveResident(resident),
+    *verify() {
+      const { contactEmail: email, homeAddress: home = {} } = yield* call(readResident);
+      const { address = '', address2 = '', city = '', state = '', postalCode = '' } = home;
+      return shallowEqual({ email, address, address2, city, state, postalCode }, payload);
+    },
+    explain: (error) => `Error updating information: ${errorText(error)}`,
+  });
   yield* put(residentAction.setUpdatingResident(false));
 }
 

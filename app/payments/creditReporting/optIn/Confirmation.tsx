@@ -36,7 +36,7 @@ export const Confirmation = ({ values, isVisible, onEdit, onContinue }: Props) =
       { text: 'Continue', onPress: onContinue },
     ]}
     renderContent={() => (
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
         <Icon
           name="checkmark-done-circle"
           size={48}
@@ -70,6 +70,6 @@ const styles = createThemedStyles({
   text: { ...text.small, paddingHorizontal: space.l, textAlign: 'center' },
   rows: { padding: space.l, gap: space.s, backgroundColor: theme.accentLight15 },
   row: { flexDirection: 'row', gap: space.m },
-  name: { ...text.small, width: 76, textAlign: 'right' },
+  name: { ...text.small, width: 76 * appStyles.fontScale, textAlign: 'right' },
   value: { ...text.small, ...text.strong, flex: 1 },
 });

@@ -115,7 +115,7 @@ const Year = ({ year, reported = [], lookBack = [] }: YearProps) => {
   );
 };
 
-const { color, dimension, radius, space, text, theme } = appStyles;
+const { color, dimension, fontScale, radius, space, text, theme } = appStyles;
 const WIDTH = dimension.fullWidth;
 const CHECK = 0.045 * WIDTH;
 const DOT = 0.0187 * WIDTH;
@@ -135,13 +135,19 @@ const styles = createThemedStyles({
     backgroundColor: color.screenBg,
   },
   top: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
+    ...appStyles.splitRow,
+    alignItems: 'flex-start',
     gap: space.s,
     paddingHorizontal: space.m,
     paddingBottom: space.m,
   },
-  home: { flexDirection: 'row', gap: space.s, flex: 1 },
+  home: {
+    flexDirection: 'row',
+    gap: space.s,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0.4 * fontScale * WIDTH,
+  },
   ring: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -30,23 +30,25 @@ export function MonthsBanner(totals: Totals) {
         </Text>
         <Text style={styles.text}>{getSummary(totals)}</Text>
       </View>
-      {totalLCMonths > 0 && (
-        <Counter
-          count={totalLCMonths}
-          color={getReportedColor()}
-          isSmall={isSmall}
-          caption={`Month${ending} of Payment${ending}`}
-        />
-      )}
-      {totalLookBackMonths > 0 && (
-        <Counter
-          count={totalLookBackMonths}
-          color={getLookBackColor()}
-          isSmall={isSmall}
-          caption={`Lookback Payment${pluralise(totalLookBackMonths)}`}
-        />
-      )}
-      {!totalLCMonths && !totalLookBackMonths && <Hands />}
+      <View style={styles.counters}>
+        {totalLCMonths > 0 && (
+          <Counter
+            count={totalLCMonths}
+            color={getReportedColor()}
+            isSmall={isSmall}
+            caption={`Month${ending} of Payment${ending}`}
+          />
+        )}
+        {totalLookBackMonths > 0 && (
+          <Counter
+            count={totalLookBackMonths}
+            color={getLookBackColor()}
+            isSmall={isSmall}
+            caption={`Lookback Payment${pluralise(totalLookBackMonths)}`}
+          />
+        )}
+        {!totalLCMonths && !totalLookBackMonths && <Hands />}
+      </View>
     </View>
   );
 }
@@ -58,7 +60,7 @@ function Counter({ count, color, isSmall, caption }: CounterProps) {
   const disc = { width: side, height: side, borderRadius: side / 2, backgroundColor: color };
   const size = (isSmall ? 1 : 1.2) * appStyles.font.size.xxl;
   return (
-    <View style={[styles.counter, { width: side + space.s }]}>
+    <View style={[styles.counter, { width: fontScale * (side + space.s) }]}>
       <View style={[styles.disc, disc]}>
         <Text
           style={[
@@ -74,10 +76,11 @@ function Counter({ count, color, isSmall, caption }: CounterProps) {
   );
 }
 
-const { space, text } = appStyles;
+const { dimension, fontScale, space, text } = appStyles;
 const styles = createThemedStyles({
-  band: { flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.l, paddingRight: space.m },
-  texts: { flex: 1, gap: space.xs },
+  band: { ...appStyles.splitRow, gap: space.s, padding: space.l, paddingRight: space.m },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 0.4 * fontScale * dimension.fullWidth, gap: space.xs },
+  counters: { flexDirection: 'row', gap: space.s },
   title: { ...text.screenTitle, ...text.strong },
   text: { ...text.body, ...text.strong },
   counter: { alignItems: 'center', gap: space.xs },
