@@ -1,19 +1,22 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import type { CashPayConfig } from '@core/api/types';
+import type { BalanceDetail, CashPayConfig } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { money } from '@core/utils/money';
 import { Icon } from '@core/views/pictures/Icon';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
+import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
 import { UnderlinedText } from '../parts/UnderlinedText';
 import { getAllPaymentFields } from '../rules/balance';
 import { getUnitAmount } from '../rules/money';
 import { useOnMount } from '@core/hooks/useOnMount';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePaymentContext, usePaymentData } from '../state/usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { CashPicture } from './CashPicture';
 import { Nav } from './Nav';
@@ -23,10 +26,6 @@ type Props = { config: CashPayConfig; onHelpPress: () => void };
 /** The digital cash-pay card: what is due, where it can be paid, and the number that the store asks for. */
 export function AllowCashPay({ config, onHelpPress }: Props) {
   const { accountNumber, allowOverPay = false } = config;
-  const { balanceDetail, fetchBalanceDetail } = usePaymentContext();
-  useOnMount(() => void fetchBalanceDetail()); // the store takes exactly what is due
-  const fields = getAllPaymentFields(balanceDetail);
-  const isBound = allowOverPay || fields.some(({ locked }) => locked);
   return (
     <ScrollViewWithAnimatedHeader
       renderHeader={() => <Nav backButtonText="Pay With Cash" onHelpPress={onHelpPress} />}
@@ -39,7 +38,11 @@ export function AllowCashPay({ config, onHelpPress }: Props) {
       }
     >
       <CashPicture>
-        <Balance total={getUnitAmount(fields)} isBound={isBound} allowOverPay={allowOverPay} />
+        <View style={styles.balance}>
+          <WhenLoaded answer={useFreshBalance()} failure="Your balance could not be loaded.">
+            {(balance) => <Balance balance={balance} allowOverPay={allowOverPay} />}
+          </WhenLoaded>
+        </View>
       </CashPicture>
 
       <View style={styles.locations}>
@@ -65,14 +68,20 @@ export function AllowCashPay({ config, onHelpPress }: Props) {
   );
 }
 
-type BalanceProps = {
-  total: number;
-  /** The property doesn't take just any amount. */
-  isBound: boolean;
-  allowOverPay: boolean;
-};
+/** The store takes exactly what is due, so an earlier balance is hidden while it is read again. */
+function useFreshBalance() {
+  const { fetchBalanceDetail } = usePaymentContext();
+  const balance = usePaymentData('balanceDetail');
+  const [read, isReading] = useServerAction(fetchBalanceDetail, { isReading: true });
+  useOnMount(() => read(appMessages.failedToFetchBalanceDetail));
+  return isReading ? { ...balance, data: undefined, isLoading: true } : balance;
+}
 
-function Balance({ total, isBound, allowOverPay }: BalanceProps) {
+function Balance({ balance, allowOverPay }: { balance: BalanceDetail; allowOverPay: boolean }) {
+  const fields = getAllPaymentFields({ data: balance });
+  const total = getUnitAmount(fields);
+  /** The property doesn't take just any amount. */
+  const isBound = allowOverPay || fields.some(({ locked }) => locked);
   const [isExplained, setExplained] = useState(false);
   const close = () => setExplained(false);
   if (total === 0)
@@ -113,6 +122,7 @@ function Balance({ total, isBound, allowOverPay }: BalanceProps) {
 const { dimension, radius, space, text, theme } = appStyles;
 const WIDTH = dimension.fullWidth - 2 * space.l;
 const styles = createThemedStyles({
+  balance: { minHeight: 96, justifyContent: 'center', gap: space.m },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   label: text.label,
   total: text.amount,

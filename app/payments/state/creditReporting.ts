@@ -16,10 +16,10 @@ import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors
 import { fetchTermsAndConditions } from '@/store/termsAndConditions/workers';
 import { type Kept, sendOnce } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
-import { getHasPurchasedLookBack } from '../rules/creditReporting';
+import { getHasPurchasedLookBack, getLevelCreditOptedIn } from '../rules/creditReporting';
 import { paymentsAction } from './actions';
 import { answer } from './answer';
-import { type Explain, sources } from './reading';
+import { type Explain, read, sources } from './reading';
 import { getKnownPurchase, getPayments } from './selectors';
 
 type Change = {
@@ -31,8 +31,8 @@ type Change = {
 };
 
 /** LevelCredit's reporting and the property's own have separate flags. */
-const getIsOptedIn = ({ levelCreditEligible, levelCreditOptInState, optedIn }: CreditReportingConfig) =>
-  levelCreditEligible ? levelCreditOptInState === 'active' : !!optedIn;
+const getIsOptedIn = (config: CreditReportingConfig) =>
+  config.levelCreditEligible ? getLevelCreditOptedIn(config) : !!config.optedIn;
 
 /** Tells whether it succeeded. The service answers every change with the new configuration. */
 function* changeMembership({ ask, isOptedIn, success, explain }: Change) {
@@ -59,8 +59,13 @@ export const creditReportingOptIn = (input: CreditReportingOptinInput) =>
     explain: appMessages.failedToOptIn,
   });
 
-/** LevelCredit has its own terms. If they can't be loaded, the resident can't have agreed to them and nothing is sent. */
+/**
+ * LevelCredit has its own terms. If they can't be loaded, the resident can't have agreed to them and nothing is sent. Nor is
+ * it when the resident has joined already, by an earlier press whose answer got lost.
+ */
 export function* levelCreditOptIn(input: CreditReportingOptinInput) {
+  yield* read('creditReportingConfig');
+  if (getLevelCreditOptedIn((yield* select(getPayments)).creditReportingConfig)) return true;
   if ((yield* select(termsAndConditionsSelector.getLCTermsId)) === -1)
     yield* call(fetchTermsAndConditions, ofLevelCredit);
   const termsId = yield* select(termsAndConditionsSelector.getLCTermsId);

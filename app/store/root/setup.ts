@@ -3,26 +3,14 @@ import type { MobileSettings } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sentry } from '@core/services/sentry';
 import { appstateAction } from '../appstate/actions';
-import {
-  call,
-  delay,
-  put,
-  race,
-  select,
-  startWatchers,
-  take,
-  takeLatest,
-  type WorkerGroup,
-} from '../effects';
+import { call, put, select, startWatchers, takeLatest, type WorkerGroup } from '../effects';
+import { retry, waitToRetry } from '../retry';
 import { getEnabledFeatures } from '../setup/features';
 import { loadFeature } from './features';
 import { setupAction } from '../setup/actions';
 import { setupSelector } from '../setup/selectors';
 
 const log = createLoggerWithTag('Setup');
-
-/** Until a server that gave no answer is asked again. Each time it is twice as long. */
-const PAUSE_MS = 1000;
 
 async function fetchSettings(): Promise<MobileSettings | undefined> {
   try {
@@ -33,9 +21,8 @@ async function fetchSettings(): Promise<MobileSettings | undefined> {
   }
 }
 
-/** Asks after a pause, or as soon as the phone is back. */
-function* askAgain(pause: number) {
-  yield* race([delay(pause), take(['ON_INTERNET_RECONNECTED', 'ON_BACK_TO_FOREGROUND'])]);
+function* askAgain() {
+  yield* call(waitToRetry);
   return yield* call(fetchSettings);
 }
 
@@ -60,15 +47,14 @@ function* setup() {
   const isStored = Object.keys(stored).length > 0;
   const asking = fetchSettings();
   const answer = () => asking;
-  const settings = isStored ? stored : ((yield* call(answer)) ?? (yield* askAgain(PAUSE_MS)));
+  const settings = isStored ? stored : ((yield* call(answer)) ?? (yield* call(askAgain)));
 
   yield* call(startFeatures, settings ?? stored);
   yield* put(settings ? setupAction.setupSuccess(settings) : setupAction.setupError());
   yield* put(appstateAction.onFirstRun());
   if (settings && !isStored) return;
 
-  let late = yield* call(answer);
-  for (let pause = PAUSE_MS; !late; pause *= 2) late = yield* askAgain(pause);
+  const late = (yield* call(answer)) ?? (yield* call(retry<MobileSettings>, () => call(api.getSettings)));
   const before = getEnabledFeatures(stored);
   yield* call(startFeatures, late);
   yield* put(setupAction.setupSuccess(late));
