@@ -152,6 +152,7 @@ test('signing up with LevelCredit, after its terms failed to load and a refusal'
   await services.rule({ operation: 'creditReportingOptin', body: refused('No such person') });
   await confirm();
   await expect(page.getByText('Unable to opt in to credit reporting. Error: No such person')).toBeVisible();
+  await services.rule({ operation: 'creditReportingOptin', drop: true }); // done, but its answer gets lost
   await confirm();
   await expect(page.getByText('You have successfully opted into credit reporting')).toBeVisible();
   await expect(page.getByText('100 Congress Ave')).toBeVisible();

@@ -161,6 +161,7 @@ async function closeAccount(page: Page) {
 
 test('closing the only account ends at the sign-in screens', async ({ page, services }) => {
   await openAccount(page, 'branded@example.test');
+  await services.rule({ operation: 'deleteResident', drop: true }); // done, but its answer gets lost
   await closeAccount(page);
   await expect(title(page, 'Account Deactivated')).toBeVisible();
   await page.goBack();

@@ -121,11 +121,38 @@ test('an account that can’t be closed stays, and the resident in it', async ()
   expect(app.getState().loading.overlayLoading).toBe(true);
   await until(() => app.messages.length === 1);
   expect(app.messages).toEqual(['Something went wrong. Error: A payment is pending']);
-  expect(received.map(({ url }) => url)).toEqual(['/resident/linked-accounts/log-as', '/payments']);
+  expect(received.map(({ url }) => url)).toEqual(['/resident/linked-accounts/log-as', '/payments', '/ping']);
   expect(app.getState()).toMatchObject({
     authorization: { isAuth: true },
     loading: { overlayLoading: false },
   });
+});
+
+test('a change of the account counts when only its answer got lost', async () => {
+  const user = {
+    user_metadata: { bio: '' },
+    login: 'ada',
+    email: 'ada@example.com',
+    phone_number: '+15125550101',
+  };
+  const reminder = { email: 'ada@example.com', remindersEnabled: true };
+  const { app } = await startSignedIn(({ method, url, body }) => {
+    if (method === 'PUT' || body.includes('mutation')) return { status: 502 }; // it has arrived
+    return url === '/payments'
+      ? { body: { data: { getPaymentReminder: { ...reminder, remindersEnabled: false } } } }
+      : { body: { ...user, user_metadata: { bio: 'Bakes.' }, user_id: 3 } };
+  });
+  app.dispatch(paymentReminderAction.fetchPaymentReminderSuccess(reminder));
+  app.dispatch(paymentReminderAction.updatePaymentReminder({ ...reminder, remindersEnabled: false }));
+  const info = { bio: 'Bakes.', userLogin: 'ada', email: 'ada@example.com', phoneNumber: '(512) 555-0101' };
+  app.dispatch(profileAction.updateUserInfo(info));
+  await until(() => app.getState().profile.user_id === 3);
+  await until(() => app.getState().paymentReminder?.remindersEnabled === false);
+  expect(app.messages).toEqual([]);
+
+  app.dispatch(profileAction.updateUserInfo({ ...info, bio: 'Bakes on Sundays.' }));
+  await until(() => app.messages.length === 1);
+  expect(app.messages[0]).toMatch(/^Unable to update information/);
 });
 
 test('a closed account is left, also when the linked one can’t be entered', async () => {

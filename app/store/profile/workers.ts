@@ -1,23 +1,29 @@
-import { api } from '@core/api';
+import { api, isUncertain } from '@core/api';
 import type { Id } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import { leaveClosedAccount } from '../authorization/leaveClosedAccount';
 import { switchAccount } from '../authorization/signIn';
+import { checkToken } from '../authorization/tokens';
 import { authSelector } from '../authorization/selectors';
 import { carryOut } from '../carryOut';
+import { edit } from '../edits/edit';
 import { type ActionOf, call, put, select, takeLatest, takeLeading, type WorkerGroup } from '../effects';
 import { linkedAccountsSelector } from '../linkedAccounts/selectors';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { profileAction } from './actions';
+import { profileSelector } from './selectors';
 
 const log = createLoggerWithTag('Profile');
 
+function* readProfile() {
+  return yield* call(api.getUser, yield* select(authSelector.getUserId));
+}
+
 function* fetchProfile() {
-  const userId = yield* select(authSelector.getUserId);
-  yield* carryOut(profileAction, 'fetchProfile', () => call(api.getUser, userId));
+  yield* carryOut(profileAction, 'fetchProfile', readProfile);
 }
 
 function* saveUser({ image, bio, userLogin, email, phoneNumber }: ActionOf<'UPDATE_USER_INFO'>) {
@@ -27,16 +33,35 @@ function* saveUser({ image, bio, userLogin, email, phoneNumber }: ActionOf<'UPDA
   yield* call(api.updateUser, userId, user);
 }
 
+/** Numbers are stored with or without the country's code and punctuation. */
+const lastDigits = (phone = '') => phone.replace(/\D/g, '').slice(-10);
+
+/** Whether the server has everything that was sent. */
+function* isUserSaved({ image, ...sent }: ActionOf<'UPDATE_USER_INFO'>) {
+  const before = yield* select(profileSelector.getUserProfilePicUrl);
+  const { user_metadata, login = '', email = '', phone_number, picture } = yield* call(readProfile);
+  return (
+    (!image || picture !== before) &&
+    (user_metadata?.bio ?? '') === sent.bio &&
+    login === sent.userLogin &&
+    email === sent.email &&
+    lastDigits(phone_number) === lastDigits(sent.phoneNumber)
+  );
+}
+
 function* updateUserInfo(action: ActionOf<'UPDATE_USER_INFO'>) {
-  try {
-    yield* underOverlay(() => saveUser(action));
-    yield* put(profileAction.fetchProfile());
-    // The resident may have left the editor already, by the phone's or the browser's "back".
-    if (navigation.getCurrentScreen()?.name === 'ProfileEditor') yield* call(navigation.goBack);
-  } catch (error) {
-    yield* put(messageAction.showMessage(appMessages.failedToUpdateUserInfo(error)));
-    log('Failed to update user info.', error);
-  }
+  const isSaved = yield* underOverlay(() =>
+    edit(undefined, {
+      thing: 'profile',
+      ask: () => saveUser(action),
+      verify: () => isUserSaved(action),
+      explain: appMessages.failedToUpdateUserInfo,
+    }),
+  );
+  if (!isSaved) return;
+  yield* put(profileAction.fetchProfile());
+  // The resident may have left the editor already, by the phone's or the browser's "back".
+  if (navigation.getCurrentScreen()?.name === 'ProfileEditor') yield* call(navigation.goBack);
 }
 
 /** A one-time token that signs in as the linked user. Without it the caller signs out instead. */
@@ -52,8 +77,21 @@ function* deleteAccount() {
   const nextAccount = yield* select(linkedAccountsSelector.getNextLinkedAccountToLogAs);
   // Must be requested first: a deleted resident isn't allowed to.
   const ssoToken = nextAccount ? yield* call(getSSOToken, nextAccount.user_id) : undefined;
-  yield* call(api.deleteResident);
+  try {
+    yield* call(api.deleteResident);
+  } catch (error) {
+    if (!isUncertain(error) || !(yield* call(isClosed))) throw error;
+  }
   return ssoToken;
+}
+
+/** Asks the server after a lost answer. Its refusal signs the resident out. */
+function* isClosed() {
+  const dropNotice = navigation.navigateAfterSignOut('AccountClosed');
+  yield* call(checkToken);
+  const isOpen = yield* select(authSelector.getIsAuth);
+  if (isOpen) dropNotice();
+  return !isOpen;
 }
 
 /** Leaves the deleted account: for the linked one, or for the sign-in screen when that fails. */
@@ -63,7 +101,7 @@ function* leaveFor(ssoToken: string | undefined) {
   } catch (error) {
     log('Error while trying to log as the linked user.', error);
   }
-  yield* call(leaveClosedAccount);
+  if (yield* select(authSelector.getIsAuth)) yield* call(leaveClosedAccount);
 }
 
 function* closeMyAccount() {

@@ -110,9 +110,13 @@ export const navigation = {
     perform(openScreen(name, params));
   },
 
-  /** To be asked before the sign-out. */
-  navigateAfterSignOut<Name extends keyof ByName>(name: Name, ...[params]: Params<Name>): void {
-    afterSignOut.push(openScreen(name, params));
+  /** To be asked before the sign-out. The result takes it back. */
+  navigateAfterSignOut<Name extends keyof ByName>(name: Name, ...[params]: Params<Name>): () => void {
+    const move = openScreen(name, params);
+    afterSignOut.push(move);
+    return () => {
+      afterSignOut = afterSignOut.filter((other) => other !== move);
+    };
   },
 
   navigateWithAction(action: NavigationAction): void {
