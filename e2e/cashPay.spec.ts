@@ -47,7 +47,7 @@ test('a store is found, and the account number for it is shown', async ({ page, 
   await services.rule({ operation: 'getBalanceDetail', hold: 'balance' });
   await press(page, 'Pay with Cash');
   await expect(page.getByText(accountNumber)).toBeVisible();
-  await expect(page.getByText('My Current Balance')).toHaveCount(0); // an old sum would be paid at the store
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible(); // an old sum would be paid at the store
   await services.release('balance');
   await expect(page.getByRole('heading', { name: '$42.00' })).toBeVisible();
   await expect(tutorial(page)).toHaveCount(0);

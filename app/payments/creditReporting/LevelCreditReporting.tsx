@@ -1,7 +1,7 @@
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { usePaymentData } from '../state/usePaymentContext';
 import { SignUpPromo } from './promos/SignUpPromo';
-import { OptedInContainer } from './status/OptedInContainer';
+import { OptedIn } from './status/OptedIn';
 
 /** The status of credit reporting, or a promotion for residents who haven't signed up. */
 export default function LevelCreditReporting() {
@@ -10,7 +10,7 @@ export default function LevelCreditReporting() {
       answer={usePaymentData('creditReportingConfig')}
       failure="Credit reporting could not be loaded."
     >
-      {(config) => (config.levelCreditOptInState ? <OptedInContainer config={config} /> : <SignUpPromo />)}
+      {(config) => (config.levelCreditOptInState ? <OptedIn config={config} /> : <SignUpPromo />)}
     </WhenLoaded>
   );
 }

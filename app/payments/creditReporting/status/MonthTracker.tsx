@@ -2,9 +2,10 @@ import { Text, View } from 'react-native';
 import { Icon } from '@core/views/pictures/Icon';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import type { MonthGrid } from '../../rules/creditReporting';
+import { countMonths } from '../../rules/creditReporting';
 import { getLookBackColor, getReportedColor } from '../colors';
 import type { CreditReportingDetails } from './Details';
+import type { ReportedMonths } from './useReportedMonths';
 
 const months = [
   'January',
@@ -21,23 +22,17 @@ const months = [
   'December',
 ];
 
-type Props = {
-  reportedLCData: MonthGrid;
-  lookBackData: MonthGrid;
-  hasLookBackData: boolean;
-  addressInfo: CreditReportingDetails['address'];
-  onViewDetails: (isVisible: boolean) => void;
-};
+type HomeProps = { address: CreditReportingDetails['address']; onViewDetails: () => void };
 
 /** Which months of rent were reported, year by year, and for which home. */
-export function MonthTracker({ reportedLCData, lookBackData, hasLookBackData, ...home }: Props) {
-  const years = Object.keys({ ...lookBackData, ...reportedLCData }).sort();
+export function MonthTracker({ reported, lookBack, ...home }: ReportedMonths & HomeProps) {
+  const years = Object.keys({ ...lookBack, ...reported }).sort();
   return (
     <View style={styles.card}>
       <View style={styles.top}>
         <Home {...home} />
         <View style={styles.legend}>
-          {hasLookBackData && <LegendEntry text="lookback reported" color={getLookBackColor()} />}
+          {countMonths(lookBack) > 0 && <LegendEntry text="lookback reported" color={getLookBackColor()} />}
           <LegendEntry text="month reported" color={getReportedColor()} />
         </View>
       </View>
@@ -50,14 +45,14 @@ export function MonthTracker({ reportedLCData, lookBackData, hasLookBackData, ..
         <View style={styles.end} />
       </View>
       {years.map((year) => (
-        <Year key={year} year={year} reported={reportedLCData[year]} lookBack={lookBackData[year]} />
+        <Year key={year} year={year} reported={reported[year]} lookBack={lookBack[year]} />
       ))}
     </View>
   );
 }
 
-const Home = ({ addressInfo = {}, onViewDetails }: Pick<Props, 'addressInfo' | 'onViewDetails'>) => {
-  const { address, city, state, postalCode } = addressInfo;
+const Home = ({ address: home = {}, onViewDetails }: HomeProps) => {
+  const { address, city, state, postalCode } = home;
   const region = [state, postalCode].filter(Boolean).join(' ');
   return (
     <View style={styles.home}>
@@ -67,11 +62,7 @@ const Home = ({ addressInfo = {}, onViewDetails }: Pick<Props, 'addressInfo' | '
       <View style={styles.address}>
         <Text style={styles.street}>{address}</Text>
         <Text style={styles.small}>{[city, region].filter(Boolean).join(', ')}</Text>
-        <UnderlinedTextButton
-          text="view my details"
-          onPress={() => onViewDetails(true)}
-          textStyle={styles.link}
-        />
+        <UnderlinedTextButton text="view my details" onPress={onViewDetails} textStyle={styles.link} />
       </View>
     </View>
   );

@@ -1,61 +1,60 @@
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import type { CreditReportingConfig } from '@core/api/types';
 import { EndSpace } from '@core/views/lists/EndSpace';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { CreditReportingPaymentAd } from '../../home/adverts/CreditReportingPaymentAd';
-import type { MonthGrid } from '../../rules/creditReporting';
+import { countMonths, getHasPurchasedLookBack, getLevelCreditOptedIn } from '../../rules/creditReporting';
+import { usePaymentContext } from '../../state/usePaymentContext';
 import { adTypes } from '../adverts/adTypes';
 import { Note } from '../Note';
 import { DeactivateLink } from './DeactivateLink';
-import { Details, type CreditReportingDetails } from './Details';
-import { MonthTracker } from './MonthTracker';
-import type { LookBackPurchaseDetails } from './PurchaseDetails';
-import { ReactivationBanner } from './ReactivationBanner';
+import { Details } from './Details';
 import { MonthsBanner } from './MonthsBanner';
-
-type Props = {
-  isActive: boolean;
-  reportedLCData: MonthGrid;
-  lookBackData: MonthGrid;
-  totalLCMonths: number;
-  totalLookBackMonths: number;
-  hasPurchasedLookBack: boolean;
-  lookBackEligible: boolean;
-  lookbackPurchaseDetails: LookBackPurchaseDetails;
-  creditReportingDetails: CreditReportingDetails;
-  creditReportingOptOut: () => void;
-  creditReportingReactivate: () => void;
-};
+import { MonthTracker } from './MonthTracker';
+import { ReactivationBanner } from './ReactivationBanner';
+import { type ReportedMonths, useReportedMonths } from './useReportedMonths';
 
 /** The status of residents who have signed up, including those who have left since. */
-export function OptedIn(props: Props) {
-  const { isActive, totalLCMonths, totalLookBackMonths, creditReportingDetails: details } = props;
+export function OptedIn({ config }: { config: CreditReportingConfig }) {
+  const { creditReportingOptOut, creditReportingReactivate } = usePaymentContext();
+  const [optOut] = useServerAction(creditReportingOptOut);
+  const [reactivate] = useServerAction(creditReportingReactivate);
   const [isDetailsVisible, setDetailsVisible] = useState(false);
-  const months = (
-    <MonthTracker
-      reportedLCData={props.reportedLCData}
-      lookBackData={props.lookBackData}
-      hasLookBackData={totalLookBackMonths > 0}
-      addressInfo={details.address}
-      onViewDetails={setDetailsVisible}
-    />
-  );
+  const hasPurchasedLookBack = getHasPurchasedLookBack(config);
+  const months = useReportedMonths(hasPurchasedLookBack);
+  const isActive = getLevelCreditOptedIn(config);
+  const { creditReportingDetails: details = {}, purchaseDetails = {} } = config;
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      {!isActive && <ReactivationBanner onReactivate={reactivate} />}
+      <View style={!months.data && styles.waiting}>
+        <WhenLoaded answer={months} failure="Your reported months could not be loaded.">
+          {(known) => (
+            <View style={styles.months}>
+              {isActive && <Progress {...known} />}
+              <MonthTracker
+                {...known}
+                address={details.address}
+                onViewDetails={() => setDetailsVisible(true)}
+              />
+            </View>
+          )}
+        </WhenLoaded>
+      </View>
       {isActive ? (
         <>
-          <MonthsBanner totalLCMonths={totalLCMonths} totalLookBackMonths={totalLookBackMonths} />
-          <Progress hasReported={totalLCMonths > 0} />
-          {months}
           <View style={styles.texts}>
             <Note
               title="You are opted into credit reporting with Tolva and LevelCredit."
               text="This means that LevelCredit will report your payments to Equifax and TransUnion."
             />
           </View>
-          {props.lookBackEligible && <CreditReportingPaymentAd type={adTypes.FULL_LOOKBACK} />}
-          {props.hasPurchasedLookBack && totalLookBackMonths === 0 && (
+          {config.lookBackEligible && <CreditReportingPaymentAd type={adTypes.FULL_LOOKBACK} />}
+          {hasPurchasedLookBack && months.data && countMonths(months.data.lookBack) === 0 && (
             <View style={styles.texts}>
               <Note
                 title="You are enrolled in Lookback."
@@ -63,16 +62,14 @@ export function OptedIn(props: Props) {
               />
             </View>
           )}
-          <DeactivateLink onDeactivate={props.creditReportingOptOut} />
+          <DeactivateLink onDeactivate={optOut} />
         </>
       ) : (
         <>
-          <ReactivationBanner onReactivate={props.creditReportingReactivate} />
-          {months}
           <NotReporting />
           <UnderlinedTextButton
             text="Reactivate Credit Reporting"
-            onPress={props.creditReportingReactivate}
+            onPress={reactivate}
             containerStyle={styles.link}
           />
         </>
@@ -82,7 +79,7 @@ export function OptedIn(props: Props) {
       </Text>
       <Details
         info={details}
-        receiptDetails={props.lookbackPurchaseDetails}
+        receiptDetails={purchaseDetails}
         isVisible={isDetailsVisible}
         onClose={() => setDetailsVisible(false)}
       />
@@ -91,18 +88,24 @@ export function OptedIn(props: Props) {
   );
 }
 
-const Progress = ({ hasReported }: { hasReported: boolean }) => (
-  <View style={styles.texts}>
-    <Text role="heading" style={styles.title}>
-      {hasReported ? 'Check out your progress' : 'Check back to see your progress'}
-    </Text>
-    <Text style={styles.text}>
-      {hasReported
-        ? 'LevelCredit has reported your Tolva payments. Each month reported is recorded in the chart below.'
-        : "We'll report your next Tolva payment to LevelCredit & keep track of every reported payment below"}
-    </Text>
-  </View>
-);
+function Progress({ reported, lookBack }: ReportedMonths) {
+  const count = countMonths(reported);
+  return (
+    <>
+      <MonthsBanner totalLCMonths={count} totalLookBackMonths={countMonths(lookBack)} />
+      <View style={styles.texts}>
+        <Text role="heading" style={styles.title}>
+          {count > 0 ? 'Check out your progress' : 'Check back to see your progress'}
+        </Text>
+        <Text style={styles.text}>
+          {count > 0
+            ? 'LevelCredit has reported your Tolva payments. Each month reported is recorded in the chart below.'
+            : "We'll report your next Tolva payment to LevelCredit & keep track of every reported payment below"}
+        </Text>
+      </View>
+    </>
+  );
+}
 
 const NotReporting = () => (
   <View style={styles.warning}>
@@ -116,10 +119,12 @@ const NotReporting = () => (
   </View>
 );
 
-const { color, space, text, theme } = appStyles;
+const { color, dimension, space, text, theme } = appStyles;
 const styles = createThemedStyles({
   screen: { backgroundColor: color.screenBg },
   content: { paddingBottom: space.xl, gap: space.l },
+  waiting: { minHeight: 0.4 * dimension.fullHeight },
+  months: { gap: space.l },
   texts: { paddingHorizontal: space.l, gap: space.xs },
   title: text.sectionTitle,
   strong: { ...text.body, ...text.strong },

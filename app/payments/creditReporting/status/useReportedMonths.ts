@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { ServerData } from '@/store/hooks/server';
+import { getLookBackMonths, getReportedLevelCreditMonths, type MonthGrid } from '../../rules/creditReporting';
+import { usePaymentData } from '../../state/usePaymentContext';
+
+/** The months whose rent was reported: when it was paid, or later by a look-back. */
+export type ReportedMonths = { reported: MonthGrid; lookBack: MonthGrid };
+
+/** Reads them at each visit, and again once a look-back was bought. */
+export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<ReportedMonths> {
+  const reported = usePaymentData('reportedLevelCreditTrans');
+  const lookBack = usePaymentData('lookBackTrans');
+  function refetch() {
+    reported.refetch();
+    lookBack.refetch();
+  }
+  const onVisit = useEffectEvent(refetch);
+  useEffect(() => onVisit(), [hasPurchasedLookBack]);
+
+  const data = reported.data &&
+    lookBack.data && {
+      reported: getReportedLevelCreditMonths(reported.data),
+      lookBack: getLookBackMonths(lookBack.data),
+    };
+  return { data, isLoading: reported.isLoading && lookBack.isLoading, refetch };
+}
