@@ -36,6 +36,7 @@ type Props = Omit<BottomSheetProps, 'isVisible' | 'children'> & {
 export function BottomSheetWithButtons({ ref, buttons, isVisible, ...props }: Props) {
   const { titleText, titleTextStyle, text, checkBox, renderContent, contentContainerStyle, ...sheet } = props;
   const [isShown, setShown] = useState(false);
+  const buttonsInRow = isStacked ? 1 : buttons.length;
   const hide = () => setShown(false);
   const { onBackdropPress = isVisible === undefined ? hide : undefined } = props;
   useImperativeHandle(ref, () => ({ show: () => setShown(true), hide }), []);
@@ -66,7 +67,7 @@ export function BottomSheetWithButtons({ ref, buttons, isVisible, ...props }: Pr
       </View>
       <View style={[styles.buttons, buttons.length > 1 && styles.spread]}>
         {buttons.map((button) => (
-          <ActionButton key={button.text} {...button} width={(0.95 * BUTTON_WIDTH) / buttons.length} />
+          <ActionButton key={button.text} {...button} width={(0.95 * BUTTON_WIDTH) / buttonsInRow} />
         ))}
       </View>
     </BottomSheet>
@@ -80,7 +81,9 @@ const ActionButton = (button: SheetButton & { width: number }) =>
     <SolidButton small testID={testIds.mainTab.DISMISS_WARNING_BTN} {...button} />
   );
 
-const { dimension, space, text, theme } = appStyles;
+const { dimension, fontScale, space, text, theme } = appStyles;
+/** Two buttons side by side have no room for words of double size. */
+const isStacked = fontScale > 1.5;
 const styles = createThemedStyles({
   sheet: { padding: 0, paddingTop: 0, backgroundColor: theme.background },
   content: { flexShrink: 1, backgroundColor: appStyles.color.screenBg },
@@ -100,6 +103,7 @@ const styles = createThemedStyles({
   checkBox: { position: 'absolute', bottom: 0.012 * dimension.fullHeight, alignSelf: 'center' },
   buttons: {
     flexDirection: 'row',
+    flexWrap: isStacked ? 'wrap' : 'nowrap',
     justifyContent: 'center',
     gap: space.s,
     paddingTop: space.m,

@@ -4,8 +4,12 @@ import { appStyles, createThemedStyles } from '@/theme';
 /** Names the partner that does the reporting. */
 export const LevelCreditHeaderRight = () => (
   <View style={styles.box}>
-    <Text style={styles.small}>powered by</Text>
-    <Text style={styles.name}>LevelCredit</Text>
+    <Text maxFontSizeMultiplier={1.1} style={styles.small}>
+      powered by
+    </Text>
+    <Text maxFontSizeMultiplier={1.1} style={styles.name}>
+      LevelCredit
+    </Text>
   </View>
 );
 

@@ -20,7 +20,11 @@ export function TermsAndConditions({ checked, onPress }: { checked: boolean; onP
       />
       <View style={styles.texts}>
         <Text style={styles.text}>I agree to LevelCredit’s </Text>
-        <UnderlinedTextButton text="Terms and Conditions" onPress={() => link && browser.open(link)} />
+        <UnderlinedTextButton
+          text="Terms and Conditions"
+          onPress={() => link && browser.open(link)}
+          containerStyle={styles.link}
+        />
         <Text style={styles.text}> and </Text>
         <UnderlinedTextButton text="Privacy Policy" onPress={() => browser.open(lcPrivacyUrl)} />
       </View>
@@ -40,5 +44,6 @@ const styles = createThemedStyles({
     backgroundColor: theme.accentLight15,
   },
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: space.xs },
+  link: { maxWidth: '100%' },
   text: text.body,
 });

@@ -21,17 +21,15 @@ export const PromoBanner = ({ children, buttonText, onPress }: Props) => (
   </View>
 );
 
-const { color, space } = appStyles;
+const { color, dimension, fontScale, space } = appStyles;
 const styles = createThemedStyles({
   banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
+    ...appStyles.splitRow,
     padding: space.l,
     paddingBottom: 84,
     backgroundColor: color.screenBg,
   },
   wave: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  texts: { flex: 1 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 0.4 * fontScale * dimension.fullWidth },
   button: { alignSelf: 'center' },
 });

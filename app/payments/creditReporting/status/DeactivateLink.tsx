@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { BottomSheetWithButtons, type SheetHandle } from '@/components/overlays/BottomSheetWithButtons';
+import { appStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 
 /** Asks for confirmation first. */
@@ -33,4 +34,4 @@ export function DeactivateLink({ onDeactivate }: { onDeactivate: () => void }) {
   );
 }
 
-const place = { alignSelf: 'center' } as const;
+const place = { alignSelf: 'center', marginHorizontal: appStyles.space.l } as const;

@@ -131,6 +131,6 @@ const styles = createThemedStyles({
   text: text.body,
   warning: { padding: space.l, gap: space.s, backgroundColor: color.light_gold },
   not: { color: theme.errorText },
-  link: { alignSelf: 'center' },
+  link: { alignSelf: 'center', marginHorizontal: space.l },
   small: { ...text.small, paddingHorizontal: space.l, textAlign: 'center' },
 });
