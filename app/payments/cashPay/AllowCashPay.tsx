@@ -72,7 +72,7 @@ export function AllowCashPay({ config, onHelpPress }: Props) {
 function useFreshBalance() {
   const { fetchBalanceDetail } = usePaymentContext();
   const balance = usePaymentData('balanceDetail');
-  const [read, isReading] = useServerAction(fetchBalanceDetail, { isReading: true });
+  const [read, isReading] = useServerAction(fetchBalanceDetail);
   useOnMount(() => read(appMessages.failedToFetchBalanceDetail));
   return isReading ? { ...balance, data: undefined, isLoading: true } : balance;
 }
