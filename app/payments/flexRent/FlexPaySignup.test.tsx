@@ -30,8 +30,7 @@ function open() {
   mockPage = undefined;
   mockJoin.mockClear();
   const state = {
-    authorization: { id: 102 },
-    profile: { email: 'sam@example.test' },
+    profile: { user_id: 102, email: 'sam@example.test' },
     resident: { contactEmail: 'sam@example.test', homeAddress: { address: '1 Elm', state: 'TX' } },
   };
   const store = createStore((_: object = state, action: { type: string }) => {
