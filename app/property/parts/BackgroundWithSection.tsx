@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cornerTriangles } from '@/components/screens/cornerTriangles';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { first: ReactNode; second?: ReactNode; button: ReactNode };
@@ -11,7 +12,7 @@ export function BackgroundWithSection({ first, second, button }: Props) {
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <View style={[styles.section, styles.upper]}>
-        <View style={[styles.triangle, styles.topRight]} />
+        <View style={styles.topRight} />
         {first}
       </View>
       <View
@@ -22,7 +23,7 @@ export function BackgroundWithSection({ first, second, button }: Props) {
           { paddingBottom: bottom + space.xl },
         ]}
       >
-        <View style={[styles.triangle, styles.bottomLeft]} />
+        <View style={styles.bottomLeft} />
         {second}
         {button}
       </View>
@@ -30,11 +31,7 @@ export function BackgroundWithSection({ first, second, button }: Props) {
   );
 }
 
-const { color, dimension, space, theme } = appStyles;
-const width = 0.34 * dimension.fullWidth;
-const height = 0.08 * dimension.fullHeight;
-
-// A coloured border that meets a transparent one is drawn as a triangle.
+const { color, space, theme } = appStyles;
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
   content: { flexGrow: 1 },
@@ -42,19 +39,6 @@ const styles = createThemedStyles({
   upper: { flexGrow: 55 },
   lower: { flexGrow: 45, backgroundColor: theme.background },
   buttonOnly: { justifyContent: 'flex-end' },
-  triangle: { position: 'absolute', width: 0, height: 0, borderColor: 'transparent' },
-  topRight: {
-    top: 0,
-    right: 0,
-    borderLeftWidth: width,
-    borderTopWidth: height,
-    borderTopColor: theme.background,
-  },
-  bottomLeft: {
-    bottom: 0,
-    left: 0,
-    borderRightWidth: 1.8 * width,
-    borderBottomWidth: 1.8 * height,
-    borderBottomColor: color.screenBg,
-  },
+  topRight: cornerTriangles.topRight,
+  bottomLeft: { ...cornerTriangles.bottomLeft, borderBottomColor: color.screenBg },
 });
