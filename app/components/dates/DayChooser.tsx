@@ -104,7 +104,7 @@ export function DayChooser({
           onPress={() => setChoosing(choosing === 'day' ? 'year' : 'day')}
           style={styles.title}
         >
-          <Text aria-live="polite" style={styles.month}>
+          <Text aria-live="polite" maxFontSizeMultiplier={1.4} style={styles.month}>
             {title}
           </Text>
           <Icon name={choosing === 'day' ? 'chevron-down' : 'chevron-up'} size={18} color={arrowColor} />

@@ -51,7 +51,8 @@ const styles = createThemedStyles({
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    justifyContent: 'space-between',
+    justifyContent: 'center',
+    columnGap: 0.07 * dimension.fullWidth, // puts two at the ends of their row
     rowGap: space.m,
     marginTop: 0.04 * dimension.fullHeight,
   },

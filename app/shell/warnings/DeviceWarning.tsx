@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { string } from '@core/utils/string';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import type { NamedDevice } from '@/smart/state/investigator/actions';
@@ -16,12 +16,12 @@ const getName = (name: string | undefined) =>
 const Content = ({ devices }: { devices: NamedDevice[] }) => {
   const [beforeList, advice, helpline] = appMessages.deviceStateWarningText;
   return (
-    <View style={styles.content}>
+    <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
       <Text role="heading" style={[styles.text, warningStyles.title]}>
         {appMessages.deviceStateWarningTitle}
       </Text>
       <Text style={styles.text}>{beforeList}</Text>
-      <ScrollView style={styles.list} persistentScrollbar>
+      <ScrollView nestedScrollEnabled persistentScrollbar style={styles.list}>
         {devices.map(({ id, name }) => (
           <Text key={id} style={styles.device}>
             ◦ {getName(name)} - Id: {id}
@@ -33,7 +33,7 @@ const Content = ({ devices }: { devices: NamedDevice[] }) => {
         {'\n\n'}
         {helpline}
       </Text>
-    </View>
+    </ScrollView>
   );
 };
 
