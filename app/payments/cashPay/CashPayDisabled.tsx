@@ -4,7 +4,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { CashPicture } from './CashPicture';
 import { Nav } from './Nav';
 
-/** The property takes no payments from this resident, in cash neither. */
+/** For residents whose payments the property has disabled. */
 export const CashPayDisabled = () => (
   <ScrollViewWithAnimatedHeader renderHeader={() => <Nav backButtonText="Pay With cash" />}>
     <CashPicture>

@@ -128,7 +128,7 @@ export const navigation = {
     });
   },
 
-  /** A link to a screen that this resident hasn't got is reported, worded by `explain`, and leaves him where he is. */
+  /** A link to a screen that this resident hasn't got is reported, worded by `explain`, and leaves them where they are. */
   navigateWithLink(link: string, explain = (error: unknown) => `Unable to follow a link. ${error}`): void {
     log('launching deep link', link.replace(/\?.*/s, ''));
     if (link.startsWith(linkPrefix)) perform(followLink({ address: link.slice(linkPrefix.length), explain }));

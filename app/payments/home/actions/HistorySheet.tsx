@@ -38,7 +38,7 @@ export function HistorySheet({ isVisible, onClose }: Props) {
                   <RowLink
                     text="Cancel"
                     label={`Cancel ${amount}`}
-                    color={appStyles.theme.getError()}
+                    color={appStyles.theme.getErrorText()}
                     onPress={() => dialog.current?.show(transId)}
                   />
                 )}

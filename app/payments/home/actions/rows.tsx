@@ -60,17 +60,15 @@ export const RowLink = ({ text: word, label, color: tint, onPress }: LinkProps) 
   />
 );
 
-const { color, space, text } = appStyles;
+const { color, dimension, fontScale, space, text } = appStyles;
 const styles = createThemedStyles({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
+    ...appStyles.splitRow,
     minHeight: 60,
     paddingHorizontal: space.l,
     paddingVertical: 12,
   },
-  texts: { flex: 1 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 0.3 * fontScale * dimension.fullWidth },
   title: text.label,
   detail: text.small,
   link: { alignSelf: 'center' },

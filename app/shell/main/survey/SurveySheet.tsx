@@ -9,7 +9,7 @@ import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Stars } from './Stars';
 
-const { color, dimension, space, text } = appStyles;
+const { color, dimension, fontScale, space, text } = appStyles;
 const BTM_SHEET_BTN_SIZE = 0.75 * dimension.fullWidth;
 
 type Props = {
@@ -73,7 +73,7 @@ export default function SurveySheet({ isVisible, question, onDismiss, onSubmit }
 }
 
 const styles = createThemedStyles({
-  sheet: { height: 0.6 * dimension.fullHeight, flexGrow: 0 },
+  sheet: { height: Math.min(0.8, 0.6 * fontScale) * dimension.fullHeight, flexGrow: 0 },
   content: { flexGrow: 1, alignItems: 'center', gap: space.m },
   halo: {
     width: 72,
