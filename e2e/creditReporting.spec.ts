@@ -81,7 +81,11 @@ test('opting out of credit reporting, with a refusal first, and opting in again'
     payment_accounts: { [id]: { credit_reporting: { levelCreditOptInState: 'active' } } },
   });
   await services.rule({ operation: 'creditReportingOptout', body: refused('Not today') });
+  await services.rule({ operation: 'getReportedLevelCreditTrans', status: 500 });
   await openCreditReporting(page);
+  await expect(page.getByText('Your reported months could not be loaded.')).toBeVisible(); // not "nothing reported"
+  await press(page, 'Try again');
+  await expect(title(page, 'Check back to see your progress')).toBeVisible();
   for (const outcome of ['Unable to opt out from credit reporting. Error: Not today', 'Success!']) {
     await press(page, 'Deactivate Credit Reporting');
     await press(page, 'Yes, deactivate');
