@@ -312,7 +312,6 @@ test('residents of Flexible Rent are asked before they schedule an autopay', asy
 });
 
 test('each page is accessible', async ({ page }) => {
-  test.slow(); // five pages are looked through
   await open(page);
   await expect(title(page, 'Your amount to be paid with each auto payment.')).toBeVisible();
   await expectAccessible(page);

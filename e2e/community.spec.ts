@@ -117,7 +117,6 @@ test('who attends an event is on its list when the server says so, and leaves it
   page,
   services,
 }) => {
-  test.slow(); // the whole page is looked at
   await openCommunity(page);
   await page.getByRole('tab', { name: 'events' }).click();
   await expect(page.getByText('Upcoming')).toBeVisible();

@@ -129,7 +129,6 @@ test('signing up with LevelCredit, after its terms failed to load and a refusal'
   page,
   services,
 }) => {
-  test.slow(); // the form is long
   const optIns = async () => (await services.requests({ operation: 'creditReportingOptin' })).map(getInput);
   await openCreditReporting(page);
   await services.rule({ path: '/api/terms-and-conditions/latest', status: 500, times: 2 });
@@ -241,7 +240,6 @@ test('the look-back is bought once, even when the resident leaves the form and r
   page,
   services,
 }) => {
-  test.slow(); // the forms are long
   const purchases = () => services.requests({ operation: 'purchaseLookBack' });
   await services.rule({
     operation: 'purchaseLookBack',
@@ -296,7 +294,6 @@ test('signing up before a look-back leads on to it, and “back” never opens t
   page,
   services,
 }) => {
-  test.slow(); // the forms are long
   await openLookBack(page, services, {});
   await press(page, 'Purchase');
   await fillLevelCreditForm(page);

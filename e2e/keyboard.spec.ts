@@ -31,7 +31,6 @@ async function type(page: Page, first: string, entries: readonly string[]) {
 }
 
 test('a form of each feature is filled in without a mouse', async ({ page, services }) => {
-  test.slow();
   await page.goto('/');
   await type(page, 'email', ['resident@example.test', 'tolva-demo']);
 

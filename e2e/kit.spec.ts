@@ -301,7 +301,6 @@ test('the floating menu takes the keyboard with it and gives it back', async ({ 
 
 for (const look of ['default', 'property'])
   test(`every view can be read and used in the ${look} look`, async ({ page }) => {
-    test.setTimeout(180_000); // each section is read from end to end
     await page.routeWebSocket(/\/(hot|message)$/, () => undefined);
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await page.goto(`/gallery?look=${look}`);

@@ -271,7 +271,6 @@ test('the review can’t be reached without the fees', async ({ page, services }
 });
 
 test('each page is accessible', async ({ page }) => {
-  test.slow(); // six pages are looked through
   await open(page, 'Edit amount');
   await expect(title(page, 'My Current Balance')).toHaveCount(0);
   await expectAccessible(page);

@@ -86,7 +86,6 @@ async function choose(page: Page, question: string, ...answers: string[]) {
 }
 
 test('a request whose second photo fails arrives once, with both photos', async ({ page, services }) => {
-  test.slow();
   await openPortal(page);
   await tile(page, 'Maintenance').click();
   const submit = page.getByTestId('workOrder_submitBtn');
@@ -193,7 +192,6 @@ test('a request goes without answers when the questions can’t be read', async 
 });
 
 test('everybody can read and use every screen of the property', async ({ page }) => {
-  test.slow();
   await openPortal(page);
   await expectAccessible(page);
   const screens = {

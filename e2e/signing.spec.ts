@@ -67,7 +67,6 @@ test('the terms come first, and a signature that could not be sent stays until i
   page,
   services,
 }) => {
-  test.slow();
   await services.change(inspected({ Entry: repair, Kitchen: good }));
   await openInstructions(page);
 
@@ -195,7 +194,6 @@ test.describe('with a finger', () => {
 });
 
 test('everybody can read and use the screens around the inspection', async ({ page, services }) => {
-  test.slow();
   await services.change(inspected({ Entry: repair }));
   await openInstructions(page);
   await expect(page.getByText('Checklist: In Progress')).toBeVisible();

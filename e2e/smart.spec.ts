@@ -104,7 +104,7 @@ test('a door without an answer goes back, and then shows how it really stands', 
   await services.rule({ path: '/api/devices', hold: 'list', times: 0 });
   await frontDoor(page, 'locked').click();
   await services.change({ devices: { 2011: { last_state: { data: { state: 'unlocked' } } } } });
-  await expect(message(page, 'Front Door - unable to unlock!')).toBeVisible({ timeout: 15_000 });
+  await expect(message(page, 'Front Door - unable to unlock!')).toBeVisible();
   await expect(frontDoor(page, 'locked')).toBeVisible(); // no dots while the devices are read again
   await services.release('list');
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
@@ -213,7 +213,7 @@ test('a device is found, tested and named', async ({ page, services }) => {
   await expect(goOn).toBeDisabled();
   await expect(goOn).toBeEnabled();
   await goOn.click();
-  await page.getByRole('button', { name: 'Run Test' }).click({ timeout: 25_000 });
+  await page.getByRole('button', { name: 'Run Test' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await page.getByRole('textbox', { name: 'Name' }).fill('Christmas Tree');
   await page.getByRole('button', { name: 'Submit' }).click();
@@ -323,7 +323,6 @@ test('the choice of a schedule closes its own screen and no other', async ({ pag
 });
 
 test('everybody can use its screens', async ({ page }) => {
-  test.slow(); // they are many
   await openHome(page);
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Adjust Living Room' }).click();

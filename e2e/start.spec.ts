@@ -111,7 +111,7 @@ test('icons come all the same when their font gets lost on the way', async ({ pa
   await page.route('**/Ionicons*', (route) => (asked++ ? route.continue() : route.abort()));
   await page.goto('/');
   await signIn(page, 'resident@example.test');
-  await expect.poll(() => asked, { timeout: 20_000 }).toBe(2);
+  await expect.poll(() => asked).toBe(2);
   await expect.poll(() => page.evaluate(() => document.fonts.check('16px ionicons'))).toBe(true);
 });
 

@@ -6,8 +6,9 @@ import { EmptyBackgroundWithMessage } from '../screens/EmptyBackgroundWithMessag
 
 /** Also under a list whose next page couldn't be fetched. */
 export function TryAgainButton({ onRetry }: FailureProps) {
+  const retry = () => onRetry(); // not with the event of the press, which it could take for something to do
   return (
-    <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={onRetry} />
+    <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={retry} />
   );
 }
 
