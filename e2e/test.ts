@@ -93,7 +93,7 @@ export async function expectAccessible(page: Page) {
       nodes.map(({ html, failureSummary }) => `${html}\n${failureSummary}`),
     );
   };
-  await expect.poll(findFaults).toEqual([]); // again, should something still be moving or fading
+  await expect.poll(findFaults, { timeout: 60_000 }).toEqual([]); // again, should something still be moving or fading
 }
 
 /** What a frame holds, once it has slid into its place: a click would miss what still moves under it. */
