@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useNow } from '@core/hooks/useNow';
-import { ActionButton } from '@/components/buttons/ActionButton';
+import { ACTION_BUTTON_ROOM, ActionButton } from '@/components/buttons/ActionButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { authSelector } from '@/store/authorization/selectors';
@@ -84,12 +84,10 @@ function Devices({ showThermActions }: DevicesProps) {
 
 const { color, dimension, text } = appStyles;
 const GAP = 0.07 * dimension.fullHeight;
-/** Keeps the list above the floating button, which would cover the buttons of a tile. */
-const BUTTON_ROOM = 0.22 * dimension.fullWidth;
 
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
-  list: { flex: 1, marginBottom: BUTTON_ROOM },
+  list: { flex: 1, marginBottom: ACTION_BUTTON_ROOM },
   content: { gap: GAP, paddingBottom: appStyles.space.m },
   greeting: {
     ...text.screenTitle,

@@ -38,7 +38,9 @@ test('time stamps are written for the place where the phone is', () => {
 test.each([
   ['2021-03-02T05:29:30Z', 'a few seconds ago'],
   ['2021-03-02T05:30:10Z', 'a few seconds ago'],
+  ['2021-03-02T05:29:10Z', '50 seconds ago'],
   ['2021-03-02T02:29:00Z', '3 hours ago'],
+  ['2021-02-15T05:00:00Z', '15 days ago'],
   ['2021-01-15T00:00:00Z', '1 month ago'],
 ])('%s was %s', (moment, phrase) => {
   expect(time.convertTimeStampToDateString(seconds(moment), Date.parse(now))).toBe(phrase);

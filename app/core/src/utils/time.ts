@@ -21,10 +21,16 @@ function titleOf(date: DateInput, format: string): string {
   return ['Today', 'Yesterday'][daysAgo] ?? day.toFormat(format);
 }
 
+/** Counting years and months takes longer than all else that a card of a list does, and most cards are younger. */
+const FEW_DAYS = 28 * 86_400_000;
+const shortUnits: ('days' | 'hours' | 'minutes')[] = ['days', 'hours', 'minutes'];
+
 /** "3 hours ago". Never in the future, even if the phone's clock is behind the server's. */
 function convertTimeStampToDateString(seconds: number, now: number): string {
-  if (Math.abs(seconds * 1000 - now) < 45_000) return 'a few seconds ago';
-  return fromSeconds(seconds).toRelative({ base: DateTime.fromMillis(now) }) ?? '';
+  const age = Math.abs(seconds * 1000 - now);
+  if (age < 45_000) return 'a few seconds ago';
+  const unit = age >= 60_000 && age < FEW_DAYS ? shortUnits : undefined;
+  return fromSeconds(seconds).toRelative({ base: DateTime.fromMillis(now), unit }) ?? '';
 }
 
 // Time stamps are whole seconds.

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import {
   View,
   type LayoutChangeEvent,
@@ -9,13 +9,12 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ChatChannel } from '@core/api/types';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
-import { TextButton } from '@/components/buttons/TextButton';
-import { JumpingDots } from '@/components/loading/JumpingDots';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import type { ServerData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Composer } from '../../parts/Composer';
 import { fieldOf } from '../../state/actions';
+import { LoadMore } from '../parts/LoadMore';
 import type { FormattedMessage } from '../state/selectors';
 import { Bubble, getBubbleId } from './Bubble';
 import { type MessageRow, toRows } from './rows';
@@ -62,7 +61,7 @@ type MessagesProps = Pick<Props, 'me' | 'messages' | 'isLoadingPrevious' | 'load
 
 /** Opens at the newest message. Loading older ones above doesn't move those in sight. */
 function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: MessagesProps) {
-  const rows = useMemo(() => toRows(messages), [messages]);
+  const rows = toRows(messages);
   const { list, ...following } = usePlace(messages[0]);
   return (
     <View style={styles.fill} {...readInOrder(rows)}>
@@ -77,13 +76,11 @@ function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: Mes
         keyboardDismissMode="interactive"
         contentContainerStyle={styles.messages}
         ListHeaderComponent={
-          <View style={styles.earlier}>
-            {isLoadingPrevious ? (
-              <JumpingDots />
-            ) : (
-              <TextButton text="Load earlier messages" onPress={loadPreviousMessages} />
-            )}
-          </View>
+          <LoadMore
+            text="Load earlier messages"
+            isLoading={isLoadingPrevious}
+            onPress={loadPreviousMessages}
+          />
         }
       />
     </View>
@@ -142,5 +139,4 @@ const styles = createThemedStyles({
   conversation: { flex: 1 },
   fill: { flex: 1 },
   messages: { paddingBottom: space.m },
-  earlier: { height: 64, alignItems: 'center', justifyContent: 'center' },
 });

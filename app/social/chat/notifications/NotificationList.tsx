@@ -11,12 +11,12 @@ import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackground
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ChatRow } from '../parts/ChatRow';
+import { LoadMore } from '../parts/LoadMore';
 import type { ChatParams } from '../routes';
 import { chatAction, messageDataKeys } from '../state/actions';
 import { isDismissed, isRead } from '../state/notificationData';
 import { chatSelector } from '../state/selectors';
 import { ClosingRow } from './ClosingRow';
-import { LoadMore } from './LoadMore';
 import { useNotifications } from './useNotifications';
 
 type Props = {
@@ -83,6 +83,7 @@ function Notifications({ data, tryToDismissNotification }: Props & { data: reado
       renderItem={renderItem}
       renderFooter={() => (
         <LoadMore
+          text="Load More Notifications"
           isLoading={isLoadingPrevious}
           onPress={() => dispatch(chatAction.loadPreviousMessages(channelUrl, 'You are all caught up'))}
         />

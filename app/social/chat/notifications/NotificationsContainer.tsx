@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 import { tracker } from '@core/services/tracker';
-import { ActionButton } from '@/components/buttons/ActionButton';
+import { ACTION_BUTTON_ROOM, ActionButton } from '@/components/buttons/ActionButton';
 import { useAppDispatch } from '@/store/hooks';
+import { appStyles, createThemedStyles } from '@/theme';
 import { chatAction } from '../state/actions';
 import { NotificationList } from './NotificationList';
 
@@ -9,10 +10,12 @@ import { NotificationList } from './NotificationList';
 export function NotificationsContainer() {
   const dispatch = useAppDispatch();
   return (
-    <View style={fill}>
-      <NotificationList
-        tryToDismissNotification={(messageId) => dispatch(chatAction.tryToDismissNotification(messageId))}
-      />
+    <View style={styles.screen}>
+      <View style={styles.list}>
+        <NotificationList
+          tryToDismissNotification={(messageId) => dispatch(chatAction.tryToDismissNotification(messageId))}
+        />
+      </View>
       <ActionButton
         actionButtonItems={menu}
         onPress={(isOpen) => isOpen && tracker.logEvent('CHAT_ADDITIONAL_ACTIONS_CLICKED')}
@@ -29,4 +32,7 @@ const menu = [
     trackingEvent: 'CHAT_HISTORY_CLICKED',
   },
 ] as const;
-const fill = { flex: 1 } as const;
+const styles = createThemedStyles({
+  screen: { flex: 1, backgroundColor: appStyles.theme.background },
+  list: { flex: 1, marginBottom: ACTION_BUTTON_ROOM },
+});

@@ -60,7 +60,7 @@ function ServiceCard({ id, title, category, discountDesc, image, redirectUrl }: 
 const DiscountGrid = ({ cards }: { cards: Discount[] }) => (
   <List
     data={cards}
-    numColumns={2}
+    numColumns={COLUMNS}
     keyExtractor={({ id }) => String(id)}
     renderItem={({ item }) => <ServiceCard {...item} />}
     style={listStyles.list}
@@ -79,7 +79,9 @@ export default createCardsScreen(
   DiscountGrid,
 );
 
-const { dimension, space, text, theme } = appStyles;
+const { dimension, fontScale, space, text, theme } = appStyles;
+/** Large words need the whole width. */
+const COLUMNS = fontScale > 1.3 ? 1 : 2;
 const { width: _, ...frame } = cardFrame;
 const styles = createThemedStyles({
   grid: { padding: space.s },

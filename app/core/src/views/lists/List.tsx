@@ -10,6 +10,7 @@ type Passed =
   | 'getItemLayout'
   | 'horizontal'
   | 'keyboardDismissMode'
+  | 'maxToRenderPerBatch'
   | 'numColumns'
   | 'onContentSizeChange'
   | 'onEndReached'
@@ -19,7 +20,8 @@ type Passed =
   | 'showsVerticalScrollIndicator'
   | 'style'
   | 'tabIndex'
-  | 'testID';
+  | 'testID'
+  | 'updateCellsBatchingPeriod';
 type Row<T> = { item: T; index: number };
 type Slot = () => ReactElement | null;
 

@@ -1,0 +1,12 @@
+import { View } from 'react-native';
+import { TextButton } from '@/components/buttons/TextButton';
+import { JumpingDots } from '@/components/loading/JumpingDots';
+
+type Props = { text: string; isLoading: boolean; onPress: () => void };
+
+/** At the old end of a list of messages. */
+export const LoadMore = ({ text, isLoading, onPress }: Props) => (
+  <View style={place}>{isLoading ? <JumpingDots /> : <TextButton text={text} onPress={onPress} />}</View>
+);
+
+const place = { minHeight: 64, alignItems: 'center', justifyContent: 'center' } as const;
