@@ -2,6 +2,7 @@ import { useDeferredValue, useMemo, type ReactElement } from 'react';
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { PlatformPressable } from '@react-navigation/elements';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { pressed } from '@core/services/signals';
 import { tracker } from '@core/services/tracker';
 import { spaceKey } from '@core/views/fields/keyStrokes';
 import { useAppSelector } from '@/store/hooks';
@@ -86,7 +87,12 @@ export function BottomTabs({ leavesBackToParent }: Props) {
               ...(!isSelected && { sceneStyle: away }),
             };
           }}
-          listeners={{ tabPress: () => tracker.logEvent(tab.event) }}
+          listeners={{
+            tabPress() {
+              pressed.tell();
+              tracker.logEvent(tab.event);
+            },
+          }}
         />
       ))}
     </Tabs.Navigator>

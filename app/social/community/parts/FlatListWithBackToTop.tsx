@@ -38,9 +38,6 @@ export function FlatListWithBackToTop<Row>({ page, totalPages, fetchNext, ...pro
       onContentSizeChange={onContentSizeChange}
       renderFooter={() => end || footer}
       onEndReached={() => page <= totalPages && !isFetchingNext && !hasNextFailed && fetchNext()}
-      // A card takes as long to draw as many plain rows: ten at once, as usual, would stop the scrolling.
-      maxToRenderPerBatch={1}
-      updateCellsBatchingPeriod={16}
       style={styles.list}
       contentContainerStyle={styles.rows}
     />

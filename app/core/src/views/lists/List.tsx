@@ -10,7 +10,6 @@ type Passed =
   | 'getItemLayout'
   | 'horizontal'
   | 'keyboardDismissMode'
-  | 'maxToRenderPerBatch'
   | 'numColumns'
   | 'onContentSizeChange'
   | 'onEndReached'
@@ -20,8 +19,7 @@ type Passed =
   | 'showsVerticalScrollIndicator'
   | 'style'
   | 'tabIndex'
-  | 'testID'
-  | 'updateCellsBatchingPeriod';
+  | 'testID';
 type Row<T> = { item: T; index: number };
 type Slot = () => ReactElement | null;
 
