@@ -11,7 +11,10 @@ type Props = { row: MessageRow; isOwn: boolean };
 /** Of its element in a browser's page: without blanks, which names may have. */
 export const getBubbleId = ({ _id }: MessageRow['message']) => `message-${_id.replace(/\W/g, '_')}`;
 
-/** A message. The day and the sender are shown where they differ from the message before. */
+/**
+ * A message. The day and the sender are shown where they differ from the message before. It is a `memo` because the list
+ * draws all its rows again when a message comes.
+ */
 export const Bubble = memo(function Bubble({ row, isOwn }: Props) {
   const { message, startsDay, startsGroup, endsGroup } = row;
   const { text: words, createdAt, isSending, isInDoubt } = message;

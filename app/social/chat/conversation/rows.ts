@@ -10,19 +10,19 @@ export type MessageRow = {
   endsGroup: boolean;
 };
 
-/** Milliseconds between two messages of one group. */
-const ONE_GO = 5 * 60_000;
+/** Messages of one group follow each other within this time. */
+const GROUP_GAP_MS = 5 * 60_000;
 
 const dayOf = (milliseconds: number) => {
   const date = new Date(milliseconds);
   return `${date.getFullYear()}-${date.getMonth()}-${date.getDate()}`;
 };
 
-const isOneGo = (earlier: FormattedMessage | undefined, later: FormattedMessage | undefined) =>
+const isSameGroup = (earlier: FormattedMessage | undefined, later: FormattedMessage | undefined) =>
   !!earlier &&
   !!later &&
   earlier.user._id === later.user._id &&
-  later.createdAt - earlier.createdAt < ONE_GO &&
+  later.createdAt - earlier.createdAt < GROUP_GAP_MS &&
   dayOf(earlier.createdAt) === dayOf(later.createdAt);
 
 type Known = { earlier?: FormattedMessage; later?: FormattedMessage; row: MessageRow };
@@ -35,8 +35,8 @@ function rowOf(message: FormattedMessage, earlier?: FormattedMessage, later?: Fo
   const row = {
     message,
     startsDay: !earlier || dayOf(earlier.createdAt) !== dayOf(message.createdAt),
-    startsGroup: !isOneGo(earlier, message),
-    endsGroup: !isOneGo(message, later),
+    startsGroup: !isSameGroup(earlier, message),
+    endsGroup: !isSameGroup(message, later),
   };
   known.set(message, { earlier, later, row });
   return row;

@@ -28,7 +28,7 @@ export const NotificationList = (props: Props) => (
   <WhenLoaded answer={useNotifications()} failure="Something went wrong.">
     {(data) =>
       data.length > 0 ? (
-        <Notifications data={data} {...props} />
+        <Rows data={data} {...props} />
       ) : (
         <EmptyBackgroundWithMessage message="There are currently no notifications" />
       )
@@ -39,7 +39,7 @@ export const NotificationList = (props: Props) => (
 const getDismissed = (data: readonly ChatMessage[]) =>
   new Set(data.filter((message) => isDismissed(message.data)).map(({ messageId }) => messageId));
 
-function Notifications({ data, tryToDismissNotification }: Props & { data: readonly ChatMessage[] }) {
+function Rows({ data, tryToDismissNotification }: Props & { data: readonly ChatMessage[] }) {
   const navigation = useNavigation<NativeStackNavigationProp<Pick<ChatParams, 'Notification'>>>();
   const dispatch = useAppDispatch();
   const channelUrl = useAppSelector(chatSelector.getNotificationChannelUrl);
