@@ -1,5 +1,6 @@
 import React, { useImperativeHandle, useState } from 'react';
-import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { TextScroll } from '@core/views/lists/TextScroll';
 import { appStyles, createThemedStyles } from '@/theme';
 import { testIds } from '@/vocabulary/testIds';
 import { BottomSheet, type BottomSheetProps } from './BottomSheet';
@@ -52,7 +53,7 @@ export function BottomSheetWithButtons({ ref, buttons, isVisible, ...props }: Pr
         {renderContent ? (
           renderContent()
         ) : (
-          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.texts}>
+          <TextScroll contentContainerStyle={styles.texts}>
             {!!titleText && (
               <Text role="heading" style={[styles.title, titleTextStyle]}>
                 {titleText}
@@ -62,7 +63,7 @@ export function BottomSheetWithButtons({ ref, buttons, isVisible, ...props }: Pr
             {checkBox && (
               <CustomCheckBox {...checkBox} small enableTitleColor containerStyle={styles.checkBox} />
             )}
-          </ScrollView>
+          </TextScroll>
         )}
       </View>
       <View style={[styles.buttons, buttons.length > 1 && styles.spread]}>

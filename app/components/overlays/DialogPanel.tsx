@@ -1,5 +1,6 @@
 import React from 'react';
-import { ScrollView, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { TextScroll } from '@core/views/lists/TextScroll';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = React.PropsWithChildren<{ title?: string; text?: string; textStyle?: StyleProp<TextStyle> }>;
@@ -7,14 +8,14 @@ type Props = React.PropsWithChildren<{ title?: string; text?: string; textStyle?
 /** A question or a notice in the middle of the screen, over the buttons that answer it. */
 export const DialogPanel = ({ title, text, textStyle, children }: Props) => (
   <View style={styles.panel}>
-    <ScrollView style={styles.texts} alwaysBounceVertical={false}>
+    <TextScroll style={styles.texts}>
       {!!title && (
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
       )}
       {!!text && <Text style={[styles.text, textStyle]}>{text}</Text>}
-    </ScrollView>
+    </TextScroll>
     <View style={styles.buttons}>{children}</View>
   </View>
 );

@@ -1,6 +1,7 @@
 import React from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
+import { TextScroll } from '@core/views/lists/TextScroll';
 import { appStyles } from '@/theme';
 import { ScreenWithHeader, type ScreenWithHeaderProps } from './ScreenWithHeader';
 import { SolidButton } from '../buttons/SolidButton';
@@ -20,24 +21,16 @@ type Props = Omit<ScreenWithHeaderProps, 'style'> & {
   buttons: readonly ScreenButton[];
   backgroundColor?: string;
   renderBottomText?: () => React.ReactNode;
-  /** 0 where nothing in the body can be focused, so that the keyboard can scroll it. */
-  tabIndex?: 0;
 };
 
 /** A screen whose buttons share the lowest quarter, in reach of a thumb. */
-export function ScreenWithButtons({
-  buttons,
-  backgroundColor,
-  renderBottomText,
-  tabIndex,
-  ...screen
-}: Props) {
+export function ScreenWithButtons({ buttons, backgroundColor, renderBottomText, ...screen }: Props) {
   const navigation = useNavigation();
   return (
     <View style={[styles.screen, !!backgroundColor && { backgroundColor }]}>
-      <ScrollView tabIndex={tabIndex} alwaysBounceVertical={false} contentContainerStyle={styles.body}>
+      <TextScroll contentContainerStyle={styles.body}>
         <ScreenWithHeader {...screen} style={styles.whole} />
-      </ScrollView>
+      </TextScroll>
       <View style={styles.bottom}>
         {renderBottomText?.()}
         {buttons.map(({ buttonText, onPress, buttonColor, ...button }, index) => (

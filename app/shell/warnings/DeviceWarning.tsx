@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { string } from '@core/utils/string';
+import { TextScroll } from '@core/views/lists/TextScroll';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import type { NamedDevice } from '@/smart/state/investigator/actions';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -16,7 +17,7 @@ const getName = (name: string | undefined) =>
 const Content = ({ devices }: { devices: NamedDevice[] }) => {
   const [beforeList, advice, helpline] = appMessages.deviceStateWarningText;
   return (
-    <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+    <TextScroll contentContainerStyle={styles.content}>
       <Text role="heading" style={[styles.text, warningStyles.title]}>
         {appMessages.deviceStateWarningTitle}
       </Text>
@@ -33,7 +34,7 @@ const Content = ({ devices }: { devices: NamedDevice[] }) => {
         {'\n\n'}
         {helpline}
       </Text>
-    </ScrollView>
+    </TextScroll>
   );
 };
 

@@ -14,7 +14,6 @@ export function Checklist({ goNext }: { goNext: () => void }) {
   const navigation = useNavigation();
   return (
     <Page
-      tabIndex={0}
       onBack={() => navigation.goBack()}
       headerText="Checklist"
       buttons={[{ buttonText: 'Good To Go!', onPress: goNext }]}

@@ -18,7 +18,6 @@ export function RunTest({ goNext, profileId }: Props) {
   }
   return (
     <Page
-      tabIndex={0}
       headerText="Let's Run a Test"
       description="This will confirm if the device found by the hub is the same device you want to connect."
       buttons={[{ buttonText: 'Run Test', onPress: run }]}
@@ -34,7 +33,6 @@ export function TestConfirmation({ goNext, goBack, profileId }: Props & { goBack
   );
   return (
     <Page
-      tabIndex={0}
       headerText={question}
       description="Not sure? Run the test again"
       buttons={[

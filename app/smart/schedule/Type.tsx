@@ -1,6 +1,7 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { CircularButton } from '@core/views/buttons/CircularButton';
+import { TextScroll } from '@core/views/lists/TextScroll';
 import { useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -20,12 +21,12 @@ export function Type() {
   const more = isSentence(title) ? description : `This ${commonHelpers.lowerCaseFirstLetter(description)}`;
   return (
     <View style={styles.screen}>
-      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
+      <TextScroll contentContainerStyle={styles.content}>
         <Text role="heading" style={styles.title}>
           {title}
         </Text>
         <Text style={styles.text}>{`Your schedule is set to ${title}. ${more}`}</Text>
-      </ScrollView>
+      </TextScroll>
       <ConfirmBtn
         text="Change Schedule Type"
         backgroundColor={appStyles.theme.getBackground()}
