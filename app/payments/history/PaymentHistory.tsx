@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { Text } from 'react-native';
 import { navigation } from '@core/services/navigation';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
@@ -7,8 +6,8 @@ import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { type PaymentHistoryRow, transformPaymentHistoryData } from '../rules/history';
 import { usePaymentContext, usePaymentData } from '../state/usePaymentContext';
-import { CancelTransactionDialog, type CancelTransactionHandle } from './CancelTransactionDialog';
 import { Timeline, TimelineRow } from './Timeline';
+import { useCancelPayment } from './useCancelPayment';
 
 /** All payments. Pending ones come first and can still be cancelled. */
 export default function PaymentHistory() {
@@ -17,7 +16,7 @@ export default function PaymentHistory() {
   const { paymentHistoryData, breakpointId, hasMore } = transformPaymentHistoryData(paymentHistory);
   const [readMore, isReading] = useServerAction(getNextPaymentHistory);
   const [refresh, isRefreshing] = useServerAction(refreshPaymentHistory);
-  const dialog = useRef<CancelTransactionHandle>(null);
+  const [cancel, question] = useCancelPayment();
   // Made inside the function below it would be new at each drawing, and every row would be drawn again.
   const renderRow = (payment: PaymentHistoryRow) => (
     <TimelineRow {...payment} link={{ text: 'view details', onPress: () => openReceipt(payment) }}>
@@ -28,7 +27,7 @@ export default function PaymentHistory() {
           accessibilityLabel={`cancel ${payment.amount}`}
           textStyle={styles.cancel}
           underlinedColor={appStyles.theme.getErrorText()}
-          onPress={() => dialog.current?.show(payment.transId)}
+          onPress={() => cancel(payment.transId)}
         />
       )}
     </TimelineRow>
@@ -49,7 +48,7 @@ export default function PaymentHistory() {
           />
         )}
       </WhenLoaded>
-      <CancelTransactionDialog ref={dialog} />
+      {question}
     </>
   );
 }

@@ -17,6 +17,7 @@ export function TermsAndConditions({ checked, onPress }: { checked: boolean; onP
         checked={checked}
         accessibilityLabel="I agree to LevelCredit’s Terms and Conditions and Privacy Policy"
         onPress={onPress}
+        hitSlop={{ left: 10, right: 10 }}
       />
       <View style={styles.texts}>
         <Text style={styles.text}>I agree to LevelCredit’s </Text>

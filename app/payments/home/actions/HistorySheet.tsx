@@ -1,8 +1,7 @@
-import { useRef } from 'react';
 import { Text } from 'react-native';
 import { navigation } from '@core/services/navigation';
 import { appStyles, createThemedStyles } from '@/theme';
-import { CancelTransactionDialog, type CancelTransactionHandle } from '../../history/CancelTransactionDialog';
+import { useCancelPayment } from '../../history/useCancelPayment';
 import { transformPaymentHistoryData } from '../../rules/history';
 import { formatTransactionTime } from '../../rules/dates';
 import { usePaymentData } from '../../state/usePaymentContext';
@@ -13,7 +12,7 @@ type Props = { isVisible: boolean; onClose: () => void };
 
 /** The newest payments. Pending ones can be cancelled. */
 export function HistorySheet({ isVisible, onClose }: Props) {
-  const dialog = useRef<CancelTransactionHandle>(null);
+  const [cancel, question] = useCancelPayment();
   return (
     <>
       <ActionSheet
@@ -39,14 +38,14 @@ export function HistorySheet({ isVisible, onClose }: Props) {
                     text="Cancel"
                     label={`Cancel ${amount}`}
                     color={appStyles.theme.getErrorText()}
-                    onPress={() => dialog.current?.show(transId)}
+                    onPress={() => cancel(transId)}
                   />
                 )}
               </Row>
             ))
         }
       </ActionSheet>
-      <CancelTransactionDialog ref={dialog} />
+      {question}
     </>
   );
 }
