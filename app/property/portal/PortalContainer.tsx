@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { ScrollView } from 'react-native';
 import { useFocusEffect } from '@react-navigation/native';
 import { Info } from '@/components/cards/Info';
@@ -56,12 +55,10 @@ function useFreshPortal() {
   const dispatch = useAppDispatch();
   const { work_order, payment, native_payment } = useAppSelector(setupSelector.getSettings);
 
-  useFocusEffect(
-    useCallback(() => {
-      if (work_order) dispatch(workOrderAction.fetchWorkOrderInfo());
-      if (payment && !native_payment) dispatch(paymentAction.fetchPaymentInfo());
-    }, [dispatch, work_order, payment, native_payment]),
-  );
+  useFocusEffect(() => {
+    if (work_order) dispatch(workOrderAction.fetchWorkOrderInfo());
+    if (payment && !native_payment) dispatch(paymentAction.fetchPaymentInfo());
+  });
 }
 
 const styles = { screen: { flex: 1, backgroundColor: appStyles.color.screenBg } };

@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { mimoAction } from '../state/info/actions';
@@ -8,10 +7,8 @@ import { mimoSelector } from '../state/info/selectors';
 export function useFreshChecklistInfo() {
   const dispatch = useAppDispatch();
   const hasChecklist = useAppSelector(mimoSelector.getChecklistAccess) !== undefined;
-  useFocusEffect(
-    useCallback(() => {
-      if (hasChecklist) dispatch(mimoAction.fetchChecklistInfo());
-    }, [dispatch, hasChecklist]),
-  );
+  useFocusEffect(() => {
+    if (hasChecklist) dispatch(mimoAction.fetchChecklistInfo());
+  });
   return useAppSelector(mimoSelector.getChecklistInfo);
 }

@@ -1,4 +1,4 @@
-import { useCallback, useReducer, useState } from 'react';
+import { useReducer, useState } from 'react';
 import { View } from 'react-native';
 import { api } from '@core/api';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
@@ -51,10 +51,10 @@ export function Rooms({ rooms, params }: Props) {
     setSheet('add');
     if (!categories.data && !categories.isFetching) void categories.refetch();
   }
-  const askToRemove = useCallback((roomName: string) => {
+  function askToRemove(roomName: string) {
     setToRemove(roomName);
     setSheet('remove');
-  }, []);
+  }
   const save = (isFinished: boolean) => dispatch(inspectionAction.saveRooms(isFinished, calculatedDueDate));
   function finish() {
     const missing = getUnfinishedRooms(rooms);

@@ -15,15 +15,15 @@ export function useRoomScroll(rooms: readonly ChecklistRoom[], params: Checklist
   const target = useRef<string>(undefined);
 
   /** Scrolls once the room is drawn: a new one is still loading. */
-  const scrollTo = useCallback((roomName: string) => {
+  function scrollTo(roomName: string) {
     target.current = roomName;
-  }, []);
+  }
   const openOnly = useCallback(
     (roomName: string) => {
-      scrollTo(roomName);
+      target.current = roomName;
       dispatch(inspectionAction.openOnlyRoom(roomName));
     },
-    [dispatch, scrollTo],
+    [dispatch],
   );
   useEffect(() => {
     if (params?.roomName) openOnly(params.roomName);
@@ -40,7 +40,7 @@ export function useRoomScroll(rooms: readonly ChecklistRoom[], params: Checklist
   }, [rooms]);
 
   /** Scrolls just far enough to show the whole view, but never past its top. */
-  const reveal = useCallback((view: View) => {
+  function reveal(view: View) {
     const body = scrollView.current;
     body?.getNativeScrollRef()?.measureInWindow((_x, top, _width, height) =>
       list.current?.measureInWindow((_listX, listTop) =>
@@ -50,7 +50,7 @@ export function useRoomScroll(rooms: readonly ChecklistRoom[], params: Checklist
         }),
       ),
     );
-  }, []);
+  }
 
   const registerRoom = (roomName: string) => (view: View | null) => {
     if (view) views.current.set(roomName, view);
