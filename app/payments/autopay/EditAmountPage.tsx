@@ -57,7 +57,6 @@ export function EditAmountPage(props: Props) {
               value={maxAmount}
               editable={isEditable}
               onValueChange={props.onMaxAmountChange}
-              style={styles.amount}
             />
           </View>
         ) : (
@@ -70,11 +69,10 @@ export function EditAmountPage(props: Props) {
   );
 }
 
-const { dimension, space, text } = appStyles;
+const { space, text } = appStyles;
 const styles = createThemedStyles({
   content: { gap: space.m },
   text: { ...text.body, marginBottom: space.s, textAlign: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
+  row: appStyles.splitRow,
   label: { ...text.label, flexShrink: 1 },
-  amount: { width: 0.4 * dimension.fullWidth, textAlign: 'right' },
 });

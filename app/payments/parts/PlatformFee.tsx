@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text, View } from 'react-native';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { Icon } from '@core/views/pictures/Icon';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
@@ -11,16 +11,14 @@ const EXPLANATION =
 type Props = {
   /** The fee in dollars. */
   value?: string;
-  textStyle?: StyleProp<TextStyle>;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** The label of the fee, which explains it when pressed. */
-export function PlatformFee({ value, textStyle, style }: Props) {
+export function PlatformFee({ value }: Props) {
   const [isExplained, setExplained] = useState(false);
   const close = () => setExplained(false);
   return (
-    <View style={style}>
+    <View style={styles.fee}>
       <Touchable
         accessibilityLabel={['Platform Fee', value].filter(Boolean).join(': ')}
         accessibilityHint="Tells what it covers"
@@ -28,14 +26,14 @@ export function PlatformFee({ value, textStyle, style }: Props) {
         onPress={() => setExplained(true)}
         style={styles.row}
       >
-        <Text style={[styles.text, textStyle]}>Platform Fee</Text>
+        <Text style={styles.text}>Platform Fee</Text>
         <Icon
           name="information-circle-outline"
           size={appStyles.font.size.s}
           color={appStyles.theme.getPrimaryText()}
           style={styles.icon}
         />
-        {!!value && <Text style={[styles.text, textStyle]}>: {value}</Text>}
+        {!!value && <Text style={styles.text}>: {value}</Text>}
       </Touchable>
       <BottomSheetWithButtons
         isVisible={isExplained}
@@ -51,7 +49,8 @@ export function PlatformFee({ value, textStyle, style }: Props) {
 
 const { space, text } = appStyles;
 const styles = createThemedStyles({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  fee: { flexShrink: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   icon: { marginLeft: space.xs },
   text: text.label,
   explanation: text.lead,

@@ -1,27 +1,6 @@
-import type {
-  AutopayConfig,
-  AutopayFlow,
-  Autopays,
-  AutopayType,
-  BalanceDetail,
-  BestEggStatus,
-  CashPayConfig,
-  CompanyMemo,
-  CreditReportingConfig,
-  Id,
-  LookBackMonth,
-  NextAutoPay,
-  PaymentMethod,
-  PaymentOptionFlags,
-  PaymentStatus,
-  PlaidItem,
-  PmSettings,
-  ReportedMonth,
-  ResidentStatement,
-  TransactionEdge,
-} from '@core/api/types';
+import type { Autopays, AutopayType, Id, TransactionEdge } from '@core/api/types';
 import { sameId } from '@core/utils/sameId';
-import type { HistoryPage, Kind, NewAutopay, PaymentsAction } from './actions';
+import type { HistoryPage, Kind, NewAutopay, PaymentData, PaymentsAction } from './actions';
 
 declare module '@/store/state' {
   interface RootState {
@@ -32,30 +11,31 @@ declare module '@/store/state' {
   }
 }
 
+type Read<Name extends Kind> = { data?: PaymentData[Name] };
+
 /** Undefined means "not read yet", also after a restart; an empty list means that there are none. */
 export type PaymentsState = {
-  balanceDetail: { data?: BalanceDetail };
-  paymentMethods: { data?: readonly PaymentMethod[] };
-  paymentOptions: { data?: PaymentOptionFlags };
-  plaidItems: { data?: readonly PlaidItem[] };
-  autopays: {
-    data?: Autopays;
-    config?: AutopayConfig;
-    nextAutoPay?: NextAutoPay;
-    autoFlow?: AutopayFlow | '';
+  balanceDetail: Read<'balanceDetail'>;
+  paymentMethods: Read<'paymentMethods'>;
+  paymentOptions: Read<'paymentOptions'>;
+  plaidItems: Read<'plaidItems'>;
+  autopays: Read<'autopays'> & {
+    config?: PaymentData['autopayConfig'];
+    nextAutoPay?: PaymentData['nextAutoPay'];
+    autoFlow?: PaymentData['autopayFlow'];
   };
   /** Newest first. */
   paymentHistory: Partial<HistoryPage>;
-  paymentStatus?: PaymentStatus;
-  statements: { data?: readonly ResidentStatement[] };
-  creditReportingConfig?: CreditReportingConfig;
-  companyMemos: { data?: readonly CompanyMemo[] };
-  reportedLevelCreditTrans?: readonly ReportedMonth[];
-  lookBackTrans?: readonly LookBackMonth[];
-  pmSettings?: PmSettings;
-  cashPayConfig?: CashPayConfig;
+  paymentStatus?: PaymentData['paymentStatus'];
+  statements: Read<'statements'>;
+  creditReportingConfig?: PaymentData['creditReportingConfig'];
+  companyMemos: Read<'companyMemos'>;
+  reportedLevelCreditTrans?: PaymentData['reportedLevelCreditTrans'];
+  lookBackTrans?: PaymentData['lookBackTrans'];
+  pmSettings?: PaymentData['pmSettings'];
+  cashPayConfig?: PaymentData['cashPayConfig'];
   /** `hasJoined`: since the app was started. */
-  flexPay?: BestEggStatus & { hasJoined?: boolean };
+  flexPay?: PaymentData['flexPay'] & { hasJoined?: boolean };
   /** The data were requested since the app was started. */
   hasStarted: boolean;
   /** The kinds whose last request has failed. */

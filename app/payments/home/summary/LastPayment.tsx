@@ -30,7 +30,9 @@ export function LastPayment({ payment }: { payment?: PaymentTransaction }) {
       {shown && (
         <View style={styles.columns}>
           <View style={styles.left}>
-            <Text style={styles.amount}>{shown.amount}</Text>
+            <Text maxFontSizeMultiplier={1.6} style={styles.amount}>
+              {shown.amount}
+            </Text>
             <Text numberOfLines={appStyles.oneLine} style={styles.method}>
               {shown.paymentMethodName}
             </Text>
@@ -52,8 +54,8 @@ export function LastPayment({ payment }: { payment?: PaymentTransaction }) {
 const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   content: { gap: space.m },
-  columns: { flexDirection: 'row', gap: space.m },
-  left: { flex: 1, gap: space.xs },
+  columns: { ...appStyles.splitRow, alignItems: 'flex-end' },
+  left: { flexShrink: 1, gap: space.xs },
   right: { alignItems: 'flex-end', justifyContent: 'flex-end', gap: space.xs },
   amount: text.amount,
   method: text.label,

@@ -39,17 +39,15 @@ export function ChargeInput({ charge, onChange, onRemove }: Props) {
         value={money?.amount ?? 0}
         editable={!locked}
         onValueChange={(cents) => onChange(key, cents)}
-        style={styles.amount}
       />
     </View>
   );
 }
 
-const { dimension, space, text, theme } = appStyles;
+const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
-  charge: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
-  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  charge: appStyles.splitRow,
+  name: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   label: { ...text.label, flexShrink: 1 },
   remove: { width: 20, height: 20, tintColor: theme.errorText },
-  amount: { width: 0.4 * dimension.fullWidth, textAlign: 'right' },
 });

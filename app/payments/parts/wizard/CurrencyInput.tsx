@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import type { StyleProp, TextInputProps, TextStyle } from 'react-native';
+import type { TextInputProps } from 'react-native';
 import { money } from '@core/utils/money';
 import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
+import { appStyles } from '@/theme';
 
 type Props = {
   /** In cents. */
@@ -15,7 +16,6 @@ type Props = {
   placeholder?: string;
   /** Shows the placeholder in place of $0.00. */
   hideZero?: boolean;
-  style?: StyleProp<TextStyle>;
 };
 
 /** Digits come in from the right, cents first, as at a till: 5, 0, 0 is $5.00. */
@@ -26,7 +26,7 @@ export function CurrencyInput({
   editable = true,
   max = Number.MAX_SAFE_INTEGER,
   hideZero,
-  ...field
+  placeholder,
 }: Props) {
   const display = (cents: number) => (hideZero && cents === 0 ? '' : money.displayCentsAsDollars(cents));
   const shown = display(value);
@@ -35,8 +35,8 @@ export function CurrencyInput({
 
   return (
     <TextInputWithBorder
-      {...field}
-      placeholder={field.placeholder}
+      placeholder={placeholder}
+      style={style}
       aria-label={label}
       keyboardType="number-pad"
       contextMenuHidden
@@ -55,3 +55,9 @@ export function CurrencyInput({
     />
   );
 }
+
+const { dimension, fontScale, space } = appStyles;
+const style = {
+  width: Math.min(0.4 * fontScale * dimension.fullWidth, dimension.fullWidth - 2 * space.l),
+  textAlign: 'right',
+} as const;
