@@ -96,7 +96,9 @@ export function AutopaySteps({ start, known }: Props) {
   return (
     <WizardPages
       current={page}
-      cover={isMissing && <MissingTerms answer={{ isLoading: isAsking, refetch: ask }} onBack={back} />}
+      cover={
+        isMissing && <MissingTerms answer={{ isLoading: isAsking, refetch: () => ask() }} onBack={back} />
+      }
       pages={{
         amount: () => (
           <AmountPage

@@ -109,7 +109,9 @@ export function PaymentSteps({ start, known, onRefuse }: Props) {
     <>
       <WizardPages
         current={page}
-        cover={isMissing && <MissingTerms answer={{ isLoading: isAsking, refetch: ask }} onBack={back} />}
+        cover={
+          isMissing && <MissingTerms answer={{ isLoading: isAsking, refetch: () => ask() }} onBack={back} />
+        }
         pages={{
           amount: () => (
             <AmountEditor
