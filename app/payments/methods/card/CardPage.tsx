@@ -132,11 +132,13 @@ export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props)
   );
 }
 
-const { space } = appStyles;
+const { dimension, fontScale, space } = appStyles;
+/** Below it large text would be cut, so that the row wraps. */
+const LEAST = 0.25 * fontScale * dimension.fullWidth;
 const styles = StyleSheet.create({
   form: { gap: space.m },
   kinds: { flexDirection: 'row', justifyContent: 'center', gap: space.xl },
-  row: { flexDirection: 'row', gap: space.m },
-  long: { flex: 2 },
-  short: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  long: { flexGrow: 2, flexBasis: 0, minWidth: 1.4 * LEAST },
+  short: { flexGrow: 1, flexBasis: 0, minWidth: LEAST },
 });

@@ -59,5 +59,6 @@ export function CurrencyInput({
 const { dimension, fontScale, space } = appStyles;
 const style = {
   width: Math.min(0.4 * fontScale * dimension.fullWidth, dimension.fullWidth - 2 * space.l),
+  marginLeft: 'auto', // also on a line of its own
   textAlign: 'right',
 } as const;
