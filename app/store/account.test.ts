@@ -4,7 +4,6 @@ import { authAction } from './authorization/actions';
 import { linkedAccountsAction } from './linkedAccounts/actions';
 import { paymentReminderAction } from './paymentReminder/actions';
 import { profileAction } from './profile/actions';
-import { residentAction } from './resident/actions';
 import { termsAndConditionsAction } from './termsAndConditions/actions';
 import { createTestPhone, signInOf, until } from './root/testPhone';
 import { userProfilesAction } from './userProfiles/actions';
@@ -67,7 +66,6 @@ test('what arrives after a sign-out stays out', async () => {
     linked_accounts: [{ user_id: 1 }],
     data: {
       getPaymentReminder: { email: 'ada@example.com' },
-      getResident: { contactEmail: 'ada@example.com' },
     },
   };
   const { app } = await startSignedIn(
@@ -77,7 +75,6 @@ test('what arrives after a sign-out stays out', async () => {
     profileAction.fetchProfile(),
     linkedAccountsAction.fetchLinkedAccounts(),
     paymentReminderAction.fetchPaymentReminder(),
-    residentAction.fetchResident(),
     userProfilesAction.fetchUserProfile(5),
   ];
   fetches.forEach(app.dispatch);
@@ -98,15 +95,15 @@ test('until the user record has come, the payments service is asked for the sign
     return { body: { data } };
   });
   const home = { address: '1 Elm', address2: '', city: 'Austin', state: 'TX', postalCode: '78701' };
-  app.dispatch(residentAction.fetchResident());
-  await until(() => app.getState().resident.userId === 3);
-  app.dispatch(residentAction.updateResident({ email: 'new@example.com', ...home }));
-  await until(() => app.getState().resident.contactEmail === 'new@example.com');
+  const { fetchResident, updateResident } = await import('./resident/workers');
+  await app.run(fetchResident);
+  expect(app.getState().resident.userId).toBe(3);
+  await app.run(updateResident, { email: 'new@example.com', ...home });
+  expect(app.getState().resident.contactEmail).toBe('new@example.com');
   expect(received.map(({ body }) => JSON.parse(body).variables)).toEqual([
     { residentUuId: 'id of Ada' },
     { input: { id: 'id of Ada', patch: { contactEmail: 'new@example.com', homeAddress: home } } },
   ]);
-  expect(app.getState().resident.isUpdatingResident).toBe(false);
 });
 
 test('an account that can’t be closed stays, and the resident in it', async () => {

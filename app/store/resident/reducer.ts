@@ -10,8 +10,8 @@ declare module '@/store/state' {
   }
 }
 
-/** The payments service's record of the resident, and whether it is being fetched or changed. */
-export type ResidentState = PaymentResident & { isUpdatingResident?: boolean };
+/** The payments service's record of the resident. */
+export type ResidentState = PaymentResident;
 
 const initialState: ResidentState = {};
 
@@ -19,8 +19,6 @@ export function residentReducer(state = initialState, action: ResidentAction): R
   switch (action.type) {
     case 'SAVE_RESIDENT':
       return { ...state, ...action.payload };
-    case 'UPDATING_RESIDENT':
-      return { ...state, isUpdatingResident: action.payload };
     default:
       return state;
   }

@@ -4,8 +4,8 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { errorText } from '@core/utils/messages';
 import { authSelector } from '../authorization/selectors';
 import { edit } from '../edits/edit';
-import { type ActionOf, call, put, select, takeLatest, type WorkerGroup } from '../effects';
-import { residentAction } from './actions';
+import { call, put, select } from '../effects';
+import { residentAction, type ResidentEdit } from './actions';
 import type { RootState } from '../state';
 
 const log = createLoggerWithTag('Resident');
@@ -23,40 +23,27 @@ function* readResident() {
   return resident;
 }
 
-function* fetchResident() {
-  yield* put(residentAction.setUpdatingResident(true));
+/** A record that can't be read is entered anew. */
+export function* fetchResident() {
   try {
     yield* call(readResident);
   } catch (error) {
     log('Failed to fetch resident info', error);
   }
-  yield* put(residentAction.setUpdatingResident(false));
 }
 
-function* updateResident({ payload }: ActionOf<'UPDATE_RESIDENT'>) {
-  const { email: contactEmail, ...homeAddress } = payload;
-  yield* put(residentAction.setUpdatingResident(true));
+export function* updateResident(entered: ResidentEdit) {
+  const { email: contactEmail, ...homeAddress } = entered;
+  const id = yield* select(getResidentId);
   yield* edit(undefined, {
     thing: 'resident',
-    *ask() {
-      const id = yield* select(getResidentId);
-      return yield* call(api.updatePaymentResident, { id, patch: { contactEmail, homeAddress } });
-    },
+    ask: () => call(api.updatePaymentResident, { id, patch: { contactEmail, homeAddress } }),
     save: ({ resident = {} }) => residentAction.saveResident(resident),
     *verify() {
       const { contactEmail: email, homeAddress: home = {} } = yield* call(readResident);
       const { address = '', address2 = '', city = '', state = '', postalCode = '' } = home;
-      return shallowEqual({ email, address, address2, city, state, postalCode }, payload);
+      return shallowEqual({ email, address, address2, city, state, postalCode }, entered);
     },
     explain: (error) => `Error updating information: ${errorText(error)}`,
   });
-  yield* put(residentAction.setUpdatingResident(false));
 }
-
-export const residentWorkerGroup: WorkerGroup = {
-  defaultWatchers: [
-    takeLatest('FETCH_RESIDENT', fetchResident),
-    takeLatest('UPDATE_RESIDENT', updateResident),
-  ],
-  workers: { fetchResident, updateResident },
-};

@@ -25,7 +25,6 @@ export const appPersistConfig: PersistConfig<RootState> = {
     'profile',
   ],
   leaveOut: {
-    resident: ['isUpdatingResident'],
     termsAndConditions: ['bottomSheet'],
     payments: notStored,
     authorization: ['token', 'refreshToken', 'sendbirdToken', 'paymentTokenInfo'],

@@ -41,7 +41,6 @@ const settle = () => new Promise((settled) => setTimeout(settled, 50));
 test('a restart comes back signed in, with everything that was under way at rest', async () => {
   const first = await phone.startApp();
   fillState(first, 'Ada');
-  first.dispatch(residentAction.setUpdatingResident(true));
   first.dispatch(termsAndConditionsAction.showTermsAndConditionsBottomSheet());
   first.dispatch(termsAndConditionsAction.acceptTermsAndConditionsStart());
   first.dispatch(devicesAction.createCodeStart(1, 'temporary', 'guest'));
@@ -53,7 +52,6 @@ test('a restart comes back signed in, with everything that was under way at rest
   expect(state.authorization).toEqual(first.getState().authorization);
   expect(state.profile.email).toBe('Ada@example.com');
   expect(state.setup).toMatchObject({ completed: false, settings: { chat: true } });
-  expect(state.resident.isUpdatingResident).toBeFalsy();
   expect(state.termsAndConditions.bottomSheet.isVisible).toBe(false);
   expect(state.isUpdating).toEqual({});
   expect(state.smart.devices.lockCodes.codes).toEqual({ 1: [{ id: 7, type: 'guest', code: 'code of Ada' }] });

@@ -2,7 +2,6 @@ import { cleverTapWorkerGroup } from '@/store/root/cleverTap';
 import { linkedAccountsWorkerGroup } from '../linkedAccounts/workers';
 import { paymentReminderWorkerGroup } from '../paymentReminder/workers';
 import { profileWorkerGroup } from '../profile/workers';
-import { residentWorkerGroup } from '../resident/workers';
 import { termsWorkerGroup } from '../termsAndConditions/workers';
 import { userProfileWorkerGroup } from '../userProfiles/workers';
 import { authWorkerGroup } from '../authorization/workers';
@@ -33,7 +32,6 @@ const coreGroups: WorkerGroup[] = [
   termsWorkerGroup,
   linkedAccountsWorkerGroup,
   paymentReminderWorkerGroup,
-  residentWorkerGroup,
 ];
 
 export function* coreWorkers() {
