@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { browser } from '@core/services/browser';
 import { enterKey } from '@core/views/fields/keyStrokes';
+import { TextScroll } from '@core/views/lists/TextScroll';
 import { Line } from '@/components/cards/Line';
 import { CheckBox } from '@/components/fields/CheckBox';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
@@ -43,14 +44,13 @@ export function TermsCondition({ show, disclosureText, termsUrl, onClose, onAgre
         Please read and agree to the following before beginning your Move-in Checklist.
       </Text>
       {!!disclosureText && (
-        <ScrollView
+        <TextScroll
           nestedScrollEnabled
-          tabIndex={0} // lets the keyboard scroll it: the text itself takes no focus
           style={styles.disclosure}
           contentContainerStyle={styles.disclosureText}
         >
           <Text style={styles.text}>{disclosureText}</Text>
-        </ScrollView>
+        </TextScroll>
       )}
       <View style={styles.agreement}>
         <CheckBox
