@@ -281,12 +281,17 @@ test('the history goes on as it is scrolled, and each tab shows its own', async 
   const pages = async () => (await services.requests({ path: '/api/events' })).map(({ query }) => query.page);
   await expect(rows.first()).toBeVisible();
   expect(await pages()).toEqual(['1']);
-  await expect
-    .poll(async () => {
-      await rows.last().scrollIntoViewIfNeeded();
-      return pages();
-    })
-    .toEqual(['1', '2', '3']);
+  await services.rule({ path: '/api/events', status: 500 });
+  const scrollToPages = (...wanted: string[]) =>
+    expect
+      .poll(async () => {
+        await rows.last().scrollIntoViewIfNeeded();
+        return pages();
+      })
+      .toEqual(wanted);
+  await scrollToPages('1', '2');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await scrollToPages('1', '2', '2', '3');
   await page.getByRole('tab', { name: 'therm' }).click();
   await expect(page.getByText(/living room/).first()).toBeVisible();
   await expect(page.getByText(/front door/)).toHaveCount(0);

@@ -5,6 +5,7 @@ import { string } from '@core/utils/string';
 import { appStyles, createThemedStyles } from '@/theme';
 import { workOrderStatusTypes } from '@/vocabulary/appConstants';
 import { getFittingFontSize } from './HistoryListItem';
+import { NextPage, type NextPageState } from './NextPage';
 
 export type HistoryItem = { circleText: string; message: string; title?: string; isDisabled?: boolean };
 export type HistoryDay = { title: string; data: readonly HistoryItem[] };
@@ -14,6 +15,7 @@ type Props = {
   isRefreshing?: boolean;
   refreshData?: () => void;
   fetchNext?: () => void;
+  nextPage?: NextPageState;
   page?: number;
   totalPages?: number;
   /** Stands beside the title "open". */
@@ -26,7 +28,7 @@ type Entry = { title: string } | { item: HistoryItem; index: number };
 
 /** What happened, as a timeline under the titles of its sections. */
 export function History({ data, isRefreshing, refreshData, renderLink, reachesEdge, ...paging }: Props) {
-  const { fetchNext, page = 1, totalPages = 0 } = paging;
+  const { fetchNext, nextPage, page = 1, totalPages = 0 } = paging;
   const entries = data.flatMap((day): Entry[] => [
     { title: day.title },
     ...day.data.map((item, index) => ({ item, index })),
@@ -46,8 +48,9 @@ export function History({ data, isRefreshing, refreshData, renderLink, reachesEd
       refreshing={isRefreshing}
       onRefresh={refreshData}
       onEndReached={() => {
-        if (page <= totalPages) fetchNext?.();
+        if (page <= totalPages && !nextPage) fetchNext?.();
       }}
+      renderFooter={nextPage && fetchNext && (() => <NextPage state={nextPage} fetchNext={fetchNext} />)}
     />
   );
 }

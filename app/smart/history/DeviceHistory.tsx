@@ -40,6 +40,7 @@ function Events({ types }: { types?: string[] }) {
   });
   const paging = {
     page: useAppSelector(historySelector.getHistoryPage),
+    nextPage: useAppSelector(historySelector.getHistoryNextPage),
     totalPages: useAppSelector(historySelector.getHistoryTotalPages),
     isRefreshing: useAppSelector(historySelector.getHistoryIsRefreshing),
   };

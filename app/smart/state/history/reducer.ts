@@ -1,4 +1,5 @@
 import type { DeviceEvent } from '@core/api/types';
+import type { NextPageState } from '@/components/lists/NextPage';
 import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { HistoryAction } from './actions';
 
@@ -9,6 +10,7 @@ export type HistoryState = {
   data?: DeviceEvent[];
   /** The next page to load. */
   page: number;
+  nextPage?: NextPageState;
   totalPages: number;
 };
 
@@ -24,7 +26,9 @@ function history(state = initialState, action: HistoryAction): HistoryState {
     case 'FETCH_HISTORY_START':
       return { ...initialState, isFetching: true };
     case 'FETCH_HISTORY_REFRESH_START':
-      return { ...state, isFetching: false, isRefreshing: true };
+      return { ...state, isFetching: false, isRefreshing: true, nextPage: undefined };
+    case 'FETCH_NEXT_HISTORY':
+      return { ...state, nextPage: 'loading' };
     case 'FETCH_HISTORY_SUCCESS':
     case 'FETCH_HISTORY_REFRESH_SUCCESS':
       return { ...initialState, data: action.data, page: 2, totalPages: action.totalPages };
@@ -34,7 +38,12 @@ function history(state = initialState, action: HistoryAction): HistoryState {
       return { ...initialState, data: [...(state.data ?? []), ...data], page: pageNumber + 1, totalPages };
     }
     case 'FETCH_HISTORY_ERROR':
-      return { ...state, isFetching: false, isRefreshing: false };
+      return {
+        ...state,
+        isFetching: false,
+        isRefreshing: false,
+        nextPage: state.nextPage && 'failed',
+      };
     default:
       return state;
   }

@@ -34,6 +34,7 @@ export const historySelector = {
   getHistoryIsFetching: ({ smart }: State) => smart.history.isFetching,
   getHistoryIsRefreshing: ({ smart }: State) => smart.history.isRefreshing,
   hasHistoryFailed: createHasFailedSelector('HISTORY'),
+  getHistoryNextPage: ({ smart }: State) => smart.history.nextPage,
   getHistoryPage: ({ smart }: State) => smart.history.page,
   getHistoryTotalPages: ({ smart }: State) => smart.history.totalPages,
 };

@@ -1,8 +1,7 @@
 import { useRef, type ReactElement } from 'react';
-import { type FlatList, View } from 'react-native';
+import type { FlatList } from 'react-native';
 import { List } from '@core/views/lists/List';
-import { JumpingDots } from '@/components/loading/JumpingDots';
-import { TryAgainButton } from '@/components/loading/TryAgain';
+import { NextPage } from '@/components/lists/NextPage';
 import { appStyles } from '@/theme';
 import { useBackToTop } from './BackToTop';
 
@@ -27,9 +26,7 @@ export function FlatListWithBackToTop<Row>({ page, totalPages, fetchNext, ...pro
   const { footer, onContentSizeChange } = useBackToTop(() => view.current?.scrollToOffset({ offset: 0 }));
 
   const end = (isFetchingNext || hasNextFailed) && (
-    <View style={styles.end}>
-      {isFetchingNext ? <JumpingDots /> : <TryAgainButton onRetry={fetchNext} />}
-    </View>
+    <NextPage state={isFetchingNext ? 'loading' : 'failed'} fetchNext={fetchNext} />
   );
   return (
     <List
@@ -48,5 +45,4 @@ const { color, dimension } = appStyles;
 const styles = {
   list: { flex: 1, backgroundColor: color.screenBg },
   rows: { alignItems: 'center', paddingVertical: 0.014 * dimension.fullHeight },
-  end: { height: 96, alignItems: 'center', justifyContent: 'center' },
 } as const;
