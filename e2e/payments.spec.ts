@@ -201,6 +201,7 @@ for (const { account, lastFour } of renewals)
     await renew.click();
     const bank = page.frameLocator('iframe[title="Link your bank"]');
     await bank.getByText('Harbor Bank').click();
+    await services.rule({ operation: 'updateAndCreatePlaidBankAccount', drop: true }); // replaced, but the reply gets lost
     await bank.getByRole('button', { name: account }).click();
 
     if (lastFour !== '4821') {
