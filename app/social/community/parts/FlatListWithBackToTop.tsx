@@ -35,6 +35,7 @@ export function FlatListWithBackToTop<Row>({ page, totalPages, fetchNext, ...pro
       onContentSizeChange={onContentSizeChange}
       renderFooter={() => end || footer}
       onEndReached={() => page <= totalPages && !isFetchingNext && !hasNextFailed && fetchNext()}
+      windowSize={5} // a card takes as long to draw as many rows: with more of them twice as many frames are long
       style={styles.list}
       contentContainerStyle={styles.rows}
     />

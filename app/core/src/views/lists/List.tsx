@@ -36,6 +36,8 @@ export type ListProps<T> = Pick<FlatListProps<T>, Passed> & {
   refreshing?: boolean;
   /** Nothing stands between it and the screen's lower edge. */
   reachesEdge?: boolean;
+  /** How many screens' heights of rows are kept drawn. */
+  windowSize?: number;
 };
 
 const byPosition = (_: unknown, index: number) => String(index);
@@ -61,6 +63,7 @@ function ListView<T>({
   onRefresh,
   refreshing = false,
   reachesEdge,
+  windowSize = 11,
   ...props
 }: ListProps<T>) {
   return (
@@ -86,7 +89,7 @@ function ListView<T>({
       ListEmptyComponent={draw(renderEmptyComponent)}
       refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       onEndReachedThreshold={0.1}
-      windowSize={11}
+      windowSize={windowSize}
       keyboardShouldPersistTaps="handled"
       nestedScrollEnabled
     />
