@@ -1,4 +1,5 @@
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { TextScroll } from '@core/views/lists/TextScroll';
 import { appStyles, createThemedStyles } from '@/theme';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { Nav } from './Nav';
@@ -18,8 +19,7 @@ export default function AgentInstructions() {
   return (
     <View style={styles.screen}>
       <Nav />
-      {/* With nothing to press in it, it takes the focus itself: the keyboard has to scroll too. */}
-      <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
+      <TextScroll contentContainerStyle={styles.content}>
         <Text role="heading" style={styles.title}>
           Account ID: <Text style={styles.number}>{accountNumber}</Text>
         </Text>
@@ -34,7 +34,7 @@ export default function AgentInstructions() {
             <Text style={styles.text}>{instruction}</Text>
           </View>
         ))}
-      </ScrollView>
+      </TextScroll>
     </View>
   );
 }
