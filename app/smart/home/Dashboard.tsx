@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useNow } from '@core/hooks/useNow';
-import { ACTION_BUTTON_ROOM, ActionButton } from '@/components/buttons/ActionButton';
+import { aboveActionButton, ActionButton } from '@/components/buttons/ActionButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { authSelector } from '@/store/authorization/selectors';
@@ -87,7 +87,7 @@ const GAP = 0.07 * dimension.fullHeight;
 
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
-  list: { flex: 1, marginBottom: ACTION_BUTTON_ROOM },
+  list: aboveActionButton,
   content: { gap: GAP, paddingBottom: appStyles.space.m },
   greeting: {
     ...text.screenTitle,

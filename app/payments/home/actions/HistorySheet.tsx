@@ -50,4 +50,4 @@ export function HistorySheet({ isVisible, onClose }: Props) {
   );
 }
 
-const styles = createThemedStyles({ amount: { ...appStyles.text.label, minWidth: '20%' } });
+const styles = createThemedStyles({ amount: { ...appStyles.text.label, minWidth: '24%' } });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { tracker } from '@core/services/tracker';
-import { ACTION_BUTTON_ROOM, ActionButton } from '@/components/buttons/ActionButton';
+import { aboveActionButton, ActionButton } from '@/components/buttons/ActionButton';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { chatAction } from '../state/actions';
@@ -34,5 +34,5 @@ const menu = [
 ] as const;
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: appStyles.theme.background },
-  list: { flex: 1, marginBottom: ACTION_BUTTON_ROOM },
+  list: aboveActionButton,
 });
