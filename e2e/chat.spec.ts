@@ -190,7 +190,10 @@ test('older messages come above what is read', async ({ page }) => {
   await expect(text(page, 'You are all caught up')).toBeVisible();
 });
 
-test('who may only read finds no input, also after others have written', async ({ page, services }) => {
+test('a conversation that can only be read has no field, also after others have written', async ({
+  page,
+  services,
+}) => {
   await openChat(page);
   await row(page, /Property Announcements/).click();
   await expect(text(page, /Coffee and cake/)).toBeVisible();

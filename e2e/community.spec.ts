@@ -113,7 +113,7 @@ test('the list goes on page by page, also after a refresh in between', async ({ 
   expect(asked.slice(asked.lastIndexOf(1))).toEqual([1, 2, 3, 4]); // there is no fifth
 });
 
-test('who attends an event is on its list when the server says so, and leaves it after a question', async ({
+test('attending an event shows once the server has confirmed it, and ends after a question', async ({
   page,
   services,
 }) => {

@@ -48,7 +48,7 @@ test('a double tap on “Done” under a thermostat presses nothing in the home 
   expect(await services.requests({ operation: 'command' })).toEqual([]);
 });
 
-test('whoever knows no device yet can ask again when they could not be loaded', async ({
+test('devices that could not be loaded at the first start can be asked for again', async ({
   page,
   services,
 }) => {

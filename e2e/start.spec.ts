@@ -75,10 +75,7 @@ test('two tabs of a browser share a sign-in, its renewals and its end', async ({
   await expect(other.getByTestId('login_loginBtn')).toBeVisible();
 });
 
-test('who signs in to another home in a second tab stays there, and leaves the first', async ({
-  page,
-  context,
-}) => {
+test('signing in to another home in a second tab signs out the first tab', async ({ page, context }) => {
   const second = await context.newPage();
   for (const tab of [page, second]) await tab.goto('/');
   await signIn(page, 'resident@example.test');

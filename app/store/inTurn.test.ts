@@ -40,7 +40,7 @@ test('edits of one thing are sent one after another, and what still waits is not
   expect(sent.at(-1)).toBe('next resident’s like');
 });
 
-test('who gives up waiting lets nobody past those before him', async () => {
+test('a routine that is cancelled while it waits doesn’t let later ones overtake earlier ones', async () => {
   const asked: string[] = [];
   let answer = () => {};
   const sagas = createSagaMiddleware();

@@ -18,7 +18,7 @@ const style = `
   button:hover, button:focus-visible { border-color: #3563e9 }
   small { color: #5b6478; display: block }`;
 
-/** The browser tells whoever holds a page in a frame nothing of where it goes, so the page asks him. */
+/** A browser doesn't tell the app where a page in a frame leads, so the page asks the app. */
 const script = `
   if (parent !== self)
     addEventListener('click', (event) => {

@@ -11,7 +11,7 @@ export type ChatRoom = {
   /** The members, each with the time up to which they have read. */
   read_until: Record<string, number>;
 };
-/** Whoever writes as nobody writes as the service. */
+/** A message without an author comes from the service itself. */
 export type ChatEntry = {
   id: number;
   from?: string;

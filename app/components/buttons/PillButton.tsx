@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
   button: {
     flexShrink: 1,
     maxWidth: '100%',
+    paddingVertical: space.xs, // seen only around large text
     borderRadius: radius.round,
     alignItems: 'center',
     justifyContent: 'center',

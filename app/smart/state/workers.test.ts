@@ -327,7 +327,7 @@ test.each([
   expect(devicesSelector.getThermostat(app.getState(), 5).systemMode).toBe(action.id === 5 ? 'heat' : 'eco');
 });
 
-test('whoever comes back sees how the schedule stands, and not how it stood before he changed it', async () => {
+test('a schedule that is read on return doesn’t undo a change that was confirmed meanwhile', async () => {
   const app = await start();
   const getSchedule = () => unitSelector.getScheduleState(app.getState());
   server.getUnit.mockResolvedValue({ id: 1, schedule_state: 'away' });

@@ -125,7 +125,7 @@ describe('a sign-in link', () => {
   });
 });
 
-test('whoever came in first stays when another sign-in is answered later', async () => {
+test('the first of two sign-ins counts, also when the other is answered later', async () => {
   let answerLate = () => {};
   const isLate = new Promise<void>((resolve) => (answerLate = resolve));
   const app = await start(({ url }) => (url === '/login' ? isLate.then(() => ({ body: bo })) : {}));
