@@ -63,10 +63,18 @@ test('what could not be loaded is never shown as absent, and can be asked for ag
 });
 
 test('a new picture and bio; the reminder is left alone', async ({ page, services }) => {
+  await page.addInitScript(() => {
+    const read = globalThis.createImageBitmap;
+    const readSlowly = async (photo: Blob) => {
+      await new Promise((done) => setTimeout(done, 1000)); // a phone's photo is large
+      return read(photo);
+    };
+    Object.assign(globalThis, { createImageBitmap: readSlowly });
+  });
   await openAccount(page);
   await edit(page);
-  await choosePicture(page);
   await field(page, 'Bio').fill('Bakes on Sundays.');
+  await choosePicture(page);
   await press(page, 'Done');
   await expect(field(page, 'Bio')).toBeHidden();
   await expect(page.getByText('Bakes on Sundays.')).toBeVisible();

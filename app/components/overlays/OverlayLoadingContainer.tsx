@@ -1,4 +1,5 @@
 import React, { useCallback, useLayoutEffect, useReducer, useRef, useState, type ReactNode } from 'react';
+import { useIsCovered } from '@core/services/coverWhile';
 import { CoveringLoader } from '@core/views/loading/LoadingPlaceholder';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadingAction } from '@/store/loading/actions';
@@ -7,11 +8,12 @@ import { appStyles } from '@/theme';
 import { OverlayLoading } from './OverlayLoading';
 
 /**
- * Covers the app between `showOverlayLoading` and `hideOverlayLoading`, and then until everything below has loaded: one
- * loader leads from the press of "Login" to the first tab.
+ * Covers the app between `showOverlayLoading` and `hideOverlayLoading` or during `coverWhile`, and then until everything
+ * below has loaded: one loader leads from the press of "Login" to the first tab.
  */
 export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
-  const isAsked = useAppSelector(isOverlayLoadingShown);
+  const isWorking = useAppSelector(isOverlayLoadingShown);
+  const isAsked = useIsCovered() || isWorking;
   const [isShown, setShown] = useState(isAsked);
   if (isAsked && !isShown) setShown(true);
 

@@ -5,6 +5,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { coverWhile } from '../services/coverWhile';
 import { fitPhoto } from './photoSize';
 import { pickedFiles } from './pickedFiles';
 import type { PickedFile } from './pickedFile';
@@ -26,18 +27,8 @@ async function findLostPhoto(): Promise<ImagePickerAsset | undefined> {
   return result && 'assets' in result ? result.assets?.[0] : undefined;
 }
 
-export async function pickPhoto(
-  source: PhotoSource,
-  { isSquare, base64 }: PhotoOptions = {},
-): Promise<PickedFile | undefined> {
-  if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) throw new CameraRefusedError();
-  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const pick = async () =>
-    (await launch({ mediaTypes: 'images', allowsEditing: isSquare, aspect: [1, 1] })).assets?.[0];
-  const photo = (source === 'camera' && (await findLostPhoto())) || (await pick());
-  if (!photo) return undefined;
-
-  // A phone's photo has several megabytes, and often a format that only phones can show.
+/** A phone's photo has several megabytes, and often a format that only phones can show. */
+async function prepare(photo: ImagePickerAsset, base64?: boolean): Promise<PickedFile> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const image = ImageManipulator.manipulate(photo.uri);
   const { width, height, isSmaller } = fitPhoto(photo);
@@ -47,4 +38,16 @@ export async function pickPhoto(
   const name = (photo.fileName ?? 'photo').replace(/\.\w+$/, '');
   const uri = await pickedFiles.keep(saved.uri);
   return { uri, name: `${name}.jpg`, type: 'image/jpeg', base64: saved.base64 };
+}
+
+export async function pickPhoto(
+  source: PhotoSource,
+  { isSquare, base64 }: PhotoOptions = {},
+): Promise<PickedFile | undefined> {
+  if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) throw new CameraRefusedError();
+  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const pick = async () =>
+    (await launch({ mediaTypes: 'images', allowsEditing: isSquare, aspect: [1, 1] })).assets?.[0];
+  const photo = (source === 'camera' && (await findLostPhoto())) || (await pick());
+  return photo && coverWhile(prepare(photo, base64));
 }

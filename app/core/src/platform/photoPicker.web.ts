@@ -1,5 +1,6 @@
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import type { PhotoOptions, PhotoSource } from './photoPicker';
+import { coverWhile } from '../services/coverWhile';
 import { fitPhoto } from './photoSize';
 import type { PickedFile } from './pickedFile';
 import { pickedFiles } from './pickedFiles';
@@ -18,15 +19,7 @@ async function makeSmaller(photo: File): Promise<Blob | null> {
   return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.8));
 }
 
-/** The browser's own file chooser, which on a phone offers the camera. */
-export async function pickPhoto(
-  source: PhotoSource,
-  { base64 }: PhotoOptions = {},
-): Promise<PickedFile | undefined> {
-  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await launch({ mediaTypes: 'images' });
-  const chosen = assets?.[0]?.file;
-  if (!chosen) return undefined;
+async function prepare(chosen: File, base64?: boolean): Promise<PickedFile> {
   const smaller = await makeSmaller(chosen);
   const file = smaller ? new File([smaller], chosen.name, { type: smaller.type }) : chosen;
   return {
@@ -37,4 +30,15 @@ export async function pickPhoto(
     file,
     base64: base64 ? await readBase64(file) : undefined,
   };
+}
+
+/** The browser's own file chooser, which on a phone offers the camera. */
+export async function pickPhoto(
+  source: PhotoSource,
+  { base64 }: PhotoOptions = {},
+): Promise<PickedFile | undefined> {
+  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await launch({ mediaTypes: 'images' });
+  const chosen = assets?.[0]?.file;
+  return chosen && coverWhile(prepare(chosen, base64));
 }
