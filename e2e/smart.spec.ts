@@ -285,7 +285,7 @@ test('the history goes on as it is scrolled, and each tab shows its own', async 
   const scrollToPages = (...wanted: string[]) =>
     expect
       .poll(async () => {
-        await rows.last().scrollIntoViewIfNeeded();
+        await rows.last().evaluate((row) => row.scrollIntoView()); // a new page may replace it at any time
         return pages();
       })
       .toEqual(wanted);
