@@ -9,7 +9,7 @@ test('devices, discounts and deals, each opened as what it is', async ({ page, c
   await page.getByText('Visit the Store').click();
   const opened = context.waitForEvent('page');
   await page.getByRole('button', { name: 'Smart Plug Duo' }).click();
-  expect(new URL((await opened).url()).pathname).toContain('/offers/1');
+  await expect(await opened).toHaveURL(/\/offers\/1/);
   await page.getByTestId('headerBack').last().click();
 
   await services.rule({ path: '/api/cards', status: 500 });

@@ -66,6 +66,7 @@ function Room({ room, onEdit }: { room: ChecklistRoom; onEdit: () => void }) {
             <Image
               key={uri}
               source={{ uri }}
+              role="img"
               accessibilityLabel={`Photo ${index + 1} of ${room.category}`}
               style={styles.photo}
             />
