@@ -55,7 +55,7 @@ export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, 
       )}
       {photos.map((uri, index) => (
         <View key={uri} style={[styles.slot, size]}>
-          <Image role="img" source={{ uri }} accessibilityLabel={`Photo ${index + 1}`} style={styles.photo} />
+          <Image source={{ uri }} accessibilityLabel={`Photo ${index + 1}`} style={styles.photo} />
           <Touchable
             accessibilityLabel={`Remove photo ${index + 1}`}
             disabled={disabled}

@@ -66,7 +66,6 @@ function Room({ room, onEdit }: { room: ChecklistRoom; onEdit: () => void }) {
             <Image
               key={uri}
               source={{ uri }}
-              role="img"
               accessibilityLabel={`Photo ${index + 1} of ${room.category}`}
               style={styles.photo}
             />
