@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { styles } from '@core/styles';
 import { fallbackFonts } from './fallbackFonts';
 
@@ -6,9 +7,11 @@ const SMALLEST = 12;
 /** Fifteen letters of this size fill a line. Text grows with the resident's setting up to it, or words would break. */
 const LARGEST = 0.086 * styles.dimension.fullWidth;
 
-function sizeOf(percent: number) {
-  const size = Math.max(SMALLEST, styles.responsiveFontSize(percent));
-  const shown = Math.min(size * styles.fontScale, Math.max(size, LARGEST));
+const usualSize = (percent: number) => Math.max(SMALLEST, styles.responsiveFontSize(percent));
+
+function sizeOf(percent: number, largest = LARGEST) {
+  const size = usualSize(percent);
+  const shown = Math.min(size * styles.fontScale, Math.max(size, largest));
   return shown / styles.fontScale; // the phone multiplies it again
 }
 
@@ -26,6 +29,8 @@ export const font = {
     xs: sizeOf(1.54),
     xxs: sizeOf(1.37),
     xxxs: sizeOf(1.2),
+    /** The bar above a screen has one line for its title and the buttons. An iPhone draws it without the setting. */
+    barTitle: Platform.OS === 'ios' ? usualSize(2) : sizeOf(2, 1.5 * usualSize(2)),
   },
   type: {
     bold: `Montserrat-Bold${fallbackFonts}`,

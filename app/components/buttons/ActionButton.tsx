@@ -144,12 +144,16 @@ export function ActionButton({
                   style={styles.item}
                   onPress={() => choose(item)}
                 >
-                  {item.icon && <Text style={styles.text}>{item.title}</Text>}
+                  {item.icon && (
+                    <Text maxFontSizeMultiplier={1.5} style={styles.text}>
+                      {item.title}
+                    </Text>
+                  )}
                   <View style={[item.icon ? styles.small : styles.big, styles.outlined]}>
                     {item.icon ? (
                       <Picture source={item.icon} style={styles.picture} />
                     ) : (
-                      <Text numberOfLines={2} style={[styles.text, styles.inside]}>
+                      <Text numberOfLines={2} allowFontScaling={false} style={[styles.text, styles.inside]}>
                         {item.title}
                       </Text>
                     )}

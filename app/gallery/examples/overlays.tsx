@@ -51,6 +51,7 @@ export const overlays: Examples = {
             onBackdropPress={() => set(false)}
             onSwipeComplete={() => set(false)}
             testID="sheet"
+            label="A sheet"
           >
             <Note>Anything can stand here.</Note>
           </BottomSheet>
@@ -66,6 +67,7 @@ export const overlays: Examples = {
             onBackdropPress={() => set(false)}
             onSwipeComplete={() => set(false)}
             testID="longSheet"
+            label="A long sheet"
           >
             <ScrollView testID="terms">
               <Note>{longText}</Note>

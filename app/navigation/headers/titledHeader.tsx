@@ -23,6 +23,7 @@ export const titledHeader = (title: string, back = title ? '' : 'Back'): NativeS
   headerTitleAlign: 'left',
   headerTitleStyle: {
     ...appStyles.text.sectionTitle,
+    fontSize: appStyles.font.size.barTitle,
     color: appStyles.theme.getPrimaryDark25(),
   },
   headerLeft: () => (

@@ -1,4 +1,4 @@
-import { Image, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useImagePickerWithActionSheet } from '@core/hooks/useImagePicker';
 import type { PhotoOptions } from '@core/platform/photoPicker';
 import type { PickedFile } from '@core/platform/pickedFile';
@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
+import { Photo } from './Photo';
 
 type Props = {
   photos: readonly string[];
@@ -55,7 +56,7 @@ export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, 
       )}
       {photos.map((uri, index) => (
         <View key={uri} style={[styles.slot, size]}>
-          <Image source={{ uri }} accessibilityLabel={`Photo ${index + 1}`} style={styles.photo} />
+          <Photo uri={uri} label={`Photo ${index + 1}`} style={styles.photo} />
           <Touchable
             accessibilityLabel={`Remove photo ${index + 1}`}
             disabled={disabled}

@@ -1,4 +1,4 @@
-import { Image, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
@@ -10,6 +10,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { getShownPhotos, needsAttention } from '../state/rooms/items';
 import type { ChecklistRoom } from '../state/rooms/readRooms';
 import type { ChecklistParams } from '../routes';
+import { Photo } from '../../parts/Photo';
 import { SavedChecklist } from '../parts/SavedChecklist';
 
 type Props = NativeStackScreenProps<ChecklistParams, 'CheckListSummary'>;
@@ -63,10 +64,10 @@ function Room({ room, onEdit }: { room: ChecklistRoom; onEdit: () => void }) {
       {photos.length > 0 && (
         <View style={styles.photos}>
           {photos.map((uri, index) => (
-            <Image
+            <Photo
               key={uri}
-              source={{ uri }}
-              accessibilityLabel={`Photo ${index + 1} of ${room.category}`}
+              uri={uri}
+              label={`Photo ${index + 1} of ${room.category}`}
               style={styles.photo}
             />
           ))}
