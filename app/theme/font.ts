@@ -15,6 +15,13 @@ function sizeOf(percent: number, largest = LARGEST) {
   return shown / styles.fontScale; // the phone multiplies it again
 }
 
+/** For the title in the bar above a screen, which grows only as far as its one line holds it. */
+export function barTitleSize(title: string) {
+  if (Platform.OS === 'ios') return usualSize(2); // the iPhone draws it without the resident's setting
+  const line = 0.8 * styles.dimension.fullWidth;
+  return sizeOf(2, Math.min(0.053 * styles.dimension.fullWidth, line / (0.71 * title.length)));
+}
+
 export const font = {
   size: {
     xxxxl: sizeOf(10),
@@ -29,8 +36,6 @@ export const font = {
     xs: sizeOf(1.54),
     xxs: sizeOf(1.37),
     xxxs: sizeOf(1.2),
-    /** The bar above a screen has one line for its title and the buttons. An iPhone draws it without the setting. */
-    barTitle: Platform.OS === 'ios' ? usualSize(2) : sizeOf(2, 1.5 * usualSize(2)),
   },
   type: {
     bold: `Montserrat-Bold${fallbackFonts}`,

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
 import { appStyles } from '@/theme';
+import { barTitleSize } from '@/theme/font';
 import { headerEdge } from './edge';
 import { getCommonHeaderStyle } from './headerStyles';
 
@@ -23,7 +24,7 @@ export const titledHeader = (title: string, back = title ? '' : 'Back'): NativeS
   headerTitleAlign: 'left',
   headerTitleStyle: {
     ...appStyles.text.sectionTitle,
-    fontSize: appStyles.font.size.barTitle,
+    fontSize: barTitleSize(title),
     color: appStyles.theme.getPrimaryDark25(),
   },
   headerLeft: () => (
