@@ -255,8 +255,10 @@ test('new terms have to be accepted before anything else', async ({ page, contex
   await accept.click();
   await expect(page.getByRole('alert')).not.toBeEmpty();
   await expect(title).toBeVisible();
+  await services.rule({ path: '/api/terms-and-conditions/accept/7', drop: true }); // done, but its answer gets lost
   await accept.dblclick();
   await expect(title).toBeHidden();
+  await expect(page.getByText(/^Unable to accept/)).toBeHidden();
   expect(await services.requests({ path: '/api/terms-and-conditions/accept/7' })).toHaveLength(2);
   await page.reload();
   await expect(tabs(page).first()).toBeVisible();
@@ -279,11 +281,21 @@ test('a late survey moves nothing until another tab opens, and is answered over 
   await page.getByRole('radio', { name: '7 of 10' }).click();
   await page.getByRole('button', { name: 'Submit' }).dblclick(); // the second click isn't for the next button
   await page.getByTestId('surveyFeedback').fill('Lovely garden');
+  const path = '/api/resident_surveys/1';
+  await services.rule({ path, status: 500 });
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText(/^Unable to submit survey\. Error: /)).toBeVisible();
+  await expect(page.getByTestId('surveyFeedback')).toHaveValue('Lovely garden');
+  await services.rule({ path, drop: true }); // now it arrives, and only the answer is lost
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByTestId('surveySheet')).toBeHidden();
   await expect(tab(page, 'My Property')).toHaveAttribute('aria-selected', 'true');
-  const [answer] = await services.requests({ method: 'PUT', path: '/api/resident_surveys/1' });
-  expect(answer).toMatchObject({ status: 200, body: { feedback: 'Lovely garden' } });
+  const sent = await services.requests({ method: 'PUT', path });
+  expect(sent.map(({ body }) => body)).toEqual([
+    { feedback: 'Lovely garden' },
+    { feedback: 'Lovely garden' },
+  ]);
+  expect((await services.state()).surveys[101]).toEqual([]);
 });
 
 test('the banner of a survey makes room for what is typed until the next screen', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
+import { api } from '@core/api';
 import { guides } from '@core/platform/guides';
 import { navigation } from '@core/services/navigation';
 import { lazyView } from '@core/views/loading/lazyView';
@@ -7,7 +8,8 @@ import { TryAgain } from '@/components/loading/TryAgain';
 import { OverlayLoadingContainer, StartLoader } from '@/components/overlays/OverlayLoadingContainer';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { useGetSurveys } from './main/survey/surveys';
+import { useServerData } from '@/store/hooks/server';
+import { appMessages } from '@/vocabulary/appMessages';
 import { loadMainShell } from './startUp';
 import { useIncomingLinks } from './useIncomingLinks';
 
@@ -23,7 +25,7 @@ const ThemedMainNavigatorContainer = lazyView(loadMainShell, options);
 
 /** Fetches the survey together with the settings, so that its banner is there from the first frame. */
 function SignedInShell() {
-  const [survey] = useGetSurveys() ?? [];
+  const [survey] = useServerData(api.getSurveys, appMessages.failedToFetchSurveys).data ?? [];
   return <ThemedMainNavigatorContainer survey={survey} />;
 }
 

@@ -26,6 +26,7 @@ test('new terms ask for consent, until that is given here or elsewhere', async (
   const answers: Answer[] = [
     { body: terms(false) },
     { status: 500 },
+    { body: terms(false) },
     { body: terms(true) },
     { body: terms(false) },
     { body: {} },

@@ -74,7 +74,7 @@ export function* levelCreditOptIn(input: CreditReportingOptinInput) {
     yield* answer(appMessages.failedToAcceptTerms(error));
     return false;
   }
-  yield* put(termsAndConditionsAction.acceptTermsAndConditions(termsId));
+  yield* put(termsAndConditionsAction.acceptTermsAndConditions(termsId, 'level_credit'));
   return yield* creditReportingOptIn(input);
 }
 

@@ -4,7 +4,7 @@ import type { Id, LatestTerms, TermsType } from '@core/api/types';
 /** Without `tncType`: the resident terms. */
 type OfType = { tncType?: TermsType };
 
-const accepting = createUpdateActions<'TERMS_AND_CONDITIONS', unknown, { termsId: Id }>(
+const accepting = createUpdateActions<'TERMS_AND_CONDITIONS', unknown, { termsId: Id; tncType: TermsType }>(
   'TERMS_AND_CONDITIONS',
 );
 
@@ -14,7 +14,8 @@ export const termsAndConditionsAction = {
 
   ...createFetchActions<'TERMS_AND_CONDITIONS', LatestTerms & OfType, OfType>('TERMS_AND_CONDITIONS'),
 
-  acceptTermsAndConditions: (termsId: Id) => accepting.updateTermsAndConditions({ termsId }),
+  acceptTermsAndConditions: (termsId: Id, tncType: TermsType = 'resident') =>
+    accepting.updateTermsAndConditions({ termsId, tncType }),
   acceptTermsAndConditionsStart: accepting.updateTermsAndConditionsStart,
   acceptTermsAndConditionsSuccess: accepting.updateTermsAndConditionsSuccess,
   acceptTermsAndConditionsError: accepting.updateTermsAndConditionsError,

@@ -1,45 +1,55 @@
 import { api } from '@core/api';
+import type { TermsType } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
-import { carryOut } from '../carryOut';
+import { edit } from '../edits/edit';
 import { type ActionOf, call, put, select, takeEvery, takeLeading, type WorkerGroup } from '../effects';
 import { termsAndConditionsAction } from './actions';
 import { termsAndConditionsSelector } from './selectors';
 
 const log = createLoggerWithTag('TermsAndConditions');
 
-/**
- * Only the app's own terms need the resident's consent. The start waits for them only while none are stored; later ones
- * appear in a sheet over the current screen.
- */
-export function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FETCH_TERMS_AND_CONDITIONS'>) {
-  const isOwn = tncType === 'resident';
-  try {
-    const userId = yield* select(authSelector.getUserId);
-    const isKnown = yield* select(termsAndConditionsSelector.isKnown);
-    if (isOwn && !isKnown) yield* put(termsAndConditionsAction.fetchTermsAndConditionsStart());
-    const terms = yield* call(api.getLatestTermsAndConditions, userId, tncType);
-    yield* put(termsAndConditionsAction.fetchTermsAndConditionsSuccess({ ...terms, tncType }));
-    if (!isOwn) return;
-    const hasAccepted = yield* select(termsAndConditionsSelector.getHasAcceptedTerms);
+/** Tells whether they are accepted. Only the app's own terms need that: a sheet asks for it over the current screen. */
+function* readTerms(tncType: TermsType) {
+  const userId = yield* select(authSelector.getUserId);
+  const terms = yield* call(api.getLatestTermsAndConditions, userId, tncType);
+  yield* put(termsAndConditionsAction.fetchTermsAndConditionsSuccess({ ...terms, tncType }));
+  const areAccepted = yield* select(termsAndConditionsSelector.getHasAcceptedTerms, tncType);
+  if (tncType === 'resident')
     yield* put(
-      hasAccepted
+      areAccepted
         ? termsAndConditionsAction.hideTermsAndConditionsBottomSheet()
         : termsAndConditionsAction.showTermsAndConditionsBottomSheet(),
     );
+  return areAccepted;
+}
+
+/** The start waits for the app's own terms only while none are stored. */
+export function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FETCH_TERMS_AND_CONDITIONS'>) {
+  try {
+    const isKnown = yield* select(termsAndConditionsSelector.isKnown);
+    if (tncType === 'resident' && !isKnown)
+      yield* put(termsAndConditionsAction.fetchTermsAndConditionsStart());
+    yield* call(readTerms, tncType);
   } catch (error) {
     log('Fetch Terms And Conditions Error', error);
     yield* put(termsAndConditionsAction.fetchTermsAndConditionsError());
   }
 }
 
-function* acceptTermsAndConditions({ termsId }: ActionOf<'UPDATE_TERMS_AND_CONDITIONS'>) {
-  const isAccepted = yield* carryOut(
-    termsAndConditionsAction,
-    'acceptTermsAndConditions',
-    () => call(api.acceptTermsAndConditions, termsId),
-    appMessages.failedToAcceptTerms,
+function* acceptTermsAndConditions({ termsId, tncType }: ActionOf<'UPDATE_TERMS_AND_CONDITIONS'>) {
+  yield* put(termsAndConditionsAction.acceptTermsAndConditionsStart());
+  const isAccepted = yield* edit(undefined, {
+    thing: 'terms',
+    ask: () => call(api.acceptTermsAndConditions, termsId),
+    verify: () => call(readTerms, tncType),
+    explain: appMessages.failedToAcceptTerms,
+  });
+  yield* put(
+    isAccepted
+      ? termsAndConditionsAction.acceptTermsAndConditionsSuccess()
+      : termsAndConditionsAction.acceptTermsAndConditionsError(),
   );
   if (isAccepted) yield* put(termsAndConditionsAction.hideTermsAndConditionsBottomSheet());
 }

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import type { Survey as ResidentSurvey } from '@core/api/types';
 import { lazyView } from '@core/views/loading/lazyView';
+import { useAppStore } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
 import { OnDemand } from '../../OnDemand';
 import { Banner } from './Banner';
-import { useDismissSurvey, useSubmitSurvey } from './surveys';
+import { dismissSurvey, submitSurvey } from './surveys';
 
 const SurveySheet = lazyView(() => import('./SurveySheet'));
 
@@ -11,17 +13,16 @@ type Props = { survey: ResidentSurvey; isTyping: boolean; onBannerChange: (isSho
 
 /** A banner, then a sheet with the questions, then nothing until the app is started again. */
 export function Survey({ survey: { id, type }, isTyping, onBannerChange }: Props) {
-  const dismissSurvey = useDismissSurvey();
-  const submitSurvey = useSubmitSurvey();
+  const { run } = useAppStore();
   const [stage, setStage] = useState<'banner' | 'sheet' | 'finished'>('banner');
+  const [submit, isSubmitting] = useServerAction(
+    (rating: number, feedback: string) => run(submitSurvey, id, rating, feedback),
+    { onDone: (isDone) => isDone && setStage('finished') }, // what was written stays when it didn't arrive
+  );
 
   function dismiss() {
     setStage('finished');
-    void dismissSurvey(id);
-  }
-  function submit(rating: number, feedback: string) {
-    setStage('finished');
-    void submitSurvey(id, rating, feedback);
+    void run(dismissSurvey, id);
   }
   return (
     <>
@@ -35,6 +36,7 @@ export function Survey({ survey: { id, type }, isTyping, onBannerChange }: Props
             question={type?.message ?? ''}
             onDismiss={dismiss}
             onSubmit={submit}
+            isSubmitting={isSubmitting}
           />
         )}
       </OnDemand>

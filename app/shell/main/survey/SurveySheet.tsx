@@ -17,16 +17,21 @@ type Props = {
   question: string;
   onDismiss: () => void;
   onSubmit: (rating: number, feedback: string) => void;
+  isSubmitting: boolean;
 };
 
 /** A rating first, then the reasons for it. */
-export default function SurveySheet({ isVisible, question, onDismiss, onSubmit }: Props) {
+export default function SurveySheet({ isVisible, question, onDismiss, onSubmit, isSubmitting }: Props) {
   const [step, setStep] = useState<'rating' | 'comment'>('rating');
   const [rating, setRating] = useState(0);
   const [feedback, setFeedback] = useState('');
   const isRating = step === 'rating';
   return (
-    <BottomSheet isVisible={isVisible} onBackdropPress={onDismiss} testID="surveySheet">
+    <BottomSheet
+      isVisible={isVisible}
+      onBackdropPress={isSubmitting ? undefined : onDismiss}
+      testID="surveySheet"
+    >
       <ScrollView
         {...useVisibleFocus()}
         style={styles.sheet}
@@ -51,6 +56,7 @@ export default function SurveySheet({ isVisible, question, onDismiss, onSubmit }
         ) : (
           <TextInputWithBorder
             multiline
+            editable={!isSubmitting}
             value={feedback}
             onChangeText={setFeedback}
             placeholder="We value your feedback! Write your comments here."
@@ -64,6 +70,7 @@ export default function SurveySheet({ isVisible, question, onDismiss, onSubmit }
           small
           text="Submit"
           width={BTM_SHEET_BTN_SIZE}
+          isLoading={isSubmitting}
           onPress={isRating ? () => setStep('comment') : () => onSubmit(rating, feedback)}
         />
       </ScrollView>

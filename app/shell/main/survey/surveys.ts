@@ -1,11 +1,24 @@
 import { api } from '@core/api';
-import { useServerAction, useServerData } from '@/store/hooks/server';
+import type { Id } from '@core/api/types';
+import { sameId } from '@core/utils/sameId';
+import { edit, unlessGone } from '@/store/edits/edit';
+import { call, type Routine } from '@/store/effects';
 import { appMessages } from '@/vocabulary/appMessages';
 
-export const useGetSurveys = () => useServerData(api.getSurveys, appMessages.failedToFetchSurveys).data;
+/** An answered or dismissed survey is no longer among those that the server offers. */
+const finish = (id: Id, ask: Routine<unknown>, explain: (error: unknown) => string) =>
+  edit(undefined, {
+    thing: `survey ${id}`,
+    ask: unlessGone(ask),
+    *verify() {
+      const offered = yield* call(api.getSurveys);
+      return !offered.some((survey) => sameId(survey.id, id));
+    },
+    explain,
+  });
 
-export const useDismissSurvey = () =>
-  useServerAction(api.dismissSurvey, { explain: appMessages.failedToDismissSurvey })[0];
+export const dismissSurvey = (id: Id) =>
+  finish(id, () => call(api.dismissSurvey, id), appMessages.failedToDismissSurvey);
 
-export const useSubmitSurvey = () =>
-  useServerAction(api.submitSurvey, { explain: appMessages.failedToSubmitSurvey })[0];
+export const submitSurvey = (id: Id, rating: number, feedback: string) =>
+  finish(id, () => call(api.submitSurvey, id, rating, feedback), appMessages.failedToSubmitSurvey);
