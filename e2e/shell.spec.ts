@@ -298,6 +298,21 @@ test('a late survey moves nothing until another tab opens, and is answered over 
   expect((await services.state()).surveys[101]).toEqual([]);
 });
 
+test('a press isn’t lost when the code of the open tab arrives meanwhile', async ({ page }) => {
+  let load = () => {};
+  const wanted = new Promise<void>((resolve) => (load = resolve));
+  await page.route('**/PropertyNavigator-*.js', (route) => wanted.then(() => route.continue()));
+  await openSignedIn(page);
+  await tab(page, 'My Property').click();
+  await page.waitForTimeout(300); // as long as the second half of a double tap presses nothing
+  await page.getByRole('button', { name: 'Give Feedback' }).hover();
+  await page.mouse.down();
+  load();
+  await expect(page.getByRole('button', { name: /^Maintenance/ })).toBeVisible();
+  await page.mouse.up();
+  await expect(page.getByTestId('surveySheet')).toBeVisible();
+});
+
 test('the banner of a survey makes room for what is typed until the next screen', async ({ page }) => {
   await openSignedIn(page);
   const banner = page.getByTestId('surveyBanner');

@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useMemo, useReducer, useRef, useState, type ReactNode } from 'react';
 import {
   DefaultTheme,
   NavigationContainer,
   useNavigationContainerRef,
   type LinkingOptions,
-  type NavigationContainerRefWithCurrent,
   type Route,
 } from '@react-navigation/native';
 import { guides } from '@core/platform/guides';
@@ -15,9 +14,9 @@ import { TapGuard } from '@core/views/overlays/TapGuard';
 import { linkPrefix } from '@core/utils/linkPrefix';
 import { messageBar } from '@/store/message/messageBar';
 import { appStyles } from '@/theme';
+import { openKeys } from './position';
 
 const GuidedContainer = guides.follow(NavigationContainer);
-type Container = NavigationContainerRefWithCurrent<ReactNavigation.RootParamList>;
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appStyles.color.screenBg } };
 
@@ -30,16 +29,6 @@ const createLinking = (table: ScreenTable): LinkingOptions<ReactNavigation.RootP
   subscribe: () => () => undefined,
 });
 
-/** A double tap that opens or closes a screen presses nothing in what comes: neither there nor in the bars around it. */
-function ScreenGuard({ container }: { container: Container }) {
-  const [screen, setScreen] = useState<string>();
-  useEffect(
-    () => container.addListener('state', () => setScreen(container.getCurrentRoute()?.key)),
-    [container],
-  );
-  return <TapGuard key={screen} />;
-}
-
 /** Of the browser's page, which says it to a screen reader. Some screens have no title of their own. */
 const nameOf = (options: { title?: string } | undefined, route: Route<string> | undefined) =>
   [options?.title || route?.name.replace(/([a-z])(?=[A-Z])/g, '$1 '), 'Tolva'].filter(Boolean).join(' – ');
@@ -49,7 +38,9 @@ type Props = Shell & { onScreenChange?: () => void; children: ReactNode };
 /** The container of one of the two shells: what the navigation service moves, and whose screens are counted. */
 export function ShellContainer({ table, isSignedIn, onScreenChange, children }: Props) {
   const container = useNavigationContainerRef<ReactNavigation.RootParamList>();
-  const shown = useRef<string>(undefined);
+  const logged = useRef<string>(undefined);
+  const open = useRef<string>(undefined);
+  const [changes, countChange] = useReducer((count: number) => count + 1, 0);
   const linking = useMemo(() => createLinking(table), [table]);
   const [initialState] = useState(() => navigation.takeOpeningState({ table, isSignedIn }));
 
@@ -59,11 +50,22 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
 
   function logScreen() {
     const name = navigation.getCurrentScreen()?.name;
-    if (!name || name === shown.current) return;
+    if (!name || name === logged.current) return;
     tracker.logScreen(name);
-    const isFirst = !shown.current;
-    shown.current = name;
-    if (isFirst) return;
+    logged.current = name;
+  }
+
+  /**
+   * A tab whose code loads late is open before its first screen is there. That screen isn't a change: the resident may
+   * have pressed something else since.
+   */
+  function followScreens() {
+    logScreen();
+    const keys = openKeys(container.getRootState());
+    const isChange = open.current !== undefined && !keys.includes(open.current);
+    open.current = keys.at(-1);
+    if (!isChange) return;
+    countChange();
     messageBar.leaveScreen();
     onScreenChange?.();
   }
@@ -79,14 +81,15 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
           // What waits to be opened comes after the first screen in the browser's history, or "back" would leave the app.
           queueMicrotask(() => {
             tellNavigation();
-            logScreen();
+            followScreens();
           })
         }
-        onStateChange={logScreen}
+        onStateChange={followScreens}
       >
         {children}
       </GuidedContainer>
-      <ScreenGuard container={container} />
+      {/* A double tap that opens or closes a screen presses nothing in what comes, nor in the bars around it. */}
+      <TapGuard key={changes} />
     </>
   );
 }

@@ -2,12 +2,19 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 
 type State = NavigationState | PartialState<NavigationState>;
 type Route = {
+  key?: string;
   name: string;
   state?: State;
   params?: { screen?: string; initial?: boolean; params?: object };
 };
 
 const active = (state: State): Route | undefined => state.routes[state.index ?? state.routes.length - 1];
+
+/** The keys of the open screen and of the stacks that it lies in, the outermost first. */
+export function openKeys(state: State | undefined): (string | undefined)[] {
+  const route = state && active(state);
+  return route ? [route.key, ...openKeys(route.state)] : [];
+}
 
 /** The screens in a route that is a stack. One that hasn't been drawn yet has in its params what it will show. */
 function screensIn({ state, params }: Route): readonly Route[] {
