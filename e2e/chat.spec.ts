@@ -167,7 +167,7 @@ test('lists and conversations that did not come can be asked for again', async (
   await expect(text(page, /^Hi Jordan!/)).toBeVisible();
 });
 
-test('older messages come above what is read', async ({ page }) => {
+test('older messages come above what is read', async ({ page, services }) => {
   await openChat(page);
   await row(page, /Management/).click();
   const earlier = page.getByRole('button', { name: 'Load earlier messages' });
@@ -182,6 +182,9 @@ test('older messages come above what is read', async ({ page }) => {
   const day = page.getByRole('heading', { name: /^\d+\/\d+\/\d+$/ }).nth(1);
   const sameDay = text(page, await day.innerText());
   const before = await sameDay.boundingBox();
+  await services.rule({ event: 'loadPreviousMessages', status: 500 });
+  await earlier.click();
+  await expect(page.getByText('Older messages could not be loaded.')).toBeVisible();
   await earlier.click();
   await expect(earlier).not.toBeInViewport();
   expect(Math.abs(((await sameDay.boundingBox())?.y ?? 0) - (before?.y ?? 0))).toBeLessThan(40);

@@ -54,6 +54,14 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await expect.poll(countReads).toBeGreaterThanOrEqual(6); // once more for each change that was confirmed meanwhile
   await expect(page.getByText('See you there')).toHaveCount(1);
   await expect(heart).toHaveAccessibleName('Unlike');
+
+  // While nobody can tell whether a comment has arrived, the next one waits behind it, and says so too.
+  await services.rule({ path: '/api/community/*', drop: 'before', times: 0 });
+  for (const words of ['Bringing towels', 'And a ball']) {
+    await comment.fill(words);
+    await page.getByRole('button', { name: 'post', exact: true }).click();
+  }
+  await expect(page.getByText('Not sent yet')).toHaveCount(2);
 });
 
 test('nothing waits for a slow like, and no list takes it back', async ({ page, services }) => {

@@ -5,8 +5,18 @@ import { id as ids } from '@core/utils/id';
 import { time } from '@core/utils/time';
 import { carryOut } from '@/store/carryOut';
 import type { EditOptions } from '@/store/edits/edit';
-import { call, put, select, takeEvery, takeLatestBy, takeLeading, type ActionOf } from '@/store/effects';
+import {
+  type ActionOf,
+  call,
+  put,
+  type Routine,
+  select,
+  takeEvery,
+  takeLatestBy,
+  takeLeading,
+} from '@/store/effects';
 import type { RootState } from '@/store/state';
+import { appMessages } from '@/vocabulary/appMessages';
 import { fieldOf } from '../../state/actions';
 import { textsSelector } from '../../state/selectors';
 import { followText, sendText } from '../../state/sendText';
@@ -71,14 +81,15 @@ export function* fetchLatestMessagesIfNecessary() {
 }
 
 function* loadPreviousMessages({ channelUrl, noMoreText }: ActionOf<'LOAD_PREVIOUS_MESSAGES'>) {
-  yield* carryOut(chatAction, 'fetchPreviousMessages', function* () {
+  const load: Routine<undefined> = function* () {
     const chat = yield* call(connectChat);
     const { from = time.getCurrentTs() } = (yield* select(chatSelector.getHistory, channelUrl)) ?? {};
     const received = yield* call(chat.loadPreviousMessages, channelUrl, from);
     yield* call(saveMessagesAndUsers, channelUrl, received);
     if (received.length === 0 && noMoreText) showToast(noMoreText);
     return undefined;
-  });
+  };
+  yield* carryOut(chatAction, 'fetchPreviousMessages', load, () => appMessages.failedToLoadMessages);
 }
 
 /** The service keeps the id in `data`, by which the app finds its own messages again. */

@@ -1,20 +1,21 @@
 import { Text, View } from 'react-native';
 import { DateTime } from 'luxon';
 import { Line } from '@/components/cards/Line';
+import { useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ProfileButton } from '../../parts/ProfileButton';
 import { countOf } from '../parts/counts';
 import { toProfile } from '../parts/toProfile';
+import { textsSelector } from '../../state/selectors';
 import type { OwnReply } from '../state/actions';
 
 /** The server sets the time of a comment. Until it has been read back, a new one shows the current time. */
-function getMoment({ inserted_at, isInDoubt }: OwnReply): string {
-  if (isInDoubt) return 'Not sent yet';
+function getMoment({ inserted_at }: OwnReply): string {
   const moment = inserted_at ? DateTime.fromISO(inserted_at) : DateTime.now();
   return moment.isValid ? `${moment.toFormat('L/d/yy')}  @${moment.toFormat('h:mma').toLowerCase()}` : '';
 }
 
-function Comment({ comment }: { comment: OwnReply }) {
+function Comment({ comment, isUnsent }: { comment: OwnReply; isUnsent: boolean }) {
   const { user = {}, body } = comment;
   return (
     <View style={styles.comment}>
@@ -22,7 +23,7 @@ function Comment({ comment }: { comment: OwnReply }) {
       <View style={styles.texts}>
         <Text style={styles.about}>
           <Text style={styles.name}>{user.name}</Text>
-          {`  ${getMoment(comment)}`}
+          {`  ${isUnsent ? 'Not sent yet' : getMoment(comment)}`}
         </Text>
         <Text style={styles.body}>{body}</Text>
       </View>
@@ -32,21 +33,26 @@ function Comment({ comment }: { comment: OwnReply }) {
 
 type Props = { comments: readonly OwnReply[]; replyCount?: number };
 
-export const Comments = ({ comments, replyCount }: Props) => (
-  <View style={styles.comments}>
-    {!!replyCount && (
-      <Text role="heading" style={styles.heading}>
-        {countOf(replyCount, 'Comment')}
-      </Text>
-    )}
-    {comments.map((comment, index) => (
-      <View key={comment.id}>
-        {index > 0 && <Line />}
-        <Comment comment={comment} />
-      </View>
-    ))}
-  </View>
-);
+export function Comments({ comments, replyCount }: Props) {
+  const sent = useAppSelector(textsSelector.getSent);
+  // They are sent one after the other: while nobody can tell whether one has arrived, the next ones wait.
+  const areHeldUp = comments.some(({ isInDoubt }) => isInDoubt);
+  return (
+    <View style={styles.comments}>
+      {!!replyCount && (
+        <Text role="heading" style={styles.heading}>
+          {countOf(replyCount, 'Comment')}
+        </Text>
+      )}
+      {comments.map((comment, index) => (
+        <View key={comment.id}>
+          {index > 0 && <Line />}
+          <Comment comment={comment} isUnsent={areHeldUp && sent.some(({ id }) => id === comment.id)} />
+        </View>
+      ))}
+    </View>
+  );
+}
 
 const { dimension, space, text } = appStyles;
 const DIAMETER = 0.12 * dimension.fullWidth;
