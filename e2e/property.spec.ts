@@ -189,6 +189,13 @@ test('a request goes without answers when the questions can’t be read', async 
   await expect
     .poll(() => services.requests({ service: 'workOrders', method: 'POST' }))
     .toEqual([expect.objectContaining({ body })]);
+  await page.getByRole('tab', { name: 'submit new' }).click();
+  const description = page.getByRole('textbox', { name: 'Describe Issue' });
+  await description.fill('The lift is stuck again.');
+  await press(page, 'Try again');
+  await expect(page.getByRole('combobox', { name: 'Category' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Add Photo' })).toBeVisible();
+  await expect(description).toHaveValue('The lift is stuck again.');
 });
 
 test('everybody can read and use every screen of the property', async ({ page }) => {

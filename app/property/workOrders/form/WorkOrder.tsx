@@ -8,24 +8,22 @@ import { setupSelector } from '@/store/setup/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import { WorkOrderForm } from './WorkOrderForm';
 
-/** If the property's questions can't be read, the description alone is enough. */
+/** If the property's questions can't be read, the description alone is enough; they can be asked for again beside it. */
 export function WorkOrder({ onSubmit }: { onSubmit: () => void }) {
   const unitId = useAppSelector(authSelector.getUnitId);
   const service = useAppSelector(setupSelector.getSettings).work_order_api_url;
-  const { data = {}, isFetching } = useServerData(
+  const questions = useServerData(
     () => api.getWorkOrderOptions(service, unitId),
     appMessages.failedToFetchWorkOrderOptions,
   );
   const [submitted, setSubmitted] = useState(0);
 
-  if (isFetching) return <JumpingDots />;
+  if (questions.isFetching) return <JumpingDots />;
   return (
     <WorkOrderForm
       key={submitted} // resets the form
       isFirst={submitted === 0}
-      options={data.options}
-      isImagesEnabled={data.images}
-      isMultipleImagesEnabled={data.multi_images}
+      asked={questions}
       onDone={() => {
         setSubmitted(submitted + 1);
         onSubmit();

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import type { WorkOrderOption } from '@core/api/types';
+import type { WorkOrderOptions } from '@core/api/types';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { tracker } from '@core/services/tracker';
 import { string } from '@core/utils/string';
 import { SolidButton } from '@/components/buttons/SolidButton';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppDispatch, useAppStore } from '@/store/hooks';
-import { useServerAction } from '@/store/hooks/server';
+import { type ServerData, useServerAction } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -22,16 +23,16 @@ import { Questions } from './Questions';
 
 type Props = {
   isFirst: boolean;
-  options?: readonly WorkOrderOption[];
-  isImagesEnabled?: boolean;
-  isMultipleImagesEnabled?: boolean;
+  /** What the property asks, and whether it takes photos. */
+  asked: ServerData<WorkOrderOptions>;
   onDone: () => void;
 };
 
 type Values = { description: string; answers: Answers; photos: readonly PickedFile[] };
 const nothing: Values = { description: '', answers: {}, photos: [] };
 
-export function WorkOrderForm({ isFirst, options = [], onDone, ...images }: Props) {
+export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
+  const { options = [], images, multi_images } = asked.data ?? {};
   const dispatch = useAppDispatch();
   const { hasNumber } = useHelpNumbers();
   const [values, setValues] = useState(nothing);
@@ -92,24 +93,28 @@ export function WorkOrderForm({ isFirst, options = [], onDone, ...images }: Prop
           disabled={isLocked}
           onChangeText={(description) => change({ description })}
         />
-        <Questions
-          options={options}
-          questions={questions}
-          disabled={isLocked}
-          onAnswer={(answers) =>
-            setValues((before) => ({ ...before, answers: { ...before.answers, ...answers } }))
-          }
-        />
+        <WhenLoaded answer={asked} failure="The other questions could not be loaded.">
+          {() => (
+            <Questions
+              options={options}
+              questions={questions}
+              disabled={isLocked}
+              onAnswer={(answers) =>
+                setValues((before) => ({ ...before, answers: { ...before.answers, ...answers } }))
+              }
+            />
+          )}
+        </WhenLoaded>
         {arrived && !isSubmitting && (
           <Text role="alert" style={styles.note}>
             Your request has arrived. “Submit” sends the photos that are still missing.
           </Text>
         )}
-        {images.isImagesEnabled && (
+        {images && (
           <ImagePickerBox
             photos={values.photos}
             setPhotos={(edit) => setValues((before) => ({ ...before, photos: edit(before.photos) }))}
-            multiImage={images.isMultipleImagesEnabled}
+            multiImage={multi_images}
             disabled={isSubmitting}
           />
         )}
