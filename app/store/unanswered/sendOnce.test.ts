@@ -128,6 +128,7 @@ test('two presses at once send one', async () => {
 test('without a doubt from before, one who can’t read what is there isn’t kept from sending', async () => {
   const { made, press } = createWorld();
   expect(await press(1, undefined, ['unread'])).toEqual({ state: 'done', result: '0' });
+  expect(await press(2, undefined, ['', 'lost before'])).toMatchObject({ mayHaveArrived: false });
   expect(await press(2, undefined, ['', 'lost before', 'unread'])).toMatchObject({ mayHaveArrived: true });
   expect(await press(2, undefined, ['unread'])).toMatchObject({ state: 'failed', mayHaveArrived: true });
   expect(made).toHaveLength(1);

@@ -17,8 +17,8 @@ const PATIENCE_MS = 5000;
 export type Kept = { id: string; date?: string };
 
 type Options<Result> = {
-  /** Gives what may be the one that is sent: none where the service tells nothing of it. Fails when nobody can tell. */
-  read: Routine<readonly Kept[]>;
+  /** Gives what may be the one that is sent, and fails when nobody can tell. Left out where the service lists none. */
+  read?: Routine<readonly Kept[]>;
   send: Routine<Result>;
   /** What the resident could see when the form was opened, taken before the form loads anything. */
   known?: readonly Kept[];
@@ -28,15 +28,22 @@ export type Sent<Result> =
   | { state: 'done'; result: Result }
   /** An earlier request, or this one whose answer got lost, has arrived. Nothing more was sent. */
   | { state: 'found'; found: readonly Kept[] }
-  | { state: 'failed'; error: unknown; mayHaveArrived: boolean }
+  | {
+      state: 'failed';
+      error: unknown;
+      /** The answer got lost, and nobody could look. */ mayHaveArrived: boolean;
+    }
   /** The same is being sent right now. */
   | { state: 'busy' };
 
 /** What the resident is told when nothing was sent, or when nobody knows. `explain` has the text for a failure. */
-export const explainUnsent = (
+export function explainUnsent(
   sent: Extract<Sent<unknown>, { state: 'busy' | 'failed' }>,
   explain: (error: unknown) => string,
-) => (sent.state === 'busy' ? appMessages.stillBeingSent : explain(sent.error));
+): string {
+  if (sent.state === 'busy') return appMessages.stillBeingSent;
+  return explain(sent.error) + (sent.mayHaveArrived ? '\n\nIt may have arrived all the same.' : '');
+}
 
 /**
  * Older ones come into a list with its next pages: they are not new. A date without a time may lie more than a day before
@@ -49,7 +56,8 @@ const newSince = ({ ids, writtenAt }: Note, kept: readonly Kept[]) =>
 const isOver = (note: Note, known: readonly Kept[] | undefined) =>
   known ? newSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS;
 
-function* readBriefly(read: Routine<readonly Kept[]>) {
+function* readBriefly(read: Options<unknown>['read']) {
+  if (!read) return undefined;
   try {
     return (yield* race({ kept: call(read), late: delay(PATIENCE_MS) })).kept;
   } catch (error) {
@@ -69,7 +77,7 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Sen
   const doubt = earlier && !isOver(earlier, known) ? earlier : undefined;
 
   let kept: readonly Kept[] | undefined;
-  if (doubt) {
+  if (doubt && read) {
     try {
       kept = yield* call(read);
     } catch (error) {
@@ -95,8 +103,9 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Sen
       yield* call(removeNote, name);
       return { state: 'failed', error, mayHaveArrived: false };
     }
-    const found = newSince(note, (yield* call(readBriefly, read)) ?? []);
-    if (found.length === 0) return { state: 'failed', error, mayHaveArrived: true };
+    const there = yield* call(readBriefly, read);
+    const found = newSince(note, there ?? []);
+    if (found.length === 0) return { state: 'failed', error, mayHaveArrived: !there };
     yield* call(removeNote, name);
     return { state: 'found', found };
   }

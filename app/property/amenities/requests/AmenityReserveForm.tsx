@@ -10,7 +10,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesParams } from '../routes';
-import { explainRequest } from '../../parts/explainRequest';
 import { showRequestSent } from '../parts/showRequestSent';
 import { useReserve } from '../parts/useReserve';
 import { requestReservation } from '../state/reservationWorkers';
@@ -28,7 +27,7 @@ export default function AmenityReserveForm({ navigation, route }: Props) {
   const [notes, setNotes] = useState('');
 
   const [submit, isSubmitting] = useReserve(requestReservation, {
-    explain: explainRequest(appMessages.failedToRequestReservation),
+    explain: appMessages.failedToRequestReservation,
     onDone() {
       dispatch(showRequestSent(amenityName));
       tracker.logEvent('AMENITY_SUBMIT_SUCCESS_VIEW');

@@ -23,8 +23,7 @@ function* readReservations(maxDate: string) {
 
 const traits = ['facilityUuid', 'startDate', 'startTime', 'endDate', 'endTime', 'groupSize'] as const;
 
-function* findAlike(wish: Wish) {
-  if (!('startDate' in wish)) return []; // the service doesn't list requests to the office
+function* findAlike(wish: Extract<Wish, { startDate: string }>) {
   const reservations = yield* call(readReservations, wish.startDate);
   return reservations
     .filter((one) => traits.every((trait) => one[trait] === wish[trait]))
@@ -45,7 +44,7 @@ export function* reserve(wish: Wish, waiverUuid?: string) {
   };
   const start = 'startDate' in wish ? `${wish.startDate} ${wish.startTime}` : wish.startDateTime;
   const sent = yield* sendOnce(`reservation ${facilityUuid} ${start}`, {
-    read: () => call(findAlike, wish),
+    read: 'startDate' in wish ? () => call(findAlike, wish) : undefined, // requests to the office aren't listed
     send: () => call(api.createReservation, propertyId, { ...wish, ...resident }),
   });
   const hasArrived = sent.state === 'done' || sent.state === 'found';
@@ -55,13 +54,10 @@ export function* reserve(wish: Wish, waiverUuid?: string) {
   return sent;
 }
 
-/** For properties that only take requests. The service doesn't list them, so there is nothing to compare with. */
+/** For properties that only take requests. */
 export function* requestReservation(amenityId: Id, request: AmenityRequest) {
   const propertyId = yield* select(unitSelector.getPropertyId);
   return yield* sendOnce(`amenity request ${amenityId}`, {
-    *read() {
-      return [];
-    },
     send: () => call(api.requestReservation, propertyId, amenityId, request),
   });
 }

@@ -8,7 +8,6 @@ import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyBut
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
-import { explainRequest } from '../../../parts/explainRequest';
 import { showRequestSent } from '../../parts/showRequestSent';
 import { useReserve } from '../../parts/useReserve';
 import { reserve } from '../../state/reservationWorkers';
@@ -38,7 +37,7 @@ export function RequestForm({ day, tapped, onDone }: Props) {
   const end = ends.find(({ id, disabled }) => id === endId && !disabled);
 
   const [send, isSending] = useReserve(reserve, {
-    explain: explainRequest(appMessages.failedToCreateReservation),
+    explain: appMessages.failedToCreateReservation,
     onDone() {
       dispatch(showRequestSent(facility.name));
       onDone();
@@ -57,6 +56,7 @@ export function RequestForm({ day, tapped, onDone }: Props) {
 
   return (
     <ScreenWithStickyButton
+      isLoading={isSending}
       renderButtons={() => (
         <SolidButton
           small

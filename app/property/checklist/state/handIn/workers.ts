@@ -10,8 +10,7 @@ import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import { setupSelector } from '@/store/setup/selectors';
-import { sendOnce } from '@/store/unanswered/sendOnce';
-import { explainRequest } from '../../../parts/explainRequest';
+import { explainUnsent, sendOnce } from '@/store/unanswered/sendOnce';
 import { refreshChecklistInfo } from '../info/workers';
 import { type FollowUpAnswer, handInAction } from './actions';
 
@@ -69,15 +68,10 @@ const questionOf = (answer: FollowUpAnswer) => ('optionName' in answer ? answer.
 function* sendAnswer(answer: FollowUpAnswer) {
   const question = questionOf(answer);
   yield* put(handInAction.followUpAccepted(question));
-  const sent = yield* sendOnce(`follow-up answer ${question}`, {
-    *read() {
-      return []; // the service has no request that returns answers
-    },
-    send: () => send(answer),
-  });
+  const sent = yield* sendOnce(`follow-up answer ${question}`, { send: () => send(answer) });
   if (sent.state === 'done') yield* put(handInAction.followUpAccepted(question, answer));
   if (sent.state === 'failed')
-    yield* tell(explainRequest(appMessages.failedToSubmitStandAloneWorkOrder)(sent.error));
+    yield* tell(explainUnsent(sent, appMessages.failedToSubmitStandAloneWorkOrder));
   return sent.state === 'done';
 }
 
