@@ -1,5 +1,5 @@
 import React from 'react';
-import { ScrollView, View } from 'react-native';
+import { Keyboard, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useVisibleFocus } from '@core/views/fields/useVisibleFocus';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
@@ -9,6 +9,7 @@ import { SolidButton } from '../buttons/SolidButton';
 type Props = React.PropsWithChildren<{
   buttonText?: string;
   onPress?: () => void;
+  /** What was entered is being sent. Until then the body takes nothing more: it would be lost with the form. */
   isLoading?: boolean;
   /** Draws the bottom area's content in place of the one button. */
   renderButtons?: () => React.ReactNode;
@@ -26,21 +27,31 @@ export function ScreenWithStickyButton({
   scrollView,
   tabIndex,
   buttonText,
-  ...button
+  onPress,
+  isLoading,
 }: Props) {
   const { bottom } = useSafeAreaInsets();
+  function press() {
+    Keyboard.dismiss();
+    onPress?.();
+  }
   return (
     <KeyboardAvoidingView>
       <ScrollView
         {...useVisibleFocus(scrollView)}
         tabIndex={tabIndex}
         style={styles.body}
+        contentContainerStyle={isLoading && styles.untouchable}
         keyboardShouldPersistTaps="handled"
       >
         {children}
       </ScrollView>
       <View style={[styles.buttons, { paddingBottom: Math.max(bottom, BUTTON_CONTAINER_PADDING_VERTICAL) }]}>
-        {renderButtons ? renderButtons() : <SolidButton text={buttonText} {...button} />}
+        {renderButtons ? (
+          renderButtons()
+        ) : (
+          <SolidButton text={buttonText} isLoading={isLoading} onPress={press} />
+        )}
       </View>
     </KeyboardAvoidingView>
   );
@@ -48,6 +59,7 @@ export function ScreenWithStickyButton({
 
 const styles = createThemedStyles({
   body: { flex: 1 },
+  untouchable: { pointerEvents: 'none' },
   buttons: {
     alignItems: 'center',
     paddingTop: BUTTON_CONTAINER_PADDING_VERTICAL,
