@@ -37,13 +37,13 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
         },
       ]}
     >
-      <Instructions data={data} />
       {isSearching && (
         <View role="status" style={styles.search}>
           <ActivityIndicator aria-hidden size="small" color={appStyles.theme.getPrimaryText()} />
           <Text style={styles.text}>The hub is looking for your device. This can take a few minutes.</Text>
         </View>
       )}
+      <Instructions data={data} />
       <View style={styles.help}>
         <Text style={styles.text}>!Having issues? </Text>
         <TextButton text="Click to Exit" textStyle={styles.link} onPress={() => navigation.goBack()} />
