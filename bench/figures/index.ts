@@ -2,7 +2,7 @@ import type { Figure } from '../figure';
 import { maskedField } from './field';
 import { conversation, longList } from './list';
 import { lockPress } from './lock';
-import { paymentHistory } from './paymentHistory';
+import { paymentFrames, paymentRows } from './paymentHistory';
 import { reload, signInForm } from './start';
 import { startScript } from './startScript';
 import { stateRestore, stateUpdate } from './store';
@@ -15,7 +15,8 @@ export const figures: readonly Figure[] = [
   startScript,
   longList,
   conversation,
-  paymentHistory,
+  paymentFrames,
+  paymentRows,
   returnToTab,
   maskedField,
   lockPress,

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import { openPage, phone, signIn } from '../browser';
 import { countDrawn, watchDrawing } from '../drawn';
-import type { Figure } from '../figure';
+import type { Bench, Figure } from '../figure';
 import { fling } from './list';
 
 const PAYMENTS = 2000;
@@ -21,34 +21,46 @@ async function makePayments(app: string) {
   await fetch(`${app}/__dev/state`, { method: 'PATCH', body: JSON.stringify({ payment_accounts }) });
 }
 
-/** Lost frames come of what is drawn again with each page that arrives. Unlike them it can be counted on a busy machine. */
-export const paymentHistory: Figure = {
-  name: `Scrolling through ${PAYMENTS} payments, in components drawn for each that came`,
+/** Flings through them with a thumb, and counts what the app draws meanwhile. */
+async function scroll({ browser, app }: Bench) {
+  await makePayments(app);
+  const context = await browser.newContext(phone);
+  const page = await openPage(context);
+  await watchDrawing(page);
+  let loaded = 0;
+  page.on('response', async (reply) => {
+    const body = reply.request().postData()?.includes('getTransactions') && (await reply.json());
+    if (body) loaded += body.data.getTransactions.edges.length;
+  });
+  await signIn(page, app, resident.email);
+  for (const name of ['Payment History', 'View More'])
+    await page.getByRole('button', { name, exact: true }).click();
+  await page
+    .getByRole('button', { name: /^view details/ })
+    .first()
+    .waitFor();
+  const before = loaded;
+  let longFrames = 0;
+  const drawn = await countDrawn(page, async () => (longFrames = await fling(page, 400)));
+  const came = loaded - before;
+  await context.close();
+  await fetch(`${app}/__dev/reset`, { method: 'POST' });
+  if (came < 100) throw new Error(`Only ${came} payments came while the history was scrolled`);
+  return { came, drawn, longFrames };
+}
+
+export const paymentFrames: Figure = {
+  name: `Long frames while scrolling through ${PAYMENTS} payments, in %`,
+  bound: 10, // it was every second one
+  measure: async (bench) => ({ value: (await scroll(bench)).longFrames }),
+};
+
+/** Long frames come of what is drawn again with each page that arrives. Unlike them it can be counted on a busy machine. */
+export const paymentRows: Figure = {
+  name: `Components drawn for each of ${PAYMENTS} payments that comes while scrolling`,
   bound: 150,
-  async measure({ browser, app }) {
-    await makePayments(app);
-    const context = await browser.newContext(phone);
-    const page = await openPage(context);
-    await watchDrawing(page);
-    let loaded = 0;
-    page.on('response', async (reply) => {
-      const body = reply.request().postData()?.includes('getTransactions') && (await reply.json());
-      if (body) loaded += body.data.getTransactions.edges.length;
-    });
-    await signIn(page, app, resident.email);
-    for (const name of ['Payment History', 'View More'])
-      await page.getByRole('button', { name, exact: true }).click();
-    await page
-      .getByRole('button', { name: /^view details/ })
-      .first()
-      .waitFor();
-    const before = loaded;
-    let lost = 0;
-    const drawn = await countDrawn(page, async () => (lost = await fling(page, 400)));
-    const came = loaded - before;
-    await context.close();
-    await fetch(`${app}/__dev/reset`, { method: 'POST' });
-    if (came < 100) throw new Error(`Only ${came} payments came while the history was scrolled`);
-    return { value: drawn / came, text: `${came} payments, ${lost.toFixed(1)} % of the frames were long` };
+  async measure(bench) {
+    const { came, drawn } = await scroll(bench);
+    return { value: drawn / came, text: `${came} payments came` };
   },
 };

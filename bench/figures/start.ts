@@ -10,15 +10,15 @@ type Start = { url: string; selectors: string[] };
 
 const emptyApp = (url: string): Start => ({ url, selectors: ['[data-testid=ready]'] });
 
-/** In turns, so that a busy moment of the machine falls on both. */
+/** Each start with the one before it, so that a busy moment of the machine falls on both. */
 async function compare(measure: (start: Start) => Promise<number>, empty: Start, app: Start) {
-  const times = { empty: [] as number[], app: [] as number[] };
-  for (let run = 0; run < RUNS; run++) {
-    times.empty.push(await measure(empty));
-    times.app.push(await measure(app));
-  }
-  const [base, own] = [median(times.empty), median(times.app)];
-  return { value: own / base, text: `${own.toFixed(0)} ms, an empty app ${base.toFixed(0)} ms` };
+  const pairs: { base: number; own: number }[] = [];
+  for (let run = 0; run < RUNS; run++) pairs.push({ base: await measure(empty), own: await measure(app) });
+  const [base, own] = [median(pairs.map((pair) => pair.base)), median(pairs.map((pair) => pair.own))];
+  return {
+    value: median(pairs.map((pair) => pair.own / pair.base)),
+    text: `${own.toFixed(0)} ms, an empty app ${base.toFixed(0)} ms`,
+  };
 }
 
 /** With an empty cache. */
