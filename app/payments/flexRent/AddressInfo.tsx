@@ -6,6 +6,7 @@ import { FormText } from '@/components/form/fields';
 import { schemaResolver } from '@/components/form/schemaResolver';
 import { appStyles, createThemedStyles } from '@/theme';
 import { residentAddressSchema } from '../parts/forms/personForms';
+import { FieldPair } from '../parts/forms/FieldPair';
 import { StateSelect } from '../parts/forms/StateSelect';
 import { type AddressValues, getInitialValues } from '../rules/resident';
 import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
@@ -63,20 +64,16 @@ export function AddressInfo({ resident, isSaving, onSave, onClose }: Props) {
           autoCapitalize="words"
         />
         <FormText control={control} name="city" label="City" autoCapitalize="words" />
-        <View style={styles.row}>
-          <View style={styles.long}>
-            <StateSelect control={control} name="state" hasCodes />
-          </View>
-          <View style={styles.short}>
-            <FormText
-              control={control}
-              name="postalCode"
-              label="Zip Code"
-              autoComplete="postal-code"
-              keyboardType="numbers-and-punctuation"
-            />
-          </View>
-        </View>
+        <FieldPair letters={13}>
+          <StateSelect control={control} name="state" hasCodes />
+          <FormText
+            control={control}
+            name="postalCode"
+            label="Zip Code"
+            autoComplete="postal-code"
+            keyboardType="numbers-and-punctuation"
+          />
+        </FieldPair>
         <FormText
           control={control}
           name="email"
@@ -95,7 +92,4 @@ const { space, text } = appStyles;
 const styles = createThemedStyles({
   form: { gap: space.m },
   text: text.body,
-  row: { flexDirection: 'row', gap: space.m },
-  long: { flex: 3 },
-  short: { flex: 2 },
 });

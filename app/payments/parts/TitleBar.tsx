@@ -12,7 +12,7 @@ type Props = {
 /** The title and close button of a full-screen view. */
 export const TitleBar = ({ title, onClose }: Props) => (
   <Bar>
-    <Text role={title ? 'heading' : undefined} style={styles.title}>
+    <Text role={title ? 'heading' : undefined} maxFontSizeMultiplier={1.2} style={styles.title}>
       {title}
     </Text>
     <TouchableImage

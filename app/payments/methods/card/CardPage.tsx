@@ -8,6 +8,7 @@ import { useServerAction } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
 import { createCardForm, creditCardSchema, toPaymentCardInput } from '../../parts/forms/methodForms';
 import { RegionTable } from '../../parts/forms/RegionTable';
+import { FieldPair } from '../../parts/forms/FieldPair';
 import { StateSelect } from '../../parts/forms/StateSelect';
 import { maskSettings, maskTypes } from '../../parts/forms/masks';
 import { useKnown, usePaymentContext } from '../../state/usePaymentContext';
@@ -72,30 +73,26 @@ export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props)
           autoComplete="cc-number"
           maskType={maskTypes.CREDIT_CARD}
         />
-        <View style={styles.row}>
-          <View style={styles.long}>
-            <FormMasked
-              control={control}
-              name="expirationDate"
-              label="Expiration Date"
-              placeholder="mm/yy"
-              autoComplete="cc-exp"
-              maskType={maskTypes.CUSTOM}
-              maskOptions={{ mask: maskSettings.expirationDate }}
-            />
-          </View>
-          <View style={styles.short}>
-            <FormText
-              control={control}
-              name="ccv"
-              label="CCV"
-              placeholder="000"
-              autoComplete="cc-csc"
-              keyboardType="number-pad"
-              maxLength={4}
-            />
-          </View>
-        </View>
+        <FieldPair letters={6}>
+          <FormMasked
+            control={control}
+            name="expirationDate"
+            label="Expiration Date"
+            placeholder="mm/yy"
+            autoComplete="cc-exp"
+            maskType={maskTypes.CUSTOM}
+            maskOptions={{ mask: maskSettings.expirationDate }}
+          />
+          <FormText
+            control={control}
+            name="ccv"
+            label="CCV"
+            placeholder="000"
+            autoComplete="cc-csc"
+            keyboardType="number-pad"
+            maxLength={4}
+          />
+        </FieldPair>
         <FormText
           control={control}
           name="address"
@@ -111,34 +108,25 @@ export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props)
         </RegionTable>
         <FormText control={control} name="city" label="City" placeholder="city name" autoCapitalize="words" />
         {country === 'US' && (
-          <View style={styles.row}>
-            <View style={styles.long}>
-              <StateSelect control={control} name="state" />
-            </View>
-            <View style={styles.short}>
-              <FormText
-                control={control}
-                name="zipCode"
-                label="Zip Code"
-                placeholder="00000"
-                autoComplete="postal-code"
-                keyboardType="number-pad"
-              />
-            </View>
-          </View>
+          <FieldPair letters={13}>
+            <StateSelect control={control} name="state" />
+            <FormText
+              control={control}
+              name="zipCode"
+              label="Zip Code"
+              placeholder="00000"
+              autoComplete="postal-code"
+              keyboardType="number-pad"
+            />
+          </FieldPair>
         )}
       </View>
     </ScreenWithBottomButton>
   );
 }
 
-const { dimension, fontScale, space } = appStyles;
-/** Below it large text would be cut, so that the row wraps. */
-const LEAST = 0.25 * fontScale * dimension.fullWidth;
+const { space } = appStyles;
 const styles = StyleSheet.create({
   form: { gap: space.m },
   kinds: { flexDirection: 'row', justifyContent: 'center', gap: space.xl },
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
-  long: { flexGrow: 2, flexBasis: 0, minWidth: 1.4 * LEAST },
-  short: { flexGrow: 1, flexBasis: 0, minWidth: LEAST },
 });
