@@ -44,7 +44,8 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
     : { returnKeyType: 'next', onSubmitEditing: () => field.current && focusNextField(field.current) };
   const growth = useGrowth(field, { text, grows: grows && multiline, onHeightChange });
 
-  const toggle = secureTextEntry && (
+  const needsRoom = core.fontScale > 1 && !text && hasFloatingLabel(props); // of a large label in the field
+  const toggle = secureTextEntry && !needsRoom && (
     <Touchable {...keepsFocus} onPress={() => setRevealed(!revealed)} style={styles.toggle}>
       <Text style={[styles.toggleText, { fontFamily, color: borderColor }, showHideTextStyle]}>
         {revealed ? 'HIDE' : 'SHOW'}

@@ -91,6 +91,7 @@ export function FieldFrame(props: Props) {
   const line = fontSize * LINE_HEIGHT * PixelRatio.getFontScale();
   const floats = hasFloatingLabel(props);
   const above = floats ? line * LABEL_SCALE : 0;
+  const end = accessory ? core.touchTarget : inset[look];
   const verticalInset = floats ? 10 : multiline ? 12 : 0;
   const lineColor = error ? errorColor : focused ? outlineColor : borderColor;
   const thick = focused || !!error;
@@ -133,7 +134,8 @@ export function FieldFrame(props: Props) {
             up={focused || filled}
             drop={line / 2}
             style={[
-              { top: verticalInset, left: inset[look], right: accessory ? core.touchTarget : inset[look] },
+              { top: verticalInset, left: inset[look], right: end },
+              (focused || filled) && widened(inset[look], end),
               {
                 fontFamily,
                 fontSize,
@@ -167,6 +169,11 @@ export function FieldFrame(props: Props) {
 // The field has the label as its accessible name: screen readers would read it twice.
 const saidByTheField = { accessible: false, importantForAccessibility: 'no' } as const;
 
+const MORE = 1 / LABEL_SCALE - 1;
+/** Above the text the label is drawn smaller, so that more of it fits between the two ends. */
+const widened = (left: number, right: number) =>
+  ({ right: `${-100 * MORE}%`, marginRight: right + MORE * (left + right) }) as const;
+
 type FloatingLabelProps = React.PropsWithChildren<{ up: boolean; drop: number; style: StyleProp<TextStyle> }>;
 
 function FloatingLabel({ up, drop, style, children }: FloatingLabelProps) {
@@ -182,7 +189,7 @@ function FloatingLabel({ up, drop, style, children }: FloatingLabelProps) {
     <Animated.Text
       {...saidByTheField}
       numberOfLines={1}
-      maxFontSizeMultiplier={1.3}
+      maxFontSizeMultiplier={up ? 1.3 : 1.1}
       style={[
         styles.floating,
         style,
