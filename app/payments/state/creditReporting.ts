@@ -10,6 +10,7 @@ import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
 import { edit } from '@/store/edits/edit';
 import { call, put, type Routine, select } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
@@ -81,7 +82,7 @@ export function* levelCreditOptIn(input: CreditReportingOptinInput) {
 /** Shows a message while the request is running. */
 const announcing = (text: string, ask: Routine<CreditReportingConfig>): Routine<CreditReportingConfig> =>
   function* () {
-    yield* answer(text, 'success');
+    yield* put(messageAction.showMessage(text, { type: 'success', isAnswer: true, givesWay: true }));
     return yield* call(ask);
   };
 

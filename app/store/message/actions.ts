@@ -8,8 +8,8 @@ export type MessageConfig = {
   initialDelay: number;
   /** Somebody has pressed and looks for it now: it doesn't wait behind other messages. */
   isAnswer: boolean;
-  /** It says what is wrong with a form, and is of no use once another answer comes. */
-  isOfForm: boolean;
+  /** It says what is wrong with a form, or what has begun: of no use once another answer comes. */
+  givesWay: boolean;
 };
 
 const showMessage = (
@@ -19,17 +19,17 @@ const showMessage = (
     duration = 4000,
     initialDelay = 0,
     isAnswer = false,
-    isOfForm = false,
+    givesWay = false,
   }: Partial<MessageConfig> = {},
 ) =>
-  ({ type: 'SHOW_MESSAGE', message, config: { type, duration, initialDelay, isAnswer, isOfForm } }) as const;
+  ({ type: 'SHOW_MESSAGE', message, config: { type, duration, initialDelay, isAnswer, givesWay } }) as const;
 
 export const messageAction = {
   /** One short text at the top of the screen, in its turn after the messages before it. */
   showMessage,
   /** What was entered can't be sent like this. */
   showFormMessage: (message: string, type: MessageType = 'warning') =>
-    showMessage(message, { type, isAnswer: true, isOfForm: true }),
+    showMessage(message, { type, isAnswer: true, givesWay: true }),
 };
 
 export type MessageAction = ActionsOf<typeof messageAction>;

@@ -43,7 +43,7 @@ export const messageBar = {
    */
   showMessage(message: MessageAction): void {
     const { isAnswer } = message.config;
-    const ahead = isAnswer ? queue.filter(({ config }) => config.isAnswer && !config.isOfForm) : queue;
+    const ahead = isAnswer ? queue.filter(({ config }) => config.isAnswer && !config.givesWay) : queue;
     const behind = isAnswer ? queue.filter(({ config }) => !config.isAnswer) : [];
     const isRepeated = ahead.at(-1)?.message === message.message;
     change([...(isRepeated ? ahead.slice(0, -1) : ahead), message, ...behind]);
@@ -57,7 +57,7 @@ export const messageBar = {
    */
   leaveScreen(): void {
     const isLeft = (message: MessageAction) =>
-      message.config.isOfForm || (message.config.type !== 'success' && earlier.includes(message));
+      message.config.givesWay || (message.config.type !== 'success' && earlier.includes(message));
     change(queue.filter((message) => !isLeft(message)));
   },
   getMessage: () => shown,

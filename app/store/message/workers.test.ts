@@ -42,7 +42,7 @@ test.each<[what: string, messages: Record<number, Message[]>, shown: string]>([
   ],
   [
     'has another answer in place of what was wrong with a form',
-    { 0: [['a', { isAnswer: true, isOfForm: true }]], 1: [['b', { isAnswer: true }]] },
+    { 0: [['a', { isAnswer: true, givesWay: true }]], 1: [['b', { isAnswer: true }]] },
     'abbbb--',
   ],
   ['waits first when asked', { 0: [['a', { initialDelay: 2000 }], ['b']] }, '--aaaabbbb--'],
