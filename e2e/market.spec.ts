@@ -17,6 +17,10 @@ test('devices, discounts and deals, each opened as what it is', async ({ page, c
   await expect(page.getByText(/^Unable to get discounts\. Error: /)).toBeVisible();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('20% off the first visit')).toBeVisible();
+  await page.getByTestId('headerBack').last().click();
+  await services.change({ cards: { service: [] } });
+  await page.getByText('Exclusive Tolva Resident Discounts').click();
+  await expect(page.getByText('There are currently no offers')).toBeVisible();
 });
 
 test('a home without a hub is warned before it buys devices', async ({ page, services }) => {
