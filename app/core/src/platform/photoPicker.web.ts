@@ -1,4 +1,3 @@
-import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import type { PhotoOptions, PhotoSource } from './photoPicker';
 import { coverWhile } from '../services/coverWhile';
 import { fitPhoto } from './photoSize';
@@ -33,12 +32,29 @@ async function prepare(chosen: File, base64?: boolean): Promise<PickedFile> {
 }
 
 /** The browser's own file chooser, which on a phone offers the camera. */
+function choosePhoto(source: PhotoSource): Promise<File | undefined> {
+  const input = Object.assign(document.createElement('input'), {
+    type: 'file',
+    accept: 'image/*',
+    hidden: true,
+  });
+  if (source === 'camera') input.capture = 'environment';
+  document.body.append(input); // some browsers forget one outside the page before it has answered
+  return new Promise((resolve) => {
+    const end = () => {
+      input.remove();
+      resolve(input.files?.[0]);
+    };
+    input.addEventListener('change', end);
+    input.addEventListener('cancel', end);
+    input.click();
+  });
+}
+
 export async function pickPhoto(
   source: PhotoSource,
   { base64 }: PhotoOptions = {},
 ): Promise<PickedFile | undefined> {
-  const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await launch({ mediaTypes: 'images' });
-  const chosen = assets?.[0]?.file;
+  const chosen = await choosePhoto(source);
   return chosen && coverWhile(prepare(chosen, base64));
 }
