@@ -304,8 +304,7 @@ test('a press isn’t lost when the code of the open tab arrives meanwhile', asy
   await page.route('**/PropertyNavigator-*.js', (route) => wanted.then(() => route.continue()));
   await openSignedIn(page);
   await tab(page, 'My Property').click();
-  await page.waitForTimeout(300); // as long as the second half of a double tap presses nothing
-  await page.getByRole('button', { name: 'Give Feedback' }).hover();
+  await page.getByRole('button', { name: 'Give Feedback' }).hover(); // waits until it can be pressed
   await page.mouse.down();
   load();
   await expect(page.getByRole('button', { name: /^Maintenance/ })).toBeVisible();
