@@ -31,7 +31,8 @@ export type Sent<Result> =
   | {
       state: 'failed';
       error: unknown;
-      /** The answer got lost, and nobody could look. */ mayHaveArrived: boolean;
+      /** The answer got lost, and nobody could look. */
+      mayHaveArrived: boolean;
     }
   /** The same is being sent right now. */
   | { state: 'busy' };
