@@ -29,7 +29,9 @@ test('a door opens at once, and tells what others do to it', async ({ page, serv
     payload: { body: { id: 2011, state: 'locked' } },
   });
   await expect(frontDoor(page, 'locked')).toBeVisible();
-  expect(await services.requests({ operation: 'command' })).toHaveLength(1);
+  await device(page, 'Hallway Light, off').dblclick();
+  await expect(device(page, 'Hallway Light, on')).toBeVisible();
+  expect(await services.requests({ operation: 'command' })).toHaveLength(2);
 });
 
 test('a double tap on “Done” under a thermostat presses nothing in the home beneath', async ({

@@ -1,8 +1,8 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
-import { TapGuard } from '@core/views/overlays/TapGuard';
 import { useAppDispatch } from '@/store/hooks';
+import { ChangeGuard } from '../parts/ChangeGuard';
 import type { SmartNavigation } from '../routes';
 import { devicesAction } from '../state/devices/actions';
 import type { LockView } from '../state/devices/views';
@@ -27,10 +27,3 @@ export const Lock = memo(function Lock({ item }: { item: LockView }) {
     </View>
   );
 });
-
-/** Ignores presses right after the lock's state has changed: they were meant for the state before. */
-function ChangeGuard({ state }: { state: string }) {
-  const [last, setLast] = useState({ state, changes: 0 });
-  if (last.state !== state) setLast({ state, changes: last.changes + 1 });
-  return last.changes > 0 && <TapGuard key={last.changes} />;
-}

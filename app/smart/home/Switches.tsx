@@ -4,6 +4,7 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
+import { ChangeGuard } from '../parts/ChangeGuard';
 import { DeviceIcon } from '../parts/DeviceIcon';
 import { CIRCLE_SIZE, INSET, PADDING_VERTICAL, STATUS_TEXT_PADDING } from '../parts/geometry';
 import { Unconfirmed } from '../parts/Unconfirmed';
@@ -47,6 +48,7 @@ const Switch = memo(function Switch({ item }: { item: SwitchView }) {
       <Text numberOfLines={2} style={styles.name}>
         {name}
       </Text>
+      <ChangeGuard state={item.state} />
     </View>
   );
 });
