@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { os } from '@core/platform/os';
 import { styles } from '@core/styles';
 import { fallbackFonts } from './fallbackFonts';
 
@@ -17,7 +17,7 @@ function sizeOf(percent: number, largest = LARGEST) {
 
 /** For the title in the bar above a screen, which grows only as far as its one line holds it. */
 export function barTitleSize(title: string) {
-  if (Platform.OS === 'ios') return usualSize(2); // the iPhone draws it without the resident's setting
+  if (os === 'ios') return usualSize(2); // the iPhone draws it without the resident's setting
   const line = 0.8 * styles.dimension.fullWidth;
   return sizeOf(2, Math.min(0.053 * styles.dimension.fullWidth, line / (0.71 * title.length)));
 }
