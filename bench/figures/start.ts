@@ -42,7 +42,7 @@ export const signInForm: Figure = {
 /** With what the browser keeps. */
 export const reload: Figure = {
   name: 'Reload signed in, until header and first tab, in starts of an empty app',
-  bound: 6.5, // between 4.6 and 5.9 on a quiet machine: the empty app takes 120 to 150 ms
+  bound: 5.5,
   async measure({ app, empty }) {
     const context = await openKeptBrowser();
     const first = await context.newPage();
