@@ -49,7 +49,7 @@ async function restore(): Promise<{ built: Built; time: number }> {
   await new Promise<void>((done) => {
     const check = () => built.persistor.getState().bootstrapped && done();
     built.persistor.subscribe(check);
-    check();
+    built.persistor.persist();
   });
   return { built, time: performance.now() - start };
 }
