@@ -16,7 +16,7 @@ import { retry } from '@/store/retry';
 import { chatAction } from './actions';
 import { getAllMetadata, getChannels } from './channels';
 import { connectChat } from './connectChat';
-import { fetchLatestMessagesIfNecessary } from './history';
+import { fetchLatestMessagesIfNecessary } from './messageWorkers';
 import { fetchLatestNotifications } from './notifications';
 import { giveUpPushToken, removePushToken, setupPushNotification } from './pushToken';
 import { chatSelector } from './selectors';

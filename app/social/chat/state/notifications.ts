@@ -11,7 +11,7 @@ import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
 import { channelDataKeys, chatAction, messageDataKeys } from './actions';
 import { connectChat } from './connectChat';
-import { loadNextMessages } from './history';
+import { loadNextMessages } from './messageWorkers';
 import { findMessage, type Mark } from './messages';
 import { isRead } from './notificationData';
 import { chatSelector } from './selectors';

@@ -1,9 +1,9 @@
 import type { WorkerGroup } from '@/store/effects';
 import { channelWatchers } from './channels';
 import { connectionWatchers } from './connection';
-import { historyWatchers } from './history';
+import { messageWatchers } from './messageWorkers';
 import { notificationWatchers } from './notifications';
 
 export const chatWorkers: WorkerGroup = {
-  defaultWatchers: [...historyWatchers, ...channelWatchers, ...notificationWatchers, ...connectionWatchers],
+  defaultWatchers: [...messageWatchers, ...channelWatchers, ...notificationWatchers, ...connectionWatchers],
 };

@@ -136,7 +136,7 @@ function* followSentMessages() {
     if (text.change.type === 'SEND_MESSAGE_OPTIMISTIC') yield* followText(text, sending(text.change));
 }
 
-export const historyWatchers = [
+export const messageWatchers = [
   followSentMessages,
   takeEvery('SEND_MESSAGE', sendMessage),
   takeLeading('LOAD_PREVIOUS_MESSAGES', loadPreviousMessages),
