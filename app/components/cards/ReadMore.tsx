@@ -15,7 +15,6 @@ export function ReadMore({ titleText, text }: { titleText?: string; text?: strin
         titleText={titleText}
         text={text}
         buttons={[{ text: 'Got it!', onPress: hide }]}
-        onSwipeComplete={hide}
       />
     </>
   );

@@ -8,7 +8,8 @@ export type BottomSheetProps = React.PropsWithChildren<{
   onBackdropPress?: () => void;
   /** Where a tap beside the sheet doesn't close it, what Android's back button and the Escape key do. */
   onBack?: () => void;
-  onSwipeComplete?: (() => void) | null;
+  /** What a swipe down does; what a tap beside the sheet does unless given. */
+  onSwipeComplete?: () => void;
   /** `null` holds the sheet where it is. */
   swipeDirection?: 'down' | null;
   propagateSwipe?: boolean;
@@ -24,15 +25,8 @@ const inner = { padding: appStyles.space.l, paddingTop: appStyles.space.xl };
 export const BottomSheet = ({
   isVisible,
   onBackdropPress,
-  onSwipeComplete = null,
   contentContainerStyle,
   ...props
 }: BottomSheetProps) => (
-  <Sheet
-    {...props}
-    open={isVisible}
-    onClose={onBackdropPress}
-    onSwipeComplete={onSwipeComplete}
-    style={[inner, contentContainerStyle]}
-  />
+  <Sheet {...props} open={isVisible} onClose={onBackdropPress} style={[inner, contentContainerStyle]} />
 );

@@ -21,7 +21,6 @@ function OwnVisibility() {
         ref={sheet}
         titleText="Are you sure you want to leave this event?"
         text="Your place goes to the next neighbour on the list."
-        onSwipeComplete={() => sheet.current?.hide()}
         buttons={[
           { text: 'Cancel', type: 'Type1', onPress: () => sheet.current?.hide() },
           { text: 'Yes', onPress: () => sheet.current?.hide() },
@@ -49,7 +48,6 @@ export const overlays: Examples = {
           <BottomSheet
             isVisible={isVisible}
             onBackdropPress={() => set(false)}
-            onSwipeComplete={() => set(false)}
             testID="sheet"
             label="A sheet"
           >
@@ -65,7 +63,6 @@ export const overlays: Examples = {
           <BottomSheet
             isVisible={isVisible}
             onBackdropPress={() => set(false)}
-            onSwipeComplete={() => set(false)}
             testID="longSheet"
             label="A long sheet"
           >

@@ -45,7 +45,6 @@ export function LinkedAccountsHeaderRight() {
       <BottomSheet
         isVisible={isOpen}
         onBackdropPress={close}
-        onSwipeComplete={close}
         propagateSwipe
         contentContainerStyle={styles.sheet}
         testID="linkedAccountsSheet"

@@ -105,7 +105,7 @@ function Balance({ balance, allowOverPay }: { balance: BalanceDetail; allowOverP
           containerStyle={styles.question}
         />
       )}
-      <BottomSheet isVisible={isExplained} onBackdropPress={close} onSwipeComplete={close}>
+      <BottomSheet isVisible={isExplained} onBackdropPress={close}>
         <Text role="heading" style={styles.title}>
           What Can I Pay?
         </Text>

@@ -45,13 +45,7 @@ export default function FindLocations() {
 type MapSheetProps = { location: string; show: boolean; onClose: () => void };
 
 const MapSheet = ({ location, show, onClose }: MapSheetProps) => (
-  <BottomSheet
-    label="Map"
-    isVisible={show}
-    onBackdropPress={onClose}
-    onSwipeComplete={onClose}
-    contentContainerStyle={styles.sheet}
-  >
+  <BottomSheet label="Map" isVisible={show} onBackdropPress={onClose} contentContainerStyle={styles.sheet}>
     <TextButton text="Close" onPress={onClose} containerStyle={styles.close} />
     <WebPage title="Map" source={{ address: location }} loading={<JumpingDots />} />
   </BottomSheet>

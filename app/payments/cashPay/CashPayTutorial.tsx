@@ -17,13 +17,7 @@ type Props = { show: boolean; onHide: () => void };
 
 /** Tells how rent is paid at a store, and where. */
 export const CashPayTutorial = ({ show, onHide }: Props) => (
-  <BottomSheet
-    isVisible={show}
-    onBackdropPress={onHide}
-    onSwipeComplete={onHide}
-    propagateSwipe
-    contentContainerStyle={styles.sheet}
-  >
+  <BottomSheet isVisible={show} onBackdropPress={onHide} propagateSwipe contentContainerStyle={styles.sheet}>
     <Text role="heading" style={styles.title}>
       How to use Cash Pay
     </Text>

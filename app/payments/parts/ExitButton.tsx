@@ -40,7 +40,6 @@ export function ExitButton({ type = '', text = `exit & cancel ${type}`, onPress,
           { text: 'No', type: outlinedButtonTypes.TYPE1, onPress: hide },
           { text: 'Yes', onPress: leave },
         ]}
-        onSwipeComplete={hide}
       />
     </>
   );

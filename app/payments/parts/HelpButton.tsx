@@ -22,12 +22,7 @@ export function HelpButton({ about, ...texts }: Props) {
         onPress={() => sheet.current?.show()}
         imageStyle={styles.icon}
       />
-      <BottomSheetWithButtons
-        ref={sheet}
-        {...texts}
-        buttons={[{ text: 'Got it!', onPress: hide }]}
-        onSwipeComplete={hide}
-      />
+      <BottomSheetWithButtons ref={sheet} {...texts} buttons={[{ text: 'Got it!', onPress: hide }]} />
     </>
   );
 }

@@ -38,7 +38,6 @@ export function PlatformFee({ value }: Props) {
       <BottomSheetWithButtons
         isVisible={isExplained}
         onBackdropPress={close}
-        onSwipeComplete={close}
         titleText={EXPLANATION}
         titleTextStyle={styles.explanation}
         buttons={[{ text: 'Ok, Got it', onPress: close }]}

@@ -23,12 +23,7 @@ export function ThermActions({ device, isVisible, hide }: Props) {
     act();
   };
   return (
-    <BottomSheet
-      isVisible={isVisible}
-      onBackdropPress={hide}
-      onSwipeComplete={hide}
-      contentContainerStyle={styles.sheet}
-    >
+    <BottomSheet isVisible={isVisible} onBackdropPress={hide} contentContainerStyle={styles.sheet}>
       <Text role="heading" style={styles.title}>
         Adjust Thermostat
       </Text>

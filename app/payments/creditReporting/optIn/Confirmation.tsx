@@ -29,7 +29,6 @@ export const Confirmation = ({ values, isVisible, onEdit, onContinue }: Props) =
   <BottomSheetWithButtons
     isVisible={isVisible}
     onBackdropPress={onEdit}
-    onSwipeComplete={onEdit}
     propagateSwipe
     buttons={[
       { text: 'Edit', type: 'outlined', onPress: onEdit },

@@ -38,7 +38,6 @@ export function Details({ info, receiptDetails, isVisible, onClose }: Props) {
       <BottomSheetWithButtons
         isVisible={isVisible}
         onBackdropPress={onClose}
-        onSwipeComplete={onClose}
         propagateSwipe
         buttons={[{ text: 'Close', onPress: onClose }]}
         renderContent={() => (

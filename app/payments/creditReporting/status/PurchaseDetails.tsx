@@ -14,7 +14,6 @@ export const PurchaseDetails = ({ info, isVisible, onClose }: Props) => (
   <BottomSheetWithButtons
     isVisible={isVisible}
     onBackdropPress={onClose}
-    onSwipeComplete={onClose}
     buttons={[{ text: 'Close', onPress: onClose }]}
     renderContent={() => (
       <ScrollView contentContainerStyle={styles.content}>

@@ -32,7 +32,6 @@ export const ActionSheet = <Data,>({
   <BottomSheet
     isVisible={isVisible}
     onBackdropPress={onClose}
-    onSwipeComplete={onClose}
     propagateSwipe
     contentContainerStyle={styles.sheet}
   >

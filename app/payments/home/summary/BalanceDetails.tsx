@@ -14,7 +14,6 @@ export function BalanceDetails({ ref, lineItems, onClose }: Props) {
     <BottomSheetWithButtons
       ref={ref}
       buttons={[{ text: 'Ok Got It!', onPress: onClose }]}
-      onSwipeComplete={onClose}
       propagateSwipe
       renderContent={() => (
         <ScrollView contentContainerStyle={styles.content}>

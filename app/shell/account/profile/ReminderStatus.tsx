@@ -16,7 +16,7 @@ const choices = [
 ];
 
 export const ReminderStatus = ({ isVisible, remindersEnabled, onStatusChange, onDismiss }: Props) => (
-  <BottomSheet isVisible={isVisible} onBackdropPress={onDismiss} onSwipeComplete={onDismiss}>
+  <BottomSheet isVisible={isVisible} onBackdropPress={onDismiss}>
     <Text role="heading" style={styles.title}>
       Sending Status
     </Text>

@@ -26,7 +26,6 @@ export function CameraAccessSheet({ ref }: { ref: Ref<SheetHandle> }) {
       titleText="Camera Access"
       text="Access to the camera must first be granted before you will be permitted to use this feature. To complete this update, please click the button below to open the settings and allow the Tolva app to access the camera of your device."
       buttons={[{ text: 'Open Settings', onPress: () => void openSettings() }]}
-      onSwipeComplete={hide}
     />
   );
 }

@@ -58,7 +58,6 @@ export function ExistingPaymentMethods(props: LayoutProps) {
       <BottomSheet
         isVisible={isSheetOpen}
         onBackdropPress={closeSheet}
-        onSwipeComplete={closeSheet}
         propagateSwipe
         contentContainerStyle={styles.sheet}
       >
