@@ -38,6 +38,12 @@ const initialState: PropertyState = {
   addedRegistrations: 0,
 };
 
+/**
+ * What is stored: the portal's banner stands in its place from the first moment, and no tile moves under a finger. The
+ * building's access code must not be written to the phone.
+ */
+export const withChecklistOnly = ({ mimo }: PropertyState): PropertyState => ({ ...initialState, mimo });
+
 function historyReducer(history: History, action: PropertyAction): History {
   switch (action.type) {
     case 'FETCH_WORK_ORDER_HISTORY_START':

@@ -2,6 +2,7 @@ import { config } from '@core/config';
 import { keyValueStorage } from '@core/platform/keyValueStorage';
 import type { PersistConfig } from '@core/store/withPersist';
 import { notStored, withFirstPageOfHistory } from '@/payments/state/reducer';
+import { withChecklistOnly } from '@/property/state/reducer';
 import type { RootState } from '../state';
 import { completeWithTokens } from './tokens';
 
@@ -18,6 +19,7 @@ export const appPersistConfig: PersistConfig<RootState> = {
     'paymentReminder',
     'payments',
     'linkedAccounts',
+    'property',
     'propertyInfo',
     'authorization',
     'users',
@@ -29,7 +31,7 @@ export const appPersistConfig: PersistConfig<RootState> = {
     payments: notStored,
     authorization: ['token', 'refreshToken', 'sendbirdToken', 'paymentTokenInfo'],
   },
-  shorten: { payments: withFirstPageOfHistory },
+  shorten: { payments: withFirstPageOfHistory, property: withChecklistOnly },
   version: 0,
   restore: async (stored, version) => completeWithTokens(version < 0 ? { ...stored, profile: {} } : stored),
 };

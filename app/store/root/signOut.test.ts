@@ -6,7 +6,9 @@ import { profileAction } from '../profile/actions';
 import { residentAction } from '../resident/actions';
 import { setupAction } from '../setup/actions';
 import { setupSelector } from '../setup/selectors';
+import { mimoAction } from '@/property/checklist/state/info/actions';
 import { inspectionAction } from '@/property/checklist/state/rooms/actions';
+import { accessCodeAction } from '@/property/state/actions';
 import { devicesAction } from '@/smart/state/devices/actions';
 import { termsAndConditionsAction } from '../termsAndConditions/actions';
 import { createTestPhone, signInOf, until } from './testPhone';
@@ -31,6 +33,8 @@ function fillState(app: App, name: string) {
   app.dispatch(residentAction.saveResident({ contactEmail: `${name}@example.com` }));
   app.dispatch(paymentReminderAction.fetchPaymentReminderSuccess({ altEmail: `other@${name}.com` }));
   app.dispatch(devicesAction.fetchDevicesSuccess([{ id: 1, type: 'switch', name: `lamp of ${name}` }]));
+  app.dispatch(accessCodeAction.fetchAccessCodeSuccess({ access_code: `code of ${name}` }));
+  app.dispatch(mimoAction.fetchChecklistInfoSuccess({ checklistStatus: 'In Progress' }));
   const rooms = [{ category: `den of ${name}`, opened: false, next_level: [] }];
   app.dispatch(inspectionAction.fetchRoomsSuccess({ rooms, known: [], unitId: 1 }));
   app.dispatch(devicesAction.saveCodes(1, [{ id: 7, type: 'guest', code: `code of ${name}` }]));
@@ -51,6 +55,7 @@ test('a restart comes back signed in, with everything that was under way at rest
   const state = second.getState();
   expect(state.authorization).toEqual(first.getState().authorization);
   expect(state.profile.email).toBe('Ada@example.com');
+  expect(state.property.mimo).toEqual({ checklistStatus: 'In Progress' });
   expect(state.setup).toMatchObject({ completed: false, settings: { chat: true } });
   expect(state.termsAndConditions.bottomSheet.isVisible).toBe(false);
   expect(state.isUpdating).toEqual({});
