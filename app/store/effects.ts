@@ -7,26 +7,16 @@ import {
   getContext,
   join,
   race as raceOf,
+  select as selectOf,
   spawn,
   take,
 } from 'typed-redux-saga';
-import type { AppAction } from './state';
+import type { AppAction, RootState } from './state';
 
 // Everything that workers are written with: `const unitId = yield* select(authSelector.getUnitId)`.
 // The `take…` functions below make watchers for a group's `defaultWatchers`. Workers that they start are cancelled at the
 // sign-out, so that no late answer reaches the next resident.
-export {
-  actionChannel,
-  call,
-  cancel,
-  cancelled,
-  delay,
-  fork,
-  join,
-  put,
-  select,
-  take,
-} from 'typed-redux-saga';
+export { actionChannel, call, cancel, cancelled, delay, fork, join, put, take } from 'typed-redux-saga';
 
 type ResultOf<Work> = Work extends Iterator<unknown, infer Result> ? Result : never;
 type Works = Record<string, Iterator<unknown>> | Iterator<unknown>[];
@@ -38,6 +28,11 @@ export const all = allOf as <W extends Works>(
 export const race = raceOf as <W extends Works>(
   works: W,
 ) => SagaIterator<{ [Name in keyof W]?: ResultOf<W[Name]> }>;
+/** For selectors of the app's state, also when they are written in place. */
+export const select = selectOf as <Args extends unknown[], Result>(
+  selector: (state: RootState, ...args: Args) => Result,
+  ...args: Args
+) => SagaIterator<Result>;
 
 /** The action of a type: `function* signIn({ provider }: ActionOf<'LOGIN_SOCIAL'>)`. */
 export type ActionOf<Type extends AppAction['type']> = Extract<AppAction, { type: Type }>;

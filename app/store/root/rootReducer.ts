@@ -8,7 +8,6 @@ import {
 } from '@core/store/status';
 import { withPersist } from '@core/store/withPersist';
 import { amenitiesReducer } from '@/property/amenities/state/reducer';
-import { clearedAtSignOut } from '../clearedAtSignOut';
 import { editsReducer } from '../edits/reducer';
 import { unansweredReducer } from '../unanswered/reducer';
 import { appstateReducer } from '../appstate/reducer';
@@ -43,32 +42,31 @@ type ActionOf<Name> = Name extends keyof SliceActions ? SliceActions[Name] : Act
 
 /** The compiler complains when a declared slice has no reducer here, or the wrong one. */
 const slices: { [Name in keyof RootState]: Reducer<RootState[Name], ActionOf<Name>> } = {
-  resident: clearedAtSignOut(residentReducer),
+  resident: residentReducer,
   appstate: appstateReducer,
   network: networkReducer,
   modal: modalReducer,
   loading: loadingReducer,
   redirectBottomSheet: redirectBottomSheetReducer,
-  termsAndConditions: clearedAtSignOut(termsAndConditionsReducer),
-  paymentReminder: clearedAtSignOut(paymentReminderReducer),
-  payments: clearedAtSignOut(paymentsReducer),
-  linkedAccounts: clearedAtSignOut(linkedAccountsReducer),
-  propertyInfo: clearedAtSignOut(propertyInfoReducer),
-  userProfiles: clearedAtSignOut(userProfilesReducer),
-  authorization: clearedAtSignOut(authorizationReducer),
-  isFetching: clearedAtSignOut(isFetchingReducer),
-  isRefreshing: clearedAtSignOut(isRefreshingReducer),
-  isUpdating: clearedAtSignOut(isUpdatingReducer),
-  hasFailed: clearedAtSignOut(hasFailedReducer),
-  property: clearedAtSignOut(propertyReducer),
-  amenities: clearedAtSignOut(amenitiesReducer),
-  edits: clearedAtSignOut(editsReducer),
-  users: clearedAtSignOut(usersReducer),
-  unit: clearedAtSignOut(unitReducer),
-  market: clearedAtSignOut(marketReducer),
-  community: clearedAtSignOut(communityReducer),
-  profile: clearedAtSignOut(profileReducer),
-  // Stored in records of their own, inside of which the sign-out has to clear them:
+  termsAndConditions: termsAndConditionsReducer,
+  paymentReminder: paymentReminderReducer,
+  payments: paymentsReducer,
+  linkedAccounts: linkedAccountsReducer,
+  propertyInfo: propertyInfoReducer,
+  userProfiles: userProfilesReducer,
+  authorization: authorizationReducer,
+  isFetching: isFetchingReducer,
+  isRefreshing: isRefreshingReducer,
+  isUpdating: isUpdatingReducer,
+  hasFailed: hasFailedReducer,
+  property: propertyReducer,
+  amenities: amenitiesReducer,
+  edits: editsReducer,
+  users: usersReducer,
+  unit: unitReducer,
+  market: marketReducer,
+  community: communityReducer,
+  profile: profileReducer,
   unanswered: unansweredReducer,
   texts: textsReducer,
   inspection: inspectionReducer,
@@ -86,6 +84,16 @@ type Clash = {
 }[keyof SliceActions];
 export const hasNoClash: [Clash] extends [never] ? true : Clash = true;
 
-export const rootReducer = withPersist<RootState>(appPersistConfig)(
-  combineReducers(slices) as Reducer<RootState, AppAction>, // also hears actions that belong to no slice
+// also hears actions that belong to no slice
+const combined = combineReducers(slices) as Reducer<RootState, AppAction, Partial<RootState>>;
+
+/** The sign-out clears every slice but these: nothing of one resident is left for the next. */
+const getNotCleared = ({ appstate, network, modal, loading, redirectBottomSheet, ...state }: RootState) => {
+  const { unanswered, texts, inspection, setup, chat, smart } = state; // cleared inside of their own records
+  const own = { unanswered, texts, inspection, setup, chat, smart };
+  return { appstate, network, modal, loading, redirectBottomSheet, ...own };
+};
+
+export const rootReducer = withPersist<RootState>(appPersistConfig)((state, action: AppAction) =>
+  combined(state && action.type === 'DEAUTH' ? getNotCleared(state) : state, action),
 );

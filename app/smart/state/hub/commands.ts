@@ -9,7 +9,7 @@ import { api } from '@core/api';
 import { carryOut } from '@/store/carryOut';
 import { type ActionOf, all, call, delay, put, race, select, take, takeLatest } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
-import { getIsConnected } from '@/store/network/selectors';
+import { requireConnection } from '@/store/network/requireConnection';
 import { commands, type HubAnswer, type HubCommand, type TaggedCommand } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
 import { devicesSelector } from '../devices/selectors';
@@ -34,7 +34,7 @@ const getReason = (refusal: unknown): unknown =>
  */
 export function* pushToHub(command: HubCommand | NonNullable<DeviceProfile['test_payload']>) {
   const { topic } = yield* select(devicesSelector.getKnownHub);
-  if (!(yield* select(getIsConnected))) throw new Error('Network error');
+  yield* call(requireConnection);
   try {
     return yield* call(socket.pushMessage, topic, command);
   } catch (error) {
