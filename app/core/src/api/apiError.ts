@@ -54,6 +54,9 @@ export function isUncertain(error: unknown): boolean {
   );
 }
 
+/** A request whose answer got lost may be at work for so long after it left: the client itself waits no longer. */
+export const LONGEST_REQUEST_MS = 50_000;
+
 type ErrorBody = { friendly_error?: string; error_code?: string } | string | null | undefined;
 
 /** Told by its mark: the client's own question would load the client. */
