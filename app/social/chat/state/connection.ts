@@ -1,4 +1,5 @@
 import { buffers, eventChannel } from 'redux-saga';
+import type { ChatChannel } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { carryOut } from '@/store/carryOut';
 import {
@@ -63,10 +64,18 @@ function* registerPhone() {
   }
 }
 
+/** A new resident's channel of notifications is made with the first one, while the app is open: then they are yet to be read. */
+function* onChannelChanged(channel: ChatChannel) {
+  const before = yield* select(chatSelector.getNotificationChannelUrl);
+  yield* put(chatAction.channelChanged(channel));
+  if ((yield* select(chatSelector.getNotificationChannelUrl)) !== before)
+    yield* put(chatAction.fetchChannels());
+}
+
 function* onEvent(event: SessionEvent) {
   switch (event.type) {
     case 'channelChanged':
-      return yield* put(chatAction.channelChanged(event.channel));
+      return yield* call(onChannelChanged, event.channel);
     case 'messageReceived':
       return yield* put(chatAction.messageReceived(event.message, event.sender));
     case 'connecting':
