@@ -239,6 +239,35 @@ test('notifications are read, dismissed and found again in the history', async (
   await expect(row(page, /Welcome/)).toBeVisible();
 });
 
+test('the first notification of a new resident appears while the app is open', async ({ page, services }) => {
+  const change = (members: object) =>
+    services.change({ chat: { rooms: { 'notices-101': { read_until: members } } } });
+  await change({ '101': null });
+  await openChat(page);
+  await tab(page, 'notifications').click();
+  await expect(text(page, 'There are currently no notifications')).toBeVisible();
+  await change({ '101': 0 });
+  await services.chat({ channel: 'notices-101', from: 109, message: 'Welcome!', data: { title: 'Hello' } });
+  await expect(row(page, /Hello/)).toBeVisible();
+});
+
+test('the list of notifications keeps its place while one of them is open', async ({ page, services }) => {
+  await openChat(page);
+  await tab(page, 'notifications').click();
+  for (let n = 1; n <= 12; n++)
+    await services.chat({
+      channel: 'notices-101',
+      from: 109,
+      message: 'Hello',
+      data: { title: `News ${n}.` },
+    });
+  await row(page, /News 2\./).click();
+  await expect(page.getByRole('button', { name: 'Dismiss' }).last()).toBeVisible();
+  await back(page);
+  await expect(row(page, /News 2\./)).toBeInViewport();
+  await expect(row(page, /News 12\./)).not.toBeInViewport();
+});
+
 const push = (channel: object, more = {}) => ({
   tapped: true,
   notification: { data: { sendbird: { channel, ...more } } },

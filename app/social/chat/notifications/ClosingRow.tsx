@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, Easing, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { glide } from '@core/views/phone/motion';
 
 type Props = PropsWithChildren<{ isOpen: boolean }>;
@@ -22,11 +22,15 @@ export function ClosingRow({ isOpen, children }: Props) {
     movement.start(({ finished }) => finished && setDrawn(isOpen));
   }, [part, isOpen]);
 
+  /** In a browser everything on a covered screen is 0 high. */
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    layout.height > 0 && setHeight(layout.height);
+
   if (!isDrawn) return null;
   const current = height === undefined ? undefined : Animated.multiply(part, height);
   return (
     <Animated.View style={[styles.row, { height: current }]}>
-      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{children}</View>
+      <View onLayout={measure}>{children}</View>
     </Animated.View>
   );
 }
