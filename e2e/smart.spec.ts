@@ -313,6 +313,16 @@ test('a schedule edit shows at once, and goes back when it is refused', async ({
   await expect(message(page, 'Unable to change schedule settings')).toBeVisible();
 });
 
+test('a schedule that could not be read is not taken for none', async ({ page, services }) => {
+  await services.rule({ path: '/api/units/201', status: 500, times: 0 });
+  await openHome(page);
+  await openPlace(page, 'Schedule');
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await services.reset();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('button', { name: 'Change Schedule Type' })).toBeVisible();
+});
+
 test('the choice of a schedule closes its own screen and no other', async ({ page, services }) => {
   await openHome(page);
   await openPlace(page, 'Schedule');

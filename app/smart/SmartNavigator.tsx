@@ -7,7 +7,7 @@ import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
 import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreenNavigationOptions';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { screenLayout } from '@/navigation/screenLayout';
+import { homeScreenLayout, screenLayout } from '@/navigation/screenLayout';
 import { appStyles } from '@/theme';
 import { HomeContainer } from './home/HomeContainer';
 import type { SmartParams } from './routes';
@@ -48,7 +48,12 @@ export default function SmartNavigator() {
     <Stack.Navigator screenLayout={screenLayout}>
       <Stack.Screen name="Home" component={HomeContainer} options={getTabScreenNavigationOptions} />
       <Stack.Screen name="History" component={DeviceHistory} options={titledHeader('History')} />
-      <Stack.Screen name="Schedule" component={Schedule} options={titledHeader('Schedule')} />
+      <Stack.Screen
+        name="Schedule"
+        component={Schedule}
+        layout={homeScreenLayout}
+        options={titledHeader('Schedule')}
+      />
 
       <Stack.Group screenOptions={{ animation: 'slide_from_bottom' }}>
         <Stack.Screen name="AddDevice" component={AddDevice} options={{ headerShown: false }} />
@@ -57,7 +62,12 @@ export default function SmartNavigator() {
         <Stack.Screen name="ExtendCode" component={ExtendCode} options={primaryBack} />
         <Stack.Screen name="ChangeMode" component={ChangeModeContainer} options={primaryBack} />
         <Stack.Screen name="ChangeTemp" component={ChangeTempContainer} options={whiteBack} />
-        <Stack.Screen name="ChangeScheduleType" component={ScheduleTypes} options={primaryBack} />
+        <Stack.Screen
+          name="ChangeScheduleType"
+          component={ScheduleTypes}
+          layout={homeScreenLayout}
+          options={primaryBack}
+        />
       </Stack.Group>
     </Stack.Navigator>
   );

@@ -1,8 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { screenLayout } from '@/navigation/screenLayout';
-import { WhenHomeIsKnown } from '../parts/WhenHomeIsKnown';
+import { homeScreenLayout } from '@/navigation/screenLayout';
 import { ChecklistInstructions } from './entry/ChecklistInstructions';
 import type { ChecklistParams } from './routes';
 
@@ -17,7 +16,7 @@ const Stack = createNativeStackNavigator<ChecklistParams>();
 /** Each header's title names the screen that its arrow leads back to. */
 export default function ChecklistNavigator() {
   return (
-    <Stack.Navigator screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}>
+    <Stack.Navigator screenLayout={homeScreenLayout}>
       <Stack.Screen
         name="ChecklistInstructions"
         component={ChecklistInstructions}

@@ -2,9 +2,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { string } from '@core/utils/string';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { screenLayout } from '@/navigation/screenLayout';
+import { homeScreenLayout } from '@/navigation/screenLayout';
 import type { RegistrationParams } from '../routes';
-import { WhenHomeIsKnown } from '../parts/WhenHomeIsKnown';
 import { RegistrationContainer } from './home/RegistrationContainer';
 
 const Details = lazyScreen(() => import('./details/RegistrationDetailsContainer'));
@@ -14,7 +13,7 @@ const Stack = createNativeStackNavigator<RegistrationParams>();
 
 export default function RegistrationNavigator() {
   return (
-    <Stack.Navigator screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}>
+    <Stack.Navigator screenLayout={homeScreenLayout}>
       <Stack.Screen
         name="Registration"
         component={RegistrationContainer}

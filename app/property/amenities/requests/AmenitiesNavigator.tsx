@@ -1,8 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { screenLayout } from '@/navigation/screenLayout';
-import { WhenHomeIsKnown } from '../../parts/WhenHomeIsKnown';
+import { homeScreenLayout } from '@/navigation/screenLayout';
 import type { AmenitiesParams } from '../routes';
 import { Amenities } from './Amenities';
 
@@ -14,7 +13,7 @@ const Stack = createNativeStackNavigator<AmenitiesParams>();
 /** For properties where residents send a request to the office instead of booking. */
 export default function AmenitiesNavigator() {
   return (
-    <Stack.Navigator screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}>
+    <Stack.Navigator screenLayout={homeScreenLayout}>
       <Stack.Screen name="AmenitiesReserve" component={Amenities} options={titledHeader('Amenity Reserve')} />
       <Stack.Screen
         name="AmenityDetails"

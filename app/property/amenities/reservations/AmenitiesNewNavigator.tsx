@@ -1,8 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import { screenLayout } from '@/navigation/screenLayout';
-import { WhenHomeIsKnown } from '../../parts/WhenHomeIsKnown';
+import { homeScreenLayout } from '@/navigation/screenLayout';
 import type { AmenitiesNewParams } from '../routes';
 import { Amenities } from './home/Amenities';
 
@@ -15,10 +14,7 @@ const Stack = createNativeStackNavigator<AmenitiesNewParams>();
 /** For properties where residents book amenities themselves. */
 export default function AmenitiesNewNavigator() {
   return (
-    <Stack.Navigator
-      screenLayout={(props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>}
-      screenOptions={{ animation: 'slide_from_bottom' }}
-    >
+    <Stack.Navigator screenLayout={homeScreenLayout} screenOptions={{ animation: 'slide_from_bottom' }}>
       <Stack.Screen name="AmenitiesNew" component={Amenities} options={titledHeader('My Property')} />
       <Stack.Screen
         name="Reservations"

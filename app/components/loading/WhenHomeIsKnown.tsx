@@ -6,7 +6,7 @@ import { unitAction } from '@/store/unit/actions';
 
 const hasFailed = createHasFailedSelector('UNIT');
 
-/** For screens whose requests need the property's id: a link can open them before the unit was read. */
+/** Its children can rely on the unit's record. */
 export function WhenHomeIsKnown({ children }: PropsWithChildren) {
   const propertyId = useStoreData({
     get: ({ unit }) => unit.property?.id,
