@@ -37,13 +37,8 @@ const OFFSET_X = 0.075 * fullWidth;
 const OFFSET_Y = OFFSET_X;
 const BUTTON_SIZE = 0.13 * fullWidth;
 const BUTTON_SPACING = 0.03 * fullHeight;
-/** For the list of a screen with the button: it ends at a line above, so that nothing of it is covered. */
-export const aboveActionButton = {
-  flex: 1,
-  marginBottom: OFFSET_Y + BUTTON_SIZE + 0.015 * fullWidth,
-  borderBottomWidth: appStyles.size.thinLine,
-  borderColor: theme.line2,
-};
+/** For the content of a list that runs on behind the button: its end can be scrolled clear of it. */
+export const roomForActionButton = { paddingBottom: OFFSET_Y + BUTTON_SIZE + 0.03 * fullWidth };
 const ITEM_BUTTON_SIZE = 0.7 * BUTTON_SIZE;
 const room = Math.max(0, (appStyles.touchTarget - ITEM_BUTTON_SIZE) / 2);
 const itemRoom = { top: room, bottom: room };

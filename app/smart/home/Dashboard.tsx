@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useNow } from '@core/hooks/useNow';
-import { aboveActionButton, ActionButton } from '@/components/buttons/ActionButton';
+import { ActionButton, roomForActionButton } from '@/components/buttons/ActionButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { authSelector } from '@/store/authorization/selectors';
@@ -39,7 +39,7 @@ export function Dashboard() {
   return (
     <View style={styles.screen}>
       <ScheduleToggle />
-      <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={styles.content}>
         {!!firstName && (
           <Text role="heading" style={styles.greeting}>
             {`Good ${timeOfDay} ${firstName}!`}
@@ -87,8 +87,7 @@ const GAP = 0.07 * dimension.fullHeight;
 
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
-  list: aboveActionButton,
-  content: { gap: GAP, paddingBottom: appStyles.space.m },
+  content: { gap: GAP, ...roomForActionButton },
   greeting: {
     ...text.screenTitle,
     paddingTop: 0.05 * dimension.fullHeight,

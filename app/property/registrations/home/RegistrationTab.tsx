@@ -3,12 +3,12 @@ import type { Id } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { List } from '@core/views/lists/List';
 import { TapGuard } from '@core/views/overlays/TapGuard';
+import { roomForActionButton } from '@/components/buttons/ActionButton';
 import { Line } from '@/components/cards/Line';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
-import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { deleteRegistration } from '../../state/registrationWorkers';
 import { registrationSelector } from '../../state/selectors';
@@ -75,14 +75,11 @@ function Rows({ kind, owner, data, ...refresh }: RowsProps) {
         renderSeparator={() => <Line />}
         renderFooter={() => (rows.length > 0 ? <Line /> : null)}
         renderEmptyComponent={() => <EmptyBackgroundWithMessage message="No Registration Yet" />}
-        contentContainerStyle={rows.length > 0 ? styles.rows : styles.empty}
+        contentContainerStyle={rows.length > 0 ? roomForActionButton : styles.empty}
       />
       <TapGuard key={rows.length} />
     </>
   );
 }
 
-const styles = {
-  rows: { paddingBottom: 0.25 * appStyles.dimension.fullWidth }, // room for the floating button
-  empty: { flexGrow: 1 },
-};
+const styles = { empty: { flexGrow: 1 } };

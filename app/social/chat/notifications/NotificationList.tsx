@@ -5,6 +5,7 @@ import type { ChatMessage } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
 import { json } from '@core/utils/json';
 import { List } from '@core/views/lists/List';
+import { roomForActionButton } from '@/components/buttons/ActionButton';
 import { GmailStyleSwipeableRow } from '@/components/lists/GmailStyleSwipeableRow';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
@@ -78,6 +79,7 @@ function Rows({ data, tryToDismissNotification }: Props & { data: readonly ChatM
     <List
       reachesEdge={!canDismiss} // below the other list is the tab bar
       style={styles.list}
+      contentContainerStyle={canDismiss && roomForActionButton}
       data={canDismiss ? data.filter(isListed) : data}
       keyExtractor={({ messageId }) => String(messageId)}
       renderItem={renderItem}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { tracker } from '@core/services/tracker';
-import { aboveActionButton, ActionButton } from '@/components/buttons/ActionButton';
+import { ActionButton } from '@/components/buttons/ActionButton';
 import { useAppDispatch } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { chatAction } from '../state/actions';
@@ -11,11 +11,9 @@ export function NotificationsContainer() {
   const dispatch = useAppDispatch();
   return (
     <View style={styles.screen}>
-      <View style={styles.list}>
-        <NotificationList
-          tryToDismissNotification={(messageId) => dispatch(chatAction.tryToDismissNotification(messageId))}
-        />
-      </View>
+      <NotificationList
+        tryToDismissNotification={(messageId) => dispatch(chatAction.tryToDismissNotification(messageId))}
+      />
       <ActionButton
         actionButtonItems={menu}
         onPress={(isOpen) => isOpen && tracker.logEvent('CHAT_ADDITIONAL_ACTIONS_CLICKED')}
@@ -34,5 +32,4 @@ const menu = [
 ] as const;
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: appStyles.theme.background },
-  list: aboveActionButton,
 });
