@@ -22,14 +22,18 @@ test('the portal asks again at every return, and tells what is open', async ({ p
     work_orders: { 201: [] },
     checklists: { 101: { checklistStatus: 'In Progress' } },
   });
+  const countReads = async () =>
+    (await services.requests()).filter(({ path }) => path.startsWith('/checklist/ResidentCheckList/')).length;
+  const before = await countReads();
   await press(page, 'Back');
   await expect(tile(page, 'Maintenance')).toHaveText(/requests\s*0/);
   await expect(page.getByText('Finish Move-in Checklist')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'My Property' })).toBeVisible();
-  const reads = (await services.requests()).filter(({ path }) =>
-    path.startsWith('/checklist/ResidentCheckList/'),
-  );
-  expect(reads).toHaveLength(4); // twice each time: a look, and the record
+  expect(await countReads()).toBe(before + 2); // a look, and the record
+
+  await services.rule({ path: '/checklist/ResidentCheckList/*', hold: 'checklist' });
+  await page.reload();
+  await expect(page.getByText('Finish Move-in Checklist')).toBeVisible(); // or the tiles below would drop later
 });
 
 test('rent is paid on the page of the property, in a tab that was opened by the press', async ({

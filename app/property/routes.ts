@@ -1,5 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { Id } from '@core/api/types';
+import type { Id, MobileSettings } from '@core/api/types';
 import type { StackLinks } from '@/navigation/routes';
 import type { RegistrationType } from '@/vocabulary/appConstants';
 
@@ -21,6 +21,9 @@ export type RegistrationParams = {
   CreateRegistration: { registrationType: RegistrationType };
 };
 
+const hasRegistrations = (settings: MobileSettings) =>
+  settings.pet_registration || settings.vehicle_registration || settings.visitor_registration;
+
 export type PropertyParams = {
   Property: undefined;
   AccessCode: undefined;
@@ -29,11 +32,12 @@ export type PropertyParams = {
   Registration: NavigatorScreenParams<RegistrationParams> | undefined;
 };
 
-export const propertyLinks: StackLinks<PropertyParams> = {
+/** What the property has switched off has no address. Such links lead to the portal, as all that aren't known here. */
+export const createPropertyLinks = (settings: MobileSettings): StackLinks<PropertyParams> => ({
   initialRouteName: 'Property',
   screens: {
-    Property: '',
-    AccessCode: 'access-code',
+    Property: { path: '', alias: ['*'] },
+    AccessCode: settings.access_code ? 'access-code' : {},
     WorkOrder: {
       path: 'work-order',
       initialRouteName: 'WorkOrder',
@@ -44,10 +48,12 @@ export const propertyLinks: StackLinks<PropertyParams> = {
       initialRouteName: 'Packages',
       screens: { Packages: '', Package: ':packageId' },
     },
-    Registration: {
-      path: 'registration',
-      initialRouteName: 'Registration',
-      screens: { Registration: '', RegistrationDetails: {}, CreateRegistration: {} },
-    },
+    Registration: hasRegistrations(settings)
+      ? {
+          path: 'registration',
+          initialRouteName: 'Registration',
+          screens: { Registration: '', RegistrationDetails: {}, CreateRegistration: {} },
+        }
+      : {},
   },
-};
+});

@@ -43,7 +43,7 @@ export function PortalContainer() {
         image={require('@/assets/images/property_intro.png')}
         text={firstName ? `${firstName}, how can we help?` : 'How can we help?'}
       />
-      {settings.move_in_checklist && <Banner checklistInfo={checklistInfo} />}
+      {settings.move_in_checklist && checklistInfo && <Banner checklistInfo={checklistInfo} />}
       <Actions data={data} />
       <Info property={property} staff={staff} />
     </ScrollView>

@@ -22,8 +22,8 @@ export type PropertyState = {
   workOrder: { info: WorkOrderCount; history: History };
   /** `undefined` until it was read. */
   accessCode?: AccessCode;
-  /** The move-in checklist. */
-  mimo: ChecklistInfo;
+  /** The move-in checklist. `undefined` until it was read. */
+  mimo?: ChecklistInfo;
   /** Kept because screens may still show a list from before. */
   removedRegistrations: readonly RegistrationKey[];
   /** Incremented when one was added: lists reload. */
@@ -33,7 +33,6 @@ export type PropertyState = {
 const initialState: PropertyState = {
   payment: {},
   workOrder: { info: {}, history: { isFetching: false, isRefreshing: false } },
-  mimo: {},
   removedRegistrations: [],
   addedRegistrations: 0,
 };

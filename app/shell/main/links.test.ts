@@ -8,7 +8,13 @@ const settings = { chat: true, groupon_marketplace: true };
 const tableFor = (more: MobileSettings) =>
   createScreenTable({ ...settings, ...more }, more.experience === 'payment_only');
 const tables = {
-  resident: tableFor({ tolva_smart_allowed: true, community_feed: true }),
+  resident: tableFor({
+    tolva_smart_allowed: true,
+    community_feed: true,
+    access_code: true,
+    pet_registration: true,
+    move_in_checklist: true,
+  }),
   'resident without smart home': tableFor({ community_feed: true }),
   payer: tableFor({ experience: 'payment_only' }),
 };
@@ -42,6 +48,9 @@ test.each<[who: Who, address: string, screens: string | undefined]>([
   ['resident', 'sign-up', undefined],
   ['resident', 'spoof', undefined],
   ['resident without smart home', 'smart/add-device', undefined],
+  ['resident without smart home', 'property/access-code', 'Property'],
+  ['resident without smart home', 'property/registration', 'Property'],
+  ['resident without smart home', 'property/move-in-checklist-instructions', 'Property'],
   ['payer', 'payments', 'Payments'],
   ['payer', 'notifications', 'Notifications'],
   ['payer', 'property/packages/7', undefined],

@@ -3,7 +3,7 @@ import type { StackLinks } from '@/navigation/routes';
 import { paymentsLinks } from '@/payments/routes';
 import { amenitiesLinks, amenitiesNewLinks } from '@/property/amenities/routes';
 import { checklistLinks } from '@/property/checklist/routes';
-import { propertyLinks } from '@/property/routes';
+import { createPropertyLinks } from '@/property/routes';
 import { smartLinks } from '@/smart/routes';
 import { chatLinks, notificationsLinks } from '@/social/chat/routes';
 import { communityLinks } from '@/social/community/routes';
@@ -12,32 +12,33 @@ import { appSettingsLinks, profileLinks, usersLinks } from '../account/routes';
 import type { MainParams, PropertyTabParams, TabParams } from './routes';
 import { createTabRoutes } from './tabs';
 
-const propertyTabLinks: StackLinks<PropertyTabParams> = {
+const createPropertyTabLinks = (settings: MobileSettings): StackLinks<PropertyTabParams> => ({
   initialRouteName: 'Property',
   screens: {
-    Property: { path: '', ...propertyLinks },
+    Property: { path: '', ...createPropertyLinks(settings) },
     Payments: { path: 'payments', ...paymentsLinks },
     Amenities: { path: 'amenities', ...amenitiesLinks },
     AmenitiesNew: { path: 'amenities-new', ...amenitiesNewLinks },
-    Mimo: { path: 'mimo', ...checklistLinks },
+    Mimo: settings.move_in_checklist ? { path: 'mimo', ...checklistLinks } : {},
   },
-};
+});
 
-const tabLinks: StackLinks<TabParams>['screens'] = {
+const createTabLinks = (settings: MobileSettings): StackLinks<TabParams>['screens'] => ({
   Home: { path: 'smart', ...smartLinks },
   Community: { path: 'community', ...communityLinks },
-  Property: { path: 'property', ...propertyTabLinks },
+  Property: { path: 'property', ...createPropertyTabLinks(settings) },
   Chat: { path: 'chat', ...chatLinks },
   Market: { path: 'market', ...marketLinks },
   Payments: { path: 'payments', ...paymentsLinks },
   Notifications: { path: 'notifications', ...notificationsLinks },
-};
+});
 
 /**
  * Every screen that this resident has, with its address. Links, notifications and `navigation.navigate` all look up their
  * way in this table.
  */
 export function createScreenTable(settings: MobileSettings, isPaymentOnly: boolean) {
+  const tabLinks = createTabLinks(settings);
   const tabs = createTabRoutes(settings, isPaymentOnly).map(({ name }) => [name, tabLinks[name]]);
   const links = {
     initialRouteName: 'DrawerNavigator', // so that "back" has a screen to go to

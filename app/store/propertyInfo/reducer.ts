@@ -10,9 +10,14 @@ declare module '@/store/state' {
   }
 }
 
-export type PropertyInfoState = { items: PropertyItems; basicInfo: PropertyBasicInfo; staff: StaffAnswer };
+export type PropertyInfoState = {
+  items: PropertyItems;
+  /** `undefined` until it was read. */
+  basicInfo?: PropertyBasicInfo;
+  staff: StaffAnswer;
+};
 
-const initialState: PropertyInfoState = { items: {}, basicInfo: {}, staff: {} };
+const initialState: PropertyInfoState = { items: {}, staff: {} };
 
 export function propertyInfoReducer(state = initialState, action: PropertyInfoAction): PropertyInfoState {
   switch (action.type) {

@@ -1,15 +1,20 @@
 import { createSelector } from 'reselect';
-import type { StaffMember } from '@core/api/types';
+import type { PropertyBasicInfo, StaffMember } from '@core/api/types';
 import { misc } from '@core/utils/misc';
 import type { RootState } from '../state';
 
 type State = Pick<RootState, 'propertyInfo'>;
 
 const nobody: StaffMember[] = [];
+const nothing: PropertyBasicInfo = {};
+
+const getKnownInfo = ({ propertyInfo }: State) => propertyInfo.basicInfo;
 
 export const propertyInfoSelector = {
   getPropertyItems: ({ propertyInfo }: State) => propertyInfo.items,
-  getPropertyBasicInfo: createSelector([({ propertyInfo }: State) => propertyInfo.basicInfo], (info) => ({
+  /** `undefined` until it was read. */
+  getKnownInfo,
+  getPropertyBasicInfo: createSelector([getKnownInfo], (info = nothing) => ({
     propertyName: info.name,
     addressLine1: info.office_address_line_1,
     addressLine2: info.office_address_line_2,
@@ -24,5 +29,5 @@ export const propertyInfoSelector = {
   getPropertyStaff: createSelector([({ propertyInfo }: State) => propertyInfo.staff.data], (staff) =>
     Array.isArray(staff) && staff.length ? staff.filter(({ name }) => name) : nobody,
   ),
-  isDomivoUser: ({ propertyInfo }: State) => propertyInfo.basicInfo.pms === 'domivo',
+  isDomivoUser: ({ propertyInfo }: State) => propertyInfo.basicInfo?.pms === 'domivo',
 };

@@ -33,7 +33,7 @@ test('the first run loads the unit, and then what is known of its property', asy
     if (url.endsWith('/staff')) return { status: 500 };
   });
   app.dispatch(appstateAction.onFirstRun());
-  await until(() => app.getState().propertyInfo.basicInfo.name === 'The Oaks');
+  await until(() => app.getState().propertyInfo.basicInfo?.name === 'The Oaks');
   expect(getUnit()).toEqual(unitOf('Ada'));
 });
 

@@ -29,24 +29,26 @@ function PropertyBanner({ checklistInfo }: Props) {
 
   if (!title || !due.bannerShowHide) return null;
   const date = due.isFetching ? '' : due.calculatedDueDate || '--'; // the row doesn't wait for the date, or the tiles below would jump
+  const heading = (
+    <Text numberOfLines={2} style={styles.title}>
+      {title}
+    </Text>
+  );
+  if (checklistStatus === 'Completed') return <View style={styles.row}>{heading}</View>;
   return (
-    <View style={styles.row}>
-      <Text numberOfLines={2} style={styles.title}>
-        {title}
-      </Text>
-      {checklistStatus !== 'Completed' && (
-        <Touchable
-          accessibilityLabel={date ? `${title}, due ${date}` : title}
-          onPress={() => navigation.navigate('ChecklistInstructions')}
-          style={styles.due}
-        >
-          <Text style={styles.date}>
-            Due <Text style={due.warningText && styles.late}>{date}</Text>
-          </Text>
-          <Icon name="chevron-forward" size={18} color={appStyles.theme.getText2()} />
-        </Touchable>
-      )}
-    </View>
+    <Touchable
+      accessibilityLabel={date ? `${title}, due ${date}` : title}
+      onPress={() => navigation.navigate('ChecklistInstructions')}
+      style={styles.row}
+    >
+      {heading}
+      <View style={styles.due}>
+        <Text style={styles.date}>
+          Due <Text style={due.warningText && styles.late}>{date}</Text>
+        </Text>
+        <Icon name="chevron-forward" size={18} color={appStyles.theme.getText2()} />
+      </View>
+    </Touchable>
   );
 }
 
@@ -60,7 +62,7 @@ const styles = createThemedStyles({
     backgroundColor: theme.accentLight15,
   },
   title: { ...text.label, ...text.strong, flexGrow: 1, flexShrink: 1 },
-  due: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: appStyles.touchTarget },
+  due: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   date: text.label,
   late: { color: theme.errorText },
 });

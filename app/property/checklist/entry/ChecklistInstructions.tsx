@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
 import type { ChecklistStatus, Id } from '@core/api/types';
-import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
+import { createHasFailedSelector } from '@core/store/status';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { TryAgainButton } from '@/components/loading/TryAgain';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
@@ -24,7 +24,6 @@ const buttonTexts: Partial<Record<ChecklistStatus, string>> = {
   Completed: 'Move-in Checklist Completed',
 };
 
-const isFetchingInfo = createIsFetchingSelector('CHECKLIST_INFO');
 const hasFailedToFetch = createHasFailedSelector('CHECKLIST_INFO');
 
 /** The first time, the terms have to be accepted before the rooms open. */
@@ -32,10 +31,9 @@ export function ChecklistInstructions({
   navigation,
 }: NativeStackScreenProps<ChecklistParams, 'ChecklistInstructions'>) {
   const dispatch = useAppDispatch();
-  const isComing = useAppSelector(isFetchingInfo);
   const hasFailed = useAppSelector(hasFailedToFetch);
   const checklistInfo = useFreshChecklistInfo();
-  const { id, checklistStatus, tcSignOff } = checklistInfo;
+  const { id, checklistStatus, tcSignOff } = checklistInfo ?? {};
   const { settings, isFetching, calculatedDueDate } = useDueDate(checklistInfo);
 
   const [areTermsOpen, setTermsOpen] = useState(false);
@@ -59,7 +57,14 @@ export function ChecklistInstructions({
       );
     }
     if (hasFailed) return <TryAgainButton onRetry={() => dispatch(mimoAction.fetchChecklistInfo())} />;
-    return isComing && !checklistStatus && <SolidButton text="Loading" isLoading />;
+    if (!checklistInfo) return <SolidButton text="Loading" isLoading />;
+    return (
+      !checklistStatus && (
+        <Text style={styles.help}>
+          There is no checklist for you in the app yet. Please ask the office for help.
+        </Text>
+      )
+    );
   }
 
   return (
@@ -101,5 +106,6 @@ const styles = createThemedStyles({
   status: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: space.s },
   title: { ...text.dialogTitle, ...text.strong, marginTop: space.m },
   text: text.body,
+  help: { ...text.body, textAlign: 'center', paddingHorizontal: appStyles.edge },
   strong: text.strong,
 });

@@ -17,10 +17,10 @@ export function SavedChecklist({ children }: { children: (checklist: Checklist) 
   const userId = useAppSelector(authSelector.getUserId);
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const unitId = useAppSelector(unitSelector.getUnitId);
-  const { id } = useAppSelector(mimoSelector.getChecklistInfo);
+  const held = useAppSelector(mimoSelector.getChecklistInfo);
   const checklist = useServerData(async () => {
     const rooms = readRooms(await api.getMimoChecklist(userId, propertyId, unitId));
-    const checklistId = rooms[0]?.residentCheckListId ?? id;
+    const checklistId = rooms[0]?.residentCheckListId ?? held?.id;
     if (!checklistId) throw new Error('This home has no checklist for you');
     return { checklistId, rooms };
   }, appMessages.failedToFetchChecklist);

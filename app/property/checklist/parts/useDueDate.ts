@@ -7,7 +7,7 @@ import { unitSelector } from '@/store/unit/selectors';
 import { DueDate } from './DueDate';
 
 /** Loads the property's settings and works out the due date. `settings` is `undefined` when they can't be read. */
-export function useDueDate(checklistInfo: ChecklistInfo) {
+export function useDueDate(checklistInfo: ChecklistInfo | undefined) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const getUserMoveInDetail = useAppSelector(profileSelector.getUserMoveInDetail);
   const { data: settings, isFetching } = useServerData(() => api.getMimoChecklistSettingInfo(propertyId));

@@ -6,9 +6,6 @@ import { mimoSelector } from '../state/info/selectors';
 /** Fetches the checklist info each time the screen gets the focus: the office may have changed it. */
 export function useFreshChecklistInfo() {
   const dispatch = useAppDispatch();
-  const hasChecklist = useAppSelector(mimoSelector.getChecklistAccess) !== undefined;
-  useFocusEffect(() => {
-    if (hasChecklist) dispatch(mimoAction.fetchChecklistInfo());
-  });
+  useFocusEffect(() => void dispatch(mimoAction.fetchChecklistInfo()));
   return useAppSelector(mimoSelector.getChecklistInfo);
 }

@@ -33,7 +33,7 @@ export function Rooms({ rooms, params }: Props) {
   const dispatch = useAppDispatch();
   const { scrollView, list, registerRoom, scrollTo, openOnly, reveal } = useRoomScroll(rooms, params);
   const checklistInfo = useFreshChecklistInfo(); // its status changes with the first save
-  const isMarked = checklistInfo.checklistStatus === 'In Progress';
+  const isMarked = checklistInfo?.checklistStatus === 'In Progress';
   const { calculatedDueDate } = useDueDate(checklistInfo);
   const isAdding = useAppSelector(inspectionSelector.isAddingRoom);
   const categories = useServerData(api.getMimoChecklistCategory, appMessages.failedToFetchChecklistCategory);

@@ -1,11 +1,11 @@
-import { takeInTurn, type WorkerGroup } from '@/store/effects';
+import type { WorkerGroup } from '@/store/effects';
 import { handInWorkers } from './handIn/workers';
-import { fetchChecklistInfo } from './info/workers';
+import { checklistInfoWorkers } from './info/workers';
 import { roomsWorkers } from './rooms/workers';
 
 export const checklistWorkers: WorkerGroup = {
   defaultWatchers: [
-    takeInTurn('FETCH_CHECKLIST_INFO', fetchChecklistInfo), // a cancelled one could still create a checklist
+    ...checklistInfoWorkers.defaultWatchers,
     ...roomsWorkers.defaultWatchers,
     ...handInWorkers.defaultWatchers,
   ],

@@ -1,17 +1,13 @@
-import { profileSelector } from '@/store/profile/selectors';
 import { setupSelector } from '@/store/setup/selectors';
 import type { RootState } from '@/store/state';
 import { unitSelector } from '@/store/unit/selectors';
-import { getChecklistAccess } from './access';
 
 export const mimoSelector = {
+  /** `undefined` until it was read, without a status when there is no checklist for this resident. */
   getChecklistInfo: ({ property }: Pick<RootState, 'property'>) => property.mimo,
-  getChecklistAccess: (state: RootState) =>
-    getChecklistAccess({
-      settings: setupSelector.getSettings(state),
-      propertyId: unitSelector.getPropertyId(state),
-      unitId: unitSelector.getUnitId(state),
-      property: state.propertyInfo.basicInfo,
-      accountNumber: profileSelector.getPmsPrimaryAccountNo(state),
-    }),
+  /** The property has checklists, and the home whose one it would be is known. */
+  canAsk: (state: RootState) =>
+    !!setupSelector.getSettings(state).move_in_checklist &&
+    Number(unitSelector.getPropertyId(state)) > 0 &&
+    Number(unitSelector.getUnitId(state)) > 0,
 };

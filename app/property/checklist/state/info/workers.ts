@@ -4,14 +4,34 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
 import { inTurn } from '@/store/inTurn';
-import { call, put, select } from '@/store/effects';
+import { type ActionOf, call, put, select, takeInTurn, type WorkerGroup } from '@/store/effects';
+import { profileAction } from '@/store/profile/actions';
+import { profileSelector } from '@/store/profile/selectors';
+import { propertyInfoAction } from '@/store/propertyInfo/actions';
+import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { unitSelector } from '@/store/unit/selectors';
+import { getChecklistAccess } from './access';
 import { mimoAction } from './actions';
 import { mimoSelector } from './selectors';
 
+/** What decides may still be missing: a link opens the checklist first, or a request has failed. */
+function* readAccess() {
+  let property = yield* select(propertyInfoSelector.getKnownInfo);
+  if (!property) {
+    property = yield* call(api.getPropertyBasicInfo, yield* select(unitSelector.getPropertyId));
+    yield* put(propertyInfoAction.fetchPropertyBasicInfoSuccess(property));
+  }
+  let profile = yield* select(profileSelector.getKnownProfile);
+  if (property.pms === 'yardi' && !profile) {
+    profile = yield* call(api.getUser, yield* select(authSelector.getUserId));
+    yield* put(profileAction.fetchProfileSuccess(profile));
+  }
+  return getChecklistAccess(property.pms, profile?.pms_primary_account_number);
+}
+
 /** Runs one after the other: two at once would create two checklists. */
 const readChecklistInfo = inTurn<ChecklistInfo>('checklist', function* () {
-  const access = yield* select(mimoSelector.getChecklistAccess);
+  const access = yield* call(readAccess);
   const userId = yield* select(authSelector.getUserId);
   const propertyId = yield* select(unitSelector.getPropertyId);
   const unitId = yield* select(unitSelector.getUnitId);
@@ -32,7 +52,25 @@ export function* refreshChecklistInfo() {
   return info;
 }
 
-export function* fetchChecklistInfo() {
-  if (!(yield* select(mimoSelector.getChecklistAccess))) return;
-  yield* carryOut(mimoAction, 'fetchChecklistInfo', readChecklistInfo, appMessages.failedToGetChecklistInfo);
+/**
+ * Screens ask for it at each visit. The first time it is read as soon as the home is known: the portal's banner is in its
+ * place before the tab is opened.
+ */
+function* fetchChecklistInfo({ type }: ActionOf<'FETCH_CHECKLIST_INFO' | PropertyIsRead>) {
+  const isAsked = type === 'FETCH_CHECKLIST_INFO';
+  if (!(yield* select(mimoSelector.canAsk))) return;
+  if (!isAsked && (yield* select(mimoSelector.getChecklistInfo))) return;
+  const explain = isAsked ? appMessages.failedToGetChecklistInfo : undefined;
+  yield* carryOut(mimoAction, 'fetchChecklistInfo', readChecklistInfo, explain);
 }
+
+type PropertyIsRead = 'FETCH_PROPERTY_BASIC_INFO_SUCCESS' | 'FETCH_PROPERTY_BASIC_INFO_ERROR';
+
+export const checklistInfoWorkers: WorkerGroup = {
+  defaultWatchers: [
+    takeInTurn(
+      ['FETCH_CHECKLIST_INFO', 'FETCH_PROPERTY_BASIC_INFO_SUCCESS', 'FETCH_PROPERTY_BASIC_INFO_ERROR'],
+      fetchChecklistInfo, // a cancelled one could still create a checklist
+    ),
+  ],
+};

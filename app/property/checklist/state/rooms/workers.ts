@@ -37,8 +37,8 @@ const alone = <Result>(work: Routine<Result>) => inTurn('rooms', work);
 
 /** `undefined` for residents without access to the home's checklist. */
 function* getChecklistId() {
-  const { id } = yield* select(mimoSelector.getChecklistInfo);
-  return id || (yield* call(refreshChecklistInfo)).id;
+  const held = yield* select(mimoSelector.getChecklistInfo);
+  return held?.id || (yield* call(refreshChecklistInfo)).id;
 }
 
 function* read() {
