@@ -1,11 +1,7 @@
 // `npm run dev`: the same with live reload. Metro serves the app, the local services stand on PORT as ever.
-import { findFreePort, installPackages, npx, say } from './lib.mjs';
+import { findFreePort, installPackages, npx, say, takePort } from './lib.mjs';
 
-const port = Number(process.env.PORT || 4000);
-if ((await findFreePort(port)) !== port) {
-  console.error(`Port ${port} is taken. PORT=${port + 1} npm run dev takes another one.`);
-  process.exit(1);
-}
+const port = await takePort('npm run dev');
 await installPackages();
 const address = `http://localhost:${await findFreePort(8081)}`;
 

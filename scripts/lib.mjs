@@ -58,6 +58,14 @@ export const findFreePort = (port) =>
     server.listen(port, () => server.close(() => resolve(port)));
   });
 
+/** The port of the local services. When it is taken, that is said before minutes of building. */
+export async function takePort(command) {
+  const port = Number(process.env.PORT || 4000);
+  if ((await findFreePort(port)) === port) return port;
+  console.error(`Port ${port} is taken. PORT=${port + 1} ${command} takes another one.`);
+  process.exit(1);
+}
+
 function* files(path) {
   if (!existsSync(path)) return;
   const entries = readdirSync(path, { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1));

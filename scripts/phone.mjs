@@ -1,7 +1,7 @@
 // `npm run android`, `npm run ios`: the app on a phone or emulator, with the local services unless it has real servers.
 import { createSocket } from 'node:dgram';
 import { createRequire } from 'node:module';
-import { installPackages, npx, prepareNativeProject } from './lib.mjs';
+import { installPackages, npx, prepareNativeProject, takePort } from './lib.mjs';
 
 /** This computer in the network that it uses: what a phone beside it has to call. Asking sends nothing. */
 const findOwnAddress = () =>
@@ -15,10 +15,10 @@ const findOwnAddress = () =>
   });
 
 const [platform, ...options] = process.argv.slice(2);
-const port = process.env.PORT || '4000';
 await installPackages();
 createRequire(import.meta.url)('@expo/env').loadProjectEnv('.', { silent: true });
 const isLocal = !process.env.EXPO_PUBLIC_API_URL;
+const port = isLocal && (await takePort(`npm run ${platform}`));
 if (isLocal) process.env.EXPO_PUBLIC_LOCAL_SERVICES ||= `http://${await findOwnAddress()}:${port}`;
 await prepareNativeProject(platform);
 await Promise.all([

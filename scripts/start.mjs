@@ -1,6 +1,7 @@
 // `npm start`: the app in the browser with the local services beside it.
-import { buildWeb, installPackages, npx } from './lib.mjs';
+import { buildWeb, installPackages, npx, takePort } from './lib.mjs';
 
+const PORT = await takePort('npm start');
 await installPackages();
 await buildWeb();
-await npx('tsx', ['services/main.ts']);
+await npx('tsx', ['services/main.ts'], { PORT });

@@ -30,6 +30,7 @@ test('edits of one thing are sent one after another, and what still waits is not
   expect(sent).toEqual(['like', 'attend']);
   answers.like?.(new Error('refused'));
   await settled();
+  edit('a', 'like again');
   expect(sent).toEqual(['like', 'attend', 'unlike']);
   store.dispatch(authAction.deauth());
   answers.unlike?.();

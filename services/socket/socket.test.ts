@@ -70,17 +70,16 @@ it.each<[string, object[], string[]]>([
   ['tells of it before a slow answer', [{ delay: 500 }], ['event 1800', 'success']],
   ['keeps silent when it has to', [{ drop: true }], ['event 1800']],
 ])('keeps a new door code, and %s', async (_case, rules, expected) => {
-  const { push, frames } = await connect();
+  const { push, frames, socket } = await connect();
   await push(hub, 'phx_join');
   for (const rule of rules) await control('rules', { event: 'answer', ...rule });
   const code = { code: '1234', type: 'resident', unitId: 201 };
   const command = commands.lock.createCode('HUB-201-1', code);
   expect(await push(hub, 'command', command)).toEqual({ status: 'ok', response: {} });
-  await new Promise((wait) => setTimeout(wait, 800));
-  const told = frames.flatMap(([, , , event, payload]) =>
-    event === 'update' ? [payload as DeviceEvent] : [],
-  );
-  expect(told.map(({ status, event_code }) => status ?? `event ${event_code}`)).toEqual(expected);
+  const getTold = () =>
+    frames.flatMap(([, , , event, payload]) => (event === 'update' ? [payload as DeviceEvent] : []));
+  while (getTold().length < expected.length) await once(socket, 'message');
+  expect(getTold().map(({ status, event_code }) => status ?? `event ${event_code}`)).toEqual(expected);
   expect((await control('state')).lock_codes[2011]).toContainEqual(expect.objectContaining({ code: '1234' }));
 });
 
