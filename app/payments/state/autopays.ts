@@ -16,7 +16,7 @@ import { autopayTypes } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getMethodTitle } from '../rules/methods';
 import { type NewAutopay, paymentsAction } from './actions';
-import { answer } from './answer';
+import { answer } from '@/store/message/answer';
 import { load, read, sources } from './reading';
 import { getKnownAutopays, getPayments } from './selectors';
 

@@ -19,7 +19,7 @@ import { type Kept, sendOnce } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getHasPurchasedLookBack, getLevelCreditOptedIn } from '../rules/creditReporting';
 import { paymentsAction } from './actions';
-import { answer } from './answer';
+import { answer } from '@/store/message/answer';
 import { type Explain, read, sources } from './reading';
 import { getKnownPurchase, getPayments } from './selectors';
 

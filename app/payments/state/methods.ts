@@ -15,7 +15,7 @@ import { sendOnce } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
 import { extractMethodTypeAndId } from '../rules/inputs';
 import { paymentsAction } from './actions';
-import { answer } from './answer';
+import { answer } from '@/store/message/answer';
 import { read, readAll, sources } from './reading';
 import { getPayments } from './selectors';
 

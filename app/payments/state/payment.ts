@@ -21,7 +21,7 @@ import { getMethodTitle } from '../rules/methods';
 import { displayMoney } from '../rules/money';
 import { getReauthItemByTolvaAccountId } from '../rules/reauth';
 import { paymentsAction } from './actions';
-import { answer } from './answer';
+import { answer } from '@/store/message/answer';
 import { read, readAll, readPayment, sources } from './reading';
 import { getKnownPayments, getPayments } from './selectors';
 

@@ -6,7 +6,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { getNewAutopayKind } from '../rules/autopays';
 import { constructPaymentFieldsFee, getUnitAmount } from '../rules/money';
 import type { Kind } from './actions';
-import { answer } from './answer';
+import { answer } from '@/store/message/answer';
 import { type Explain, read, readAll, sources } from './reading';
 import { getPayments } from './selectors';
 

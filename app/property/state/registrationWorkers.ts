@@ -4,7 +4,7 @@ import { sameId } from '@core/utils/sameId';
 import { appMessages } from '@/vocabulary/appMessages';
 import { edit, unlessGone } from '@/store/edits/edit';
 import { call, put } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import { explainUnsent, type Kept, sendOnce } from '@/store/unanswered/sendOnce';
 import type { Files, Kind, Owner, Registration } from '../registrations/kinds';
 import { getChanges, type Values } from '../registrations/kinds/fields';
@@ -33,7 +33,7 @@ export function* register(kind: Kind, owner: Owner, { values, known, send }: Sen
   });
   if (sent.state === 'busy' || sent.state === 'failed') {
     const text = explainUnsent(sent, (error) => appMessages.failedToCreateRegistration(type, error));
-    yield* put(messageAction.showMessage(text, { isAnswer: true }));
+    yield* answer(text);
     return undefined;
   }
   yield* put(registrationAction.registrationAdded());

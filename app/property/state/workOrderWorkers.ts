@@ -9,7 +9,7 @@ import { trackingEvents } from '@/vocabulary/trackingEvents';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
 import { call, put, select, takeLatest, type WorkerGroup } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { setupSelector } from '@/store/setup/selectors';
 import { explainUnsent, sendOnce } from '@/store/unanswered/sendOnce';
@@ -43,8 +43,6 @@ const normalize = (message = '') => message.trim().toLowerCase();
 const hashOf = (text: string) =>
   Array.from(text).reduce((hash, letter) => (31 * hash + (letter.codePointAt(0) ?? 0)) | 0, 0);
 
-const tell = (text: string) => put(messageAction.showMessage(text, { isAnswer: true }));
-
 function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<ArrivedWorkOrder | undefined> {
   const home = yield* getWorkOrderService();
   const userId = yield* select(authSelector.getUserId);
@@ -64,7 +62,7 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
     case 'found':
       return { photos: [] };
     default:
-      yield* tell(explainUnsent(sent, appMessages.failedToSubmitWorkOrder));
+      yield* answer(explainUnsent(sent, appMessages.failedToSubmitWorkOrder));
       return undefined;
   }
 }
@@ -91,7 +89,7 @@ export function* submitWorkOrder(
       }
     } catch (error) {
       log('photos not sent', error);
-      yield* tell(appMessages.failedToSendPhotos(error));
+      yield* answer(appMessages.failedToSendPhotos(error));
       return { id, photos };
     }
   }

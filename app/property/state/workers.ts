@@ -4,9 +4,9 @@ import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { call, put, select, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
+import { call, select, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
-import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import { checklistWorkers } from '../checklist/state/workers';
 import { accessCodeAction, paymentAction } from './actions';
 import { workOrderWorkers } from './workOrderWorkers';
@@ -21,11 +21,9 @@ function* openPaymentSite() {
     address = rent;
   } catch (error) {
     log('no payment page', error);
-    yield* put(
-      error instanceof ApiError && error.statusCode === 404
-        ? messageAction.showMessage(appMessages.noPaymentAccess, { type: 'warning', isAnswer: true })
-        : messageAction.showMessage(appMessages.failedToOpenPayment(error), { isAnswer: true }),
-    );
+    yield* error instanceof ApiError && error.statusCode === 404
+      ? answer(appMessages.noPaymentAccess, 'warning')
+      : answer(appMessages.failedToOpenPayment(error));
   } finally {
     page.show(address); // closes the empty tab, also after a sign-out
   }

@@ -12,7 +12,7 @@ import {
   take,
   takeEvery,
 } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import type { AppAction, RootState } from '@/store/state';
 import { baseBoardModes, lockStates, switchStates, thermSubTypes } from '@/vocabulary/devices';
 import { commands, type HubCommand } from '@/vocabulary/hubCommands';
@@ -62,8 +62,7 @@ export function* changeState(
   } catch (error) {
     const device = yield* select(devicesSelector.getDeviceById, id);
     yield* put(devicesAction.changeStateError(id, key));
-    if (device && isShown(device, key))
-      yield* put(messageAction.showMessage(explain(error), { isAnswer: true }));
+    if (device && isShown(device, key)) yield* answer(explain(error));
   }
 }
 
@@ -88,7 +87,7 @@ const control = <Press extends AppAction & { id: Id }>(
         () => failure(name),
       );
     } catch {
-      yield* put(messageAction.showMessage(unplanned(), { isAnswer: true }));
+      yield* answer(unplanned());
     }
   });
 

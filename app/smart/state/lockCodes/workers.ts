@@ -19,7 +19,7 @@ import {
   takeEvery,
   takeLatest,
 } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import type { AppAction } from '@/store/state';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
@@ -87,7 +87,7 @@ function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change)
     const isUnknown = failure instanceof Error;
     const [wasDone] = isUnknown ? yield* race([call(askLock, lockId, isDone), delay(LOCK_LIMIT_MS)]) : [];
     yield* put(error);
-    if (!wasDone) yield* put(messageAction.showMessage(explain(failure), { isAnswer: true }));
+    if (!wasDone) yield* answer(explain(failure));
   }
 }
 
@@ -176,7 +176,7 @@ function* resyncLockCodes({ id }: ActionOf<'RESYNC_CODES'>) {
   try {
     yield* call(pushToHub, commands.lock.sync(yield* getAddress(id)));
   } catch (error) {
-    yield* put(messageAction.showMessage(messages.failedToSyncCodes(error), { isAnswer: true }));
+    yield* answer(messages.failedToSyncCodes(error));
   }
   yield* put(devicesAction.updateLockCodesSyncSuccess());
 }

@@ -6,7 +6,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { edit } from '@/store/edits/edit';
 import { type ActionOf, call, delay, put, select, takeLeading, type WorkerGroup } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
-import { messageAction } from '@/store/message/actions';
+import { answer as tell } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import { setupSelector } from '@/store/setup/selectors';
@@ -16,8 +16,6 @@ import { type FollowUpAnswer, handInAction } from './actions';
 
 // Submitting a checklist takes several requests in a row. Each step shows its own failure and returns whether it
 // succeeded. The resident then presses again, and answers that were accepted aren't sent twice.
-
-const tell = (text: string) => put(messageAction.showMessage(text, { isAnswer: true }));
 
 /** Sets the status "Completed", which tells the office to review the checklist. */
 function* complete(checklistId: Id, explain: (error: unknown) => string) {

@@ -1,5 +1,5 @@
-import { put } from '@/store/effects';
-import { messageAction, type MessageType } from '@/store/message/actions';
+import { put } from '../effects';
+import { messageAction, type MessageType } from './actions';
 
 /** Tells the resident the result of a press, ahead of other messages. */
 export const answer = (text: string, type: MessageType = 'error') =>
