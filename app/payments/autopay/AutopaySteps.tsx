@@ -9,7 +9,7 @@ import { autoFlows } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
 import { displayMoney, getSelectedFees, getUnitAmount, usd } from '../rules/money';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePayments } from '../state/usePaymentContext';
 import { ExpressPayPage } from '../parts/wizard/ExpressPayPage';
 import { flowTypes } from '../parts/wizard/method/kinds';
 import { PaymentMethods } from '../parts/wizard/method/PaymentMethods';
@@ -41,7 +41,8 @@ type Props = {
 /** The pages of the wizard, from the amount to the review. */
 export function AutopaySteps({ start, known }: Props) {
   const dispatch = useAppDispatch();
-  const { autopays, paymentOptions } = usePaymentContext();
+  const autopays = usePayments(({ autopays }) => autopays);
+  const paymentOptions = usePayments(({ paymentOptions }) => paymentOptions);
   const [wizard, move] = useReducer(wizardReducer, start);
   const { terms, lastTerms, isMissing, isAsking, ask, refresh } = useTerms(wizard, move);
 

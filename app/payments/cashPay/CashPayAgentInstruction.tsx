@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { TextScroll } from '@core/views/lists/TextScroll';
 import { appStyles, createThemedStyles } from '@/theme';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePayments } from '../state/usePaymentContext';
 import { Nav } from './Nav';
 
 const instructions = [
@@ -15,7 +15,7 @@ const instructions = [
 
 /** To be shown to the agent at the store. */
 export default function AgentInstructions() {
-  const accountNumber = usePaymentContext().cashPayConfig?.accountNumber;
+  const accountNumber = usePayments(({ cashPayConfig }) => cashPayConfig?.accountNumber);
   return (
     <View style={styles.screen}>
       <Nav />

@@ -8,7 +8,7 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { appStyles, createThemedStyles } from '@/theme';
 import { lookBackVideoUrl } from '@/vocabulary/appConstants';
 import { getLevelCreditOptedIn } from '../rules/creditReporting';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePayments } from '../state/usePaymentContext';
 import { getLookBackBackground, getLookBackColor } from './colors';
 import { LookBackPrice } from './lookBack/LookBackPrice';
 import { Benefits } from './promos/Benefits';
@@ -24,11 +24,11 @@ const benefits = [
 
 /** Advertises the look-back: the reporting of past payments. */
 export default function LookBack() {
-  const { creditReportingConfig } = usePaymentContext();
+  const config = usePayments(({ creditReportingConfig }) => creditReportingConfig);
 
   /** Residents who haven't signed up for credit reporting do so first. */
   function purchase() {
-    if (getLevelCreditOptedIn(creditReportingConfig)) navigation.navigate('LookBackPurchase', {});
+    if (getLevelCreditOptedIn(config)) navigation.navigate('LookBackPurchase', {});
     else navigation.navigate('OptIn', { redirectScreen: 'LookBackPurchase' });
   }
   return (

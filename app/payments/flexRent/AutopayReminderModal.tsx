@@ -6,7 +6,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { TitleBar } from '../parts/TitleBar';
 import { type AutopayRow, constructAllAutopays } from '../rules/autopays';
 import type { AutopayChoice } from '../state/autopays';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePaymentContext, usePayments } from '../state/usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { AutopayItem } from './AutopayItem';
 
@@ -18,7 +18,8 @@ const keyOf = ({ autopayType, id }: AutopayRow) => `${autopayType}${id}`;
 
 /** Asks residents who have just joined what to do with their autopays, which would pay the rent twice. */
 export function AutopayReminderModal({ onClose }: { onClose: () => void }) {
-  const { autopays, cancelOrSkipAutopay } = usePaymentContext();
+  const autopays = usePayments(({ autopays }) => autopays);
+  const { cancelOrSkipAutopay } = usePaymentContext();
   const [actions, setActions] = useState<Record<string, AutopayChoice['action'] | undefined>>({});
   const rows = constructAllAutopays(autopays);
   const choices = rows.flatMap((row): AutopayChoice[] => {

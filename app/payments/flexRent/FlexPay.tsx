@@ -5,14 +5,14 @@ import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { PaymentsParams } from '../routes';
 import { getAutoPayCount } from '../rules/autopays';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePayments } from '../state/usePaymentContext';
 import { AutopayReminderModal } from './AutopayReminderModal';
 import { FlexPaySignup } from './FlexPaySignup';
 
 /** Signs up for Flexible Rent. Residents with autopays are asked afterwards what to do with them. */
 export default function FlexPay({ navigation }: NativeStackScreenProps<PaymentsParams, 'FlexPay'>) {
   const dispatch = useAppDispatch();
-  const hasAutopays = !!getAutoPayCount(usePaymentContext());
+  const hasAutopays = !!usePayments(getAutoPayCount);
   const [hasJoined, setHasJoined] = useState(false);
 
   function finish() {

@@ -5,14 +5,15 @@ import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { type PaymentHistoryRow, transformPaymentHistoryData } from '../rules/history';
-import { usePaymentContext, usePaymentData } from '../state/usePaymentContext';
+import { usePaymentContext, usePaymentData, usePayments } from '../state/usePaymentContext';
 import { Timeline, TimelineRow } from './Timeline';
 import { useCancelPayment } from './useCancelPayment';
 
 /** All payments. Pending ones come first and can still be cancelled. */
 export default function PaymentHistory() {
   const answer = usePaymentData('paymentHistory');
-  const { paymentHistory, getNextPaymentHistory, refreshPaymentHistory } = usePaymentContext();
+  const paymentHistory = usePayments(({ paymentHistory }) => paymentHistory);
+  const { getNextPaymentHistory, refreshPaymentHistory } = usePaymentContext();
   const { paymentHistoryData, breakpointId, hasMore } = transformPaymentHistoryData(paymentHistory);
   const [readMore, isReading] = useServerAction(getNextPaymentHistory);
   const [refresh, isRefreshing] = useServerAction(refreshPaymentHistory);

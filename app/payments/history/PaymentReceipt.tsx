@@ -19,7 +19,7 @@ import { getLevelCreditOptedIn } from '../rules/creditReporting';
 import { formatTransactionTime } from '../rules/dates';
 import { getPaymentAccountData, getPaymentAmountData, getPaymentStatusData } from '../rules/details';
 import { displayMoney, usd } from '../rules/money';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePaymentContext, usePayments } from '../state/usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 
@@ -159,7 +159,7 @@ function AutoPayAd() {
 
 /** For residents who are eligible for credit reporting and haven't joined. */
 function CreditReportingOffer() {
-  const { creditReportingConfig: config } = usePaymentContext();
+  const config = usePayments(({ creditReportingConfig }) => creditReportingConfig);
   if (!config?.levelCreditEligible || config.optedIn) return null;
   const type = getLevelCreditOptedIn(config) ? adTypes.FULL_OPTED_IN : adTypes.FULL_OPTED_OUT;
   return (

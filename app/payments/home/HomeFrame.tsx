@@ -6,13 +6,20 @@ import { useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
 import LoadPayments from '../parts/LoadPayments';
-import { usePaymentContext } from '../state/usePaymentContext';
+import type { PaymentsState } from '../state/reducer';
+import { usePaymentContext, usePayments } from '../state/usePaymentContext';
 import { ReauthorizationModal } from './reauthorization/ReauthorizationModal';
+
+/** The top line stands above the balance, which would move when it came later. */
+const getIsRead = ({ paymentStatus, balanceDetail, autopays, failed }: PaymentsState) =>
+  !!paymentStatus && !!balanceDetail.data && (!!autopays.nextAutoPay || !!failed.nextAutoPay);
 
 /** Loads the payments and shows the home once the balance is known. Pulling it refreshes all data. */
 export function HomeFrame({ children }: { children: ReactNode }) {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
-  const { paymentStatus, balanceDetail, autopays, failed, init } = usePaymentContext();
+  const { init } = usePaymentContext();
+  const isRead = usePayments(getIsRead);
+  const hasFailed = usePayments(({ failed }) => !!failed.paymentStatus || !!failed.balanceDetail);
   const [isRefreshing, setRefreshing] = useState(false);
   const [loads, setLoads] = useState(0);
 
@@ -22,10 +29,9 @@ export function HomeFrame({ children }: { children: ReactNode }) {
     setRefreshing(false);
     setLoads((count) => count + 1);
   }
-  const isTopKnown = !!autopays.nextAutoPay || !!failed.nextAutoPay; // it stands above the balance
   const account = {
-    data: !hasAccount || (paymentStatus && balanceDetail.data && isTopKnown) ? children : undefined,
-    isLoading: !failed.paymentStatus && !failed.balanceDetail,
+    data: !hasAccount || isRead ? children : undefined,
+    isLoading: !hasFailed,
     refetch: () => void init(),
   };
   return (

@@ -6,7 +6,7 @@ import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
 import { getHomeDisclaimerMemo } from '../rules/balance';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePayments } from '../state/usePaymentContext';
 import { PaymentActions } from './actions/PaymentActions';
 import { HomeFrame } from './HomeFrame';
 import { Offers } from './Offers';
@@ -16,13 +16,11 @@ import { PaymentSummary } from './summary/PaymentSummary';
 /** The first screen of payment-only residents. It shows the property's details too, even where it accepts no payments. */
 export function PaymentsTabHome() {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
-  const { companyMemos } = usePaymentContext();
+  const memo = usePayments(getHomeDisclaimerMemo);
   const name = useAppSelector(authSelector.getUserName);
   const property = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
   const staff = useAppSelector(propertyInfoSelector.getPropertyStaff);
-  const info = (
-    <Info property={property} staff={staff} paymentSummaryMemo={getHomeDisclaimerMemo(companyMemos)} />
-  );
+  const info = <Info property={property} staff={staff} paymentSummaryMemo={memo} />;
   return (
     <HomeFrame>
       {appStyles.theme.isDefault() && (

@@ -13,7 +13,7 @@ import { NewMethodPage } from '../methods/NewMethodPage';
 import { getAllPaymentFields, getPaymentStatus } from '../rules/balance';
 import { generatePayPalPaymentInput } from '../rules/inputs';
 import { displayMoney, getOfferExpressPay, getSelectedFees, getUnitAmount, usd } from '../rules/money';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePayments } from '../state/usePaymentContext';
 import { ExpressPayPage } from '../parts/wizard/ExpressPayPage';
 import { flowTypes, type OfferedKind } from '../parts/wizard/method/kinds';
 import { PaymentMethods } from '../parts/wizard/method/PaymentMethods';
@@ -46,7 +46,7 @@ export function PaymentSteps({ start, known, onRefuse }: Props) {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
   const isIntegratedUser = useAppSelector(profileSelector.isIntegratedUser);
-  const balance = getUnitAmount(getAllPaymentFields(usePaymentContext().balanceDetail));
+  const balance = usePayments(({ balanceDetail }) => getUnitAmount(getAllPaymentFields(balanceDetail)));
   const [wizard, move] = useReducer(wizardReducer, start);
   useProcessingWarning(wizard.page !== 'review');
   const { terms, lastTerms, isMissing, isAsking, ask, refresh } = useTerms(wizard, move);
@@ -198,7 +198,8 @@ export function PaymentSteps({ start, known, onRefuse }: Props) {
 /** Warns that the balance still includes a pending payment, unless it is the one that the review has just made. */
 function useProcessingWarning(isOn: boolean) {
   const dispatch = useAppDispatch();
-  const isProcessing = getPaymentStatus(usePaymentContext().paymentStatus) === paymentStatuses.PROCESSING;
+  const isProcessing =
+    usePayments(({ paymentStatus }) => getPaymentStatus(paymentStatus)) === paymentStatuses.PROCESSING;
   const warn = useEffectEvent(() => {
     if (isOn && isProcessing)
       dispatch(messageAction.showMessage(appMessages.paymentProcessingWarning, { type: 'warning' }));

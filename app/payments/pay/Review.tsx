@@ -12,7 +12,7 @@ import type { PaymentsParams } from '../routes';
 import { getReviewAgreeMemo } from '../rules/balance';
 import { generateCreateOTPInput, getCanPay } from '../rules/inputs';
 import { displayMoney } from '../rules/money';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { usePaymentContext, usePayments } from '../state/usePaymentContext';
 import { flowTypes, logAction, type OfferedKind } from '../parts/wizard/method/kinds';
 import { useSubmission } from '../parts/wizard/useSubmission';
 import { InsufficientFunds } from './InsufficientFunds';
@@ -40,7 +40,8 @@ export function Review(props: Props) {
   const { wizard, move, terms, refreshTerms, known, onBack, onChoose, onAdd, onAuthorizePayPal, onRefuse } =
     props;
   const { popTo, replace } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
-  const { makePayment, companyMemos } = usePaymentContext();
+  const { makePayment } = usePaymentContext();
+  const memo = usePayments(getReviewAgreeMemo);
   const name = useAppSelector(profileSelector.getUserName);
 
   const [lacksFunds, setLacksFunds] = useState(false);
@@ -121,7 +122,7 @@ export function Review(props: Props) {
     <>
       <MakePayment
         name={name}
-        memo={getReviewAgreeMemo(companyMemos)}
+        memo={memo}
         paymentFields={paymentFields}
         method={method}
         fee={feeAmount.amount}

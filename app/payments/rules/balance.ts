@@ -39,7 +39,7 @@ export const setAmount = (fields: readonly PaymentField[], key: string, cents: n
 
 const memo =
   (type: CompanyMemoType) =>
-  ({ data = [] }: PaymentsState['companyMemos']): string =>
+  ({ companyMemos: { data = [] } }: Pick<PaymentsState, 'companyMemos'>): string =>
     data.find((companyMemo) => companyMemo.type === type)?.message ?? '';
 
 // Texts that the property's company shows on these pages.

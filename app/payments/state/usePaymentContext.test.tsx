@@ -5,9 +5,9 @@ import { act, render, screen } from '@testing-library/react-native';
 import { getInitialState } from '@core/store/wrappers';
 import { type PaymentsAction, paymentsAction } from './actions';
 import { paymentsReducer } from './reducer';
-import { usePaymentContext } from './usePaymentContext';
+import { usePayments } from './usePaymentContext';
 
-test('a component is rendered again only when a member changes that it has read', () => {
+test('a component is drawn again only when the content of what it selects changes', () => {
   const start = { payments: getInitialState(paymentsReducer), edits: [] };
   const store = createStore((state: typeof start = start, action: PaymentsAction) => ({
     ...state,
@@ -15,32 +15,24 @@ test('a component is rendered again only when a member changes that it has read'
   }));
   const save = (action: PaymentsAction) => act(() => void store.dispatch(action));
   let drawings = 0;
-  function Screen({ showsMethods }: { showsMethods?: boolean }) {
+  function Screen() {
     drawings++;
-    const payments = usePaymentContext();
-    return (
-      <>
-        <Text testID="balance">{payments.balanceDetail.data?.paymentFields?.length ?? 'none'}</Text>
-        {showsMethods && <Text testID="methods">{payments.paymentMethods.data?.length ?? 'none'}</Text>}
-      </>
-    );
+    const keys = usePayments(({ balanceDetail }) => balanceDetail.data?.paymentFields?.map(({ key }) => key));
+    return <Text testID="charges">{keys?.join() ?? 'none'}</Text>;
   }
-  const draw = (showsMethods: boolean) => (
+  render(
     <Provider store={store}>
-      <Screen showsMethods={showsMethods} />
-    </Provider>
+      <Screen />
+    </Provider>,
   );
-  const { rerender } = render(draw(false));
-  const saveMethods = (...ids: string[]) =>
-    save(paymentsAction.savePaymentMethods(ids.map((id) => ({ __typename: 'BankAccount', id }))));
-  saveMethods('1');
+  const saveCharge = (key: string, amount: number) =>
+    save(paymentsAction.saveBalanceDetail({ paymentFields: [{ key, money: { amount, currency: 'USD' } }] }));
+  save(paymentsAction.savePaymentMethods([{ __typename: 'BankAccount', id: '1' }]));
   expect(drawings).toBe(1);
-  save(paymentsAction.saveBalanceDetail({ paymentFields: [{ key: 'rent' }] }));
-  expect(screen.getByTestId('balance')).toHaveTextContent('1');
+  saveCharge('rent', 100);
+  expect(screen.getByTestId('charges')).toHaveTextContent('rent');
+  saveCharge('rent', 200);
   expect(drawings).toBe(2);
-
-  rerender(draw(true));
-  expect(screen.getByTestId('methods')).toHaveTextContent('1');
-  saveMethods('1', '2');
-  expect(screen.getByTestId('methods')).toHaveTextContent('2');
+  saveCharge('parking', 200);
+  expect(screen.getByTestId('charges')).toHaveTextContent('parking');
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { weakMapMemoize } from 'reselect';
+import { keepSame } from '@core/store/keepSame';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { ServerData } from '@/store/hooks/server';
 import type { Kind, PaymentData } from './actions';
@@ -8,32 +9,16 @@ import { read, sources } from './reading';
 import type { PaymentsState } from './reducer';
 import { getPayments } from './selectors';
 
-/** The data and operations of the payments screens. */
-export type PaymentContextValue = PaymentsState & PaymentOperations;
-
 const operationsOf = weakMapMemoize(createOperations);
 
-/** Renders the calling component again only when a member changes that it has read. */
-export function usePaymentContext(): PaymentContextValue {
-  'use no memo'; // `getState` gives another state each time, which the compiler can't know
-  const { getState, run } = useAppStore();
-  const [seen] = useState(() => new Map<PropertyKey, unknown>());
-  const isAsSeen = (payments: PaymentsState) =>
-    [...seen].every(([name, value]) => Reflect.get(payments, name) === value);
-  useAppSelector(getPayments, (_before, now) => isAsSeen(now));
+/** The operations of the payments screens. What they show comes from `usePayments`. */
+export const usePaymentContext = (): PaymentOperations => operationsOf(useAppStore().run);
 
-  const payments = getPayments(getState());
-  return new Proxy(
-    { ...payments, ...operationsOf(run) },
-    {
-      get(value, name) {
-        const member: unknown = Reflect.get(value, name);
-        if (typeof member !== 'function') seen.set(name, member);
-        return member;
-      },
-    },
-  );
-}
+const isSame = (before: unknown, next: unknown) => keepSame(before, next) === before;
+
+/** `usePayments(getAutoPayCount)`. The selector may put a list or record together: what counts is its content. */
+export const usePayments = <Selected>(select: (payments: PaymentsState) => Selected): Selected =>
+  useAppSelector((state) => select(getPayments(state)), isSame);
 
 const getters: { [Name in Kind]: { get: (payments: PaymentsState) => PaymentData[Name] | undefined } } =
   sources;
@@ -41,10 +26,9 @@ const getters: { [Name in Kind]: { get: (payments: PaymentsState) => PaymentData
 /** What is known of one kind of data, for `WhenLoaded`: not read yet, read, or failed. */
 export function usePaymentData<Name extends Kind>(kind: Name): ServerData<PaymentData[Name]> {
   const { run } = useAppStore();
-  const payments = usePaymentContext();
   return {
-    data: getters[kind].get(payments),
-    isLoading: !payments.failed[kind],
+    data: usePayments(getters[kind].get),
+    isLoading: !usePayments(({ failed }) => failed[kind]),
     refetch: () => void run(read, kind),
   };
 }

@@ -2,7 +2,7 @@ import { firebase } from '@core/services/firebase';
 import { navigation } from '@core/services/navigation';
 import { useQuestion } from '../../parts/useQuestion';
 import { constructAllAutopays } from '../../rules/autopays';
-import { usePaymentContext, usePaymentData } from '../../state/usePaymentContext';
+import { usePaymentContext, usePaymentData, usePayments } from '../../state/usePaymentContext';
 import { ActionSheet } from './ActionSheet';
 import { LinkRow, RemoveButton, Row, RowLink } from './rows';
 
@@ -25,7 +25,8 @@ type Props = { isVisible: boolean; onClose: () => void };
 
 /** Lists the autopays, which can be skipped or cancelled. */
 export function AutopaySheet({ isVisible, onClose }: Props) {
-  const { autopays, skipAutopay, cancelSkipAutopay, cancelAutopay } = usePaymentContext();
+  const autopays = usePayments(({ autopays }) => autopays);
+  const { skipAutopay, cancelSkipAutopay, cancelAutopay } = usePaymentContext();
   const [ask, question] = useQuestion();
   const { allowSkip, allowCancel } = autopays.config ?? {};
   // There is at most one autopay of the full balance. Where the property allows both kinds, fixed ones can be added.

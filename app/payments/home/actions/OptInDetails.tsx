@@ -7,7 +7,7 @@ import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { DetailsList } from '@/components/cards/DetailsList';
-import { usePaymentContext } from '../../state/usePaymentContext';
+import { usePaymentContext, usePayments } from '../../state/usePaymentContext';
 
 type Details = NonNullable<CreditReportingConfig['creditReportingDetails']>;
 
@@ -30,7 +30,8 @@ type Props = { isVisible: boolean; onClose: () => void };
 
 /** Shows the reported details and lets the resident opt out. */
 export function OptInDetails({ isVisible, onClose }: Props) {
-  const { creditReportingConfig, creditReportingOptOut } = usePaymentContext();
+  const config = usePayments(({ creditReportingConfig }) => creditReportingConfig);
+  const { creditReportingOptOut } = usePaymentContext();
   const [isAsking, setAsking] = useState(false);
   const [optOut, isLeaving] = useServerAction(creditReportingOptOut);
 
@@ -54,7 +55,7 @@ export function OptInDetails({ isVisible, onClose }: Props) {
               Credit Reporting
             </Text>
             <Text style={styles.text}>{'To opt out of credit reporting click "Edit Info" below.'}</Text>
-            <DetailsList data={transformData(creditReportingConfig?.creditReportingDetails ?? {})} />
+            <DetailsList data={transformData(config?.creditReportingDetails ?? {})} />
           </ScrollView>
         )}
       />

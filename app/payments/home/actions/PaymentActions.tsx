@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { navigation } from '@core/services/navigation';
 import { appStyles } from '@/theme';
 import { getAutoPayCount } from '../../rules/autopays';
-import { usePaymentContext } from '../../state/usePaymentContext';
+import { usePayments } from '../../state/usePaymentContext';
 import { ActionTile } from './ActionTile';
 import { AutopaySheet } from './AutopaySheet';
 import { HistorySheet } from './HistorySheet';
@@ -14,40 +14,32 @@ type Sheet = 'autopays' | 'methods' | 'history' | 'creditReporting';
 
 /** Everything that can be managed from the home. */
 export function PaymentActions() {
-  const context = usePaymentContext();
-  const { paymentMethods, paymentHistory, statements, creditReportingConfig, cashPayConfig } = context;
-  const { ach, cc, debit } = context.paymentOptions.data ?? {};
-  const { optedIn, levelCreditEligible } = creditReportingConfig ?? {};
+  const autopayCount = usePayments(getAutoPayCount);
+  const methodCount = usePayments(({ paymentMethods }) => paymentMethods.data?.length);
+  const hasHistory = usePayments(({ paymentHistory }) => !!paymentHistory.data?.length);
+  const hasStatements = usePayments(({ statements }) => !!statements.data?.length);
+  const takesCash = usePayments(({ cashPayConfig }) => cashPayConfig?.enabled);
+  const { ach, cc, debit } = usePayments(({ paymentOptions }) => paymentOptions.data) ?? {};
+  const { optedIn, levelCreditEligible } =
+    usePayments(({ creditReportingConfig }) => creditReportingConfig) ?? {};
   const [open, setOpen] = useState<Sheet>();
   const sheet = (name: Sheet) => ({ isVisible: open === name, onClose: () => setOpen(undefined) });
   const canCreateMethod = !!(ach || cc || debit);
 
   return (
     <View style={styles.actions}>
-      <ActionTile
-        title="Auto Payments"
-        count={getAutoPayCount(context)}
-        onPress={() => setOpen('autopays')}
-      />
-      {cashPayConfig?.enabled && (
+      <ActionTile title="Auto Payments" count={autopayCount} onPress={() => setOpen('autopays')} />
+      {takesCash && (
         <ActionTile title="Pay with Cash" image="cash" onPress={() => navigation.navigate('CashPay')} />
       )}
-      {(canCreateMethod || !!paymentMethods.data?.length) && (
-        <ActionTile
-          title="Payment Methods"
-          count={paymentMethods.data?.length}
-          onPress={() => setOpen('methods')}
-        />
+      {(canCreateMethod || !!methodCount) && (
+        <ActionTile title="Payment Methods" count={methodCount} onPress={() => setOpen('methods')} />
       )}
       <ActionTile
         title="Payment History"
-        onPress={() =>
-          paymentHistory.data?.length ? setOpen('history') : navigation.navigate('PaymentHistory')
-        }
+        onPress={() => (hasHistory ? setOpen('history') : navigation.navigate('PaymentHistory'))}
       />
-      {!!statements.data?.length && (
-        <ActionTile title="Statements" onPress={() => navigation.navigate('Statements')} />
-      )}
+      {hasStatements && <ActionTile title="Statements" onPress={() => navigation.navigate('Statements')} />}
       {(levelCreditEligible || optedIn) && (
         <ActionTile
           title="Credit Reporting"

@@ -2,7 +2,7 @@ import { navigation } from '@core/services/navigation';
 import { CreditReportingAd } from '../../creditReporting/adverts/CreditReportingAd';
 import type { AdType } from '../../creditReporting/adverts/adTypes';
 import { getCreditReportingAdType } from '../../rules/creditReporting';
-import { usePaymentContext } from '../../state/usePaymentContext';
+import { usePayments } from '../../state/usePaymentContext';
 
 type Props = {
   /** Defaults to the one that suits the resident. */
@@ -11,10 +11,10 @@ type Props = {
 };
 
 export function CreditReportingPaymentAd({ type, accentColor }: Props) {
-  const { creditReportingConfig } = usePaymentContext();
+  const config = usePayments(({ creditReportingConfig }) => creditReportingConfig);
   return (
     <CreditReportingAd
-      type={type ?? getCreditReportingAdType(creditReportingConfig)}
+      type={type ?? getCreditReportingAdType(config)}
       accentColor={accentColor}
       onAdPress={() => navigation.navigate('LevelCreditReporting')}
       onLookBackPress={() => navigation.navigate('LevelCreditLookBack')}

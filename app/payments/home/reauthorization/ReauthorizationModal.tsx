@@ -4,12 +4,12 @@ import { Modal } from '@/components/overlays/Modal';
 import { checkPlaidInfoChange, type PlaidItemType } from '../../parts/bankLink/items';
 import { ReauthInfoChangeConfirm } from '../../parts/bankLink/ReauthInfoChangeConfirm';
 import { getReauthItemsInAutoPays } from '../../rules/reauth';
-import { usePaymentContext } from '../../state/usePaymentContext';
+import { usePayments } from '../../state/usePaymentContext';
 import { ReauthorizationCard } from './ReauthorizationCard';
 
 /** The autopays whose bank link has to be renewed. Dismissed ones come back when the data change or are loaded again. */
 function useWaiting(loads: number) {
-  const all = getReauthItemsInAutoPays(usePaymentContext());
+  const all = usePayments(getReauthItemsInAutoPays);
   const state = JSON.stringify([loads, all]);
   const [waiting, setWaiting] = useState({ since: state, list: all });
   if (waiting.since !== state) setWaiting({ since: state, list: all });

@@ -3,19 +3,18 @@ import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getAutoPayCount } from '../../rules/autopays';
 import { getFlexPayEnrolled } from '../../rules/flexRent';
-import { usePaymentContext } from '../../state/usePaymentContext';
+import { usePayments } from '../../state/usePaymentContext';
 import { AutopaySheet } from '../actions/AutopaySheet';
 import { FlexRentDetails } from './FlexRentDetails';
 import { Tile } from './Tile';
 
 /** Payments that are made automatically. */
 export function ScheduledPayments() {
-  const context = usePaymentContext();
   const [open, setOpen] = useState<'autopays' | 'flexRent'>();
   const close = () => setOpen(undefined);
-  const isEnrolled = getFlexPayEnrolled(context);
-  const status = context.flexPay?.status ?? '';
-  const count = getAutoPayCount(context) ?? 0;
+  const isEnrolled = usePayments(getFlexPayEnrolled);
+  const status = usePayments(({ flexPay }) => flexPay?.status) ?? '';
+  const count = usePayments(getAutoPayCount) ?? 0;
   const split = isEnrolled && count > 0;
   return (
     <View style={styles.section}>

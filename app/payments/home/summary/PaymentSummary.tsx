@@ -3,18 +3,20 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { getAllPaymentFields, getEditable, getPaymentStatus } from '../../rules/balance';
 import { getLastPayment } from '../../rules/history';
 import { getUnitAmount } from '../../rules/money';
-import { usePaymentContext } from '../../state/usePaymentContext';
+import { usePayments } from '../../state/usePaymentContext';
 import { AmountDetails } from './AmountDetails';
 import { TopLine } from './TopLine';
 
 /** The state of the account. With `name` the resident is greeted. */
 export function PaymentSummary({ name }: { name?: string }) {
-  const { paymentStatus, balanceDetail, autopays, paymentHistory } = usePaymentContext();
-  const status = getPaymentStatus(paymentStatus);
+  const status = usePayments(({ paymentStatus }) => getPaymentStatus(paymentStatus));
+  const balanceDetail = usePayments(({ balanceDetail }) => balanceDetail);
+  const nextAutoPay = usePayments(({ autopays }) => autopays.nextAutoPay);
+  const lastPayment = usePayments(({ paymentHistory }) => getLastPayment(paymentHistory));
   const fields = getAllPaymentFields(balanceDetail);
   return (
     <View style={status === 'PROCESSING' && styles.accent}>
-      <TopLine nextAutoPay={autopays.nextAutoPay ?? {}} name={name} />
+      <TopLine nextAutoPay={nextAutoPay ?? {}} name={name} />
       <View style={styles.details}>
         <AmountDetails
           status={status}
@@ -24,7 +26,7 @@ export function PaymentSummary({ name }: { name?: string }) {
             amount: getUnitAmount(fields),
             isEditable: getEditable(fields),
           }}
-          lastPayment={getLastPayment(paymentHistory)}
+          lastPayment={lastPayment}
         />
       </View>
     </View>

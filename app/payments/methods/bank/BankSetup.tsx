@@ -12,7 +12,7 @@ import {
   toBankAccountInput,
 } from '../../parts/forms/methodForms';
 import { getAccountsGroupedByInstitution } from '../../rules/reauth';
-import { useKnown, usePaymentContext } from '../../state/usePaymentContext';
+import { useKnown, usePaymentContext, usePayments } from '../../state/usePaymentContext';
 import type { HeaderRight } from '../../parts/ScrollViewWithAnimatedHeader';
 import { useIsInSight } from '../../parts/useIsInSight';
 import { AccountHolder } from './AccountHolder';
@@ -40,7 +40,8 @@ export type BankSetupProps = {
 /** Adds a bank account. */
 export function BankSetup(props: BankSetupProps) {
   const { headerRight, paymentOptions, methods, onBack, onCreated, onSelectLinkedAccount } = props;
-  const { createPaymentMethod, createPlaidPaymentMethod, plaidItems } = usePaymentContext();
+  const { createPaymentMethod, createPlaidPaymentMethod } = usePaymentContext();
+  const plaidItems = usePayments(({ plaidItems }) => plaidItems);
   const known = useKnown(({ paymentMethods }) => paymentMethods.data);
   const institutions = getAccountsGroupedByInstitution({
     plaidItems,

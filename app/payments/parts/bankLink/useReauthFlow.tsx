@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import type { PaymentMethod } from '@core/api/types';
 import { Modal } from '@/components/overlays/Modal';
 import { getReauthItemByTolvaAccountId } from '../../rules/reauth';
-import { usePaymentContext } from '../../state/usePaymentContext';
+import { usePayments } from '../../state/usePaymentContext';
 import { checkPlaidInfoChange, type PlaidItemType } from './items';
 import { ReauthFlowCard } from './ReauthFlowCard';
 import { ReauthInfoChangeConfirm } from './ReauthInfoChangeConfirm';
@@ -16,7 +16,7 @@ type ReauthFlow = { isNeeded: boolean; show: () => void; view: ReactNode };
 
 /** Asks the resident to renew the bank link of the chosen account, when that is necessary. */
 export function useReauthFlow({ method, onRenewed }: Options): ReauthFlow {
-  const needed = getReauthItemByTolvaAccountId(usePaymentContext(), method?.id);
+  const needed = usePayments((payments) => getReauthItemByTolvaAccountId(payments, method?.id));
   const [item, setItem] = useState(needed);
   if (needed && needed.itemId !== item?.itemId) setItem(needed); // kept after the renewal: the dialog still shows its name
 

@@ -4,7 +4,7 @@ import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithBut
 import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
-import { usePaymentContext } from '../../state/usePaymentContext';
+import { usePayments } from '../../state/usePaymentContext';
 import { LightButton } from '../LightButton';
 
 type Props = {
@@ -16,7 +16,7 @@ type Props = {
 
 /** Edits the payment's note, where the property has enabled notes. */
 export function EditPaymentNotes({ value, onSave, renderButton }: Props) {
-  const { pmSettings } = usePaymentContext();
+  const isEnabled = usePayments(({ pmSettings }) => pmSettings?.paymentNotesEnabled);
   const [draft, setDraft] = useState<string>();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
@@ -27,7 +27,7 @@ export function EditPaymentNotes({ value, onSave, renderButton }: Props) {
     setDraft(undefined);
     onSave(draft ?? value);
   }
-  if (!pmSettings?.paymentNotesEnabled) return null;
+  if (!isEnabled) return null;
   return (
     <>
       {renderButton ? (

@@ -4,10 +4,11 @@ import type { PaymentMethod } from '@core/api/types';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getReviewTermsMemo } from '../../rules/balance';
 import { displayMoney } from '../../rules/money';
-import { type PaymentContextValue, usePaymentContext } from '../../state/usePaymentContext';
+import type { PaymentsState } from '../../state/reducer';
+import { usePayments } from '../../state/usePaymentContext';
 import { Memo } from './PaymentConfirmation';
 
-type Known = Pick<PaymentContextValue, 'paymentOptions' | 'pmSettings'>;
+type Known = Pick<PaymentsState, 'paymentOptions' | 'pmSettings'>;
 
 /** The terms for a payment by this method. */
 export function getTerms(method: PaymentMethod | undefined, { paymentOptions, pmSettings }: Known): string[] {
@@ -37,11 +38,11 @@ export function getTerms(method: PaymentMethod | undefined, { paymentOptions, pm
 }
 
 export function PaymentTermsAndConditions({ selectedMethod }: { selectedMethod: PaymentMethod | undefined }) {
-  const context = usePaymentContext();
-  const memo = getReviewTermsMemo(context.companyMemos);
+  const terms = usePayments((payments) => getTerms(selectedMethod, payments));
+  const memo = usePayments(getReviewTermsMemo);
   return (
     <View style={styles.terms}>
-      {getTerms(selectedMethod, context).map((term) => (
+      {terms.map((term) => (
         <Bullet key={term}>
           <Text style={styles.text}>{term}</Text>
         </Bullet>

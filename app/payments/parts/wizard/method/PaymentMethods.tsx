@@ -1,9 +1,10 @@
 import type { PaymentMethod } from '@core/api/types';
+import { useAppStore } from '@/store/hooks';
 import { useFeatureFlag } from '@/store/hooks/useFeatureFlag';
 import { featureFlags } from '@/vocabulary/appConstants';
 import { useReauthFlow } from '../../bankLink/useReauthFlow';
 import { getReauthItemByTolvaAccountId } from '../../../rules/reauth';
-import { usePaymentContext } from '../../../state/usePaymentContext';
+import { getPayments } from '../../../state/selectors';
 import type { MethodChoice } from './choice';
 import { ExistingPaymentMethods } from './ExistingPaymentMethods';
 import { logAction } from './kinds';
@@ -12,7 +13,7 @@ import { PaymentMethodsA } from './PaymentMethodsA';
 /** The choice of a method. A feature flag decides on the layout. */
 export function PaymentMethods({ onReplace, onSelectLocked, ...choice }: MethodChoice) {
   const layout = useFeatureFlag(featureFlags.PAYMENT_METHODS, featureFlags.PAYMENT_METHODS_A);
-  const payments = usePaymentContext();
+  const { getState } = useAppStore();
   const { flow, method, onAdd, onChoose } = choice;
   const reauth = useReauthFlow({ method, onRenewed: onReplace });
 
@@ -21,7 +22,8 @@ export function PaymentMethods({ onReplace, onSelectLocked, ...choice }: MethodC
     else if (method) onChoose(method);
   }
   function choose(chosen: PaymentMethod) {
-    if (!onSelectLocked || !getReauthItemByTolvaAccountId(payments, chosen.id)) return onChoose(chosen);
+    if (!onSelectLocked || !getReauthItemByTolvaAccountId(getPayments(getState()), chosen.id))
+      return onChoose(chosen);
     onSelectLocked(chosen);
     reauth.show();
   }

@@ -10,7 +10,7 @@ import { paymentMethodScenarios } from '@/vocabulary/appConstants';
 import { FlexPayUpsellAd } from '../../../flexRent/FlexPayUpsellAd';
 import { getShowFlexPayAd } from '../../../rules/flexRent';
 import { getUserScenario } from '../../../rules/methods';
-import { usePaymentContext } from '../../../state/usePaymentContext';
+import { usePayments } from '../../../state/usePaymentContext';
 import { EditPaymentNotes } from '../EditPaymentNotes';
 import { ExitButton } from '../../ExitButton';
 import { PlatformFee } from '../../PlatformFee';
@@ -26,7 +26,7 @@ const { BANK_LAST_USED_WITH_DEBIT, NO_PAYMENT_METHOD } = paymentMethodScenarios;
 /** Layout A: suggests a method. The full list is one tap away. */
 export function PaymentMethodsA(props: LayoutProps) {
   const { headerRight, methods, method, options, notes, onBack, onChoose } = props;
-  const { flexPay } = usePaymentContext();
+  const flexPay = usePayments(({ flexPay }) => flexPay);
   /** The method when all options were opened. Once another one was chosen, it is suggested. */
   const [before, setBefore] = useState<Pick<LayoutProps, 'method'>>();
   if (before && before.method === method)

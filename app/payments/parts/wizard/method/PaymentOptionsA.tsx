@@ -4,7 +4,7 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { FlexPaySignupSheet } from '../../../flexRent/FlexPaySignupSheet';
 import { getShowFlexPayAd } from '../../../rules/flexRent';
-import { usePaymentContext } from '../../../state/usePaymentContext';
+import { usePayments } from '../../../state/usePaymentContext';
 import { EditPaymentNotes } from '../EditPaymentNotes';
 import { ExitButton } from '../../ExitButton';
 import { PlatformFee } from '../../PlatformFee';
@@ -17,7 +17,7 @@ import { formatMethod, getPaymentOptionsData } from './kinds';
 export function PaymentOptionsA(props: Omit<LayoutProps, 'onContinue'>) {
   const { headerRight, methods, options, fees, notes, onBack, onChoose, onAdd } = props;
   const [isSigningUp, setSigningUp] = useState(false);
-  const flexPay = getShowFlexPayAd(usePaymentContext()) && options.flexPay;
+  const flexPay = usePayments(getShowFlexPayAd) && options.flexPay;
   return (
     <ScrollViewWithAnimatedHeader headerRight={headerRight} onBackPress={onBack}>
       <View style={styles.cards}>
