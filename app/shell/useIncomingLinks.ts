@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { watchAppLinks } from '@core/platform/appLinks';
 import { watchLinks } from '@core/platform/attribution';
 import { os } from '@core/platform/os';
@@ -8,18 +8,21 @@ import { authSelector } from '@/store/authorization/selectors';
 import { useAppStore } from '@/store/hooks';
 import { appMessages } from '@/vocabulary/appMessages';
 import { readLink } from './onboarding/readLink';
+import { useOpenFromOutside } from './useOpenFromOutside';
 
 /** Follows links that open the app or arrive while it runs. Tapped notifications use the same function. */
 export function useIncomingLinks(): void {
   const store = useAppStore();
+  const openFromOutside = useOpenFromOutside();
+  const follow = useEffectEvent((link: string, explain?: (error: unknown) => string) =>
+    openFromOutside(() => navigation.navigateWithLink(link, explain)),
+  );
 
-  useEffect(() => watchAppLinks((link) => navigation.navigateWithLink(link)), []);
+  useEffect(() => watchAppLinks((link) => follow(link)), []);
 
   useEffect(() => {
     if (os === 'ios')
-      clevertap.getInitialUrl((link) =>
-        navigation.navigateWithLink(link, appMessages.failedToLaunchClevertapDeepLink),
-      );
+      clevertap.getInitialUrl((link) => follow(link, appMessages.failedToLaunchClevertapDeepLink));
   }, []);
 
   // Invitations and sign-in links are ignored while somebody is signed in, not kept for later.

@@ -1,6 +1,6 @@
 import type { SagaIterator } from 'redux-saga';
 import { log } from '@core/services/logger';
-import { call, put, type Routine } from './effects';
+import { call, isQuiet, put, type Routine } from './effects';
 import { messageAction } from './message/actions';
 import type { AppAction } from './state';
 
@@ -44,7 +44,7 @@ export function* carryOut(
   } catch (error) {
     log(operation, 'failed', error);
     yield* tell('Error', error);
-    if (explain) yield* put(messageAction.showMessage(explain(error)));
+    if (explain && !(yield* isQuiet())) yield* put(messageAction.showMessage(explain(error)));
     return false;
   }
 }

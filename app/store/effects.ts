@@ -8,6 +8,7 @@ import {
   join,
   race as raceOf,
   select as selectOf,
+  setContext,
   spawn,
   take,
 } from 'typed-redux-saga';
@@ -58,6 +59,15 @@ export function* startWatchers({ defaultWatchers }: WorkerGroup) {
   }
 }
 
+/**
+ * For what nobody has pressed anything for: a worker that it starts tells of no failure, since what is known already stays in
+ * sight.
+ */
+export const quietly = <A extends AppAction>(action: A): A => ({ ...action, isQuiet: true });
+
+/** Whether the worker was started by such an action. */
+export const isQuiet = () => getContext<boolean | undefined>('isQuiet');
+
 type Types<A extends AppAction> = A['type'] | A['type'][];
 type Worker<A extends AppAction> = (action: A) => Generator;
 type Options = {
@@ -66,6 +76,7 @@ type Options = {
 };
 
 function* work<A extends AppAction>(worker: Worker<A>, action: A, { outlivesSignOut }: Options) {
+  if ('isQuiet' in action) yield* setContext({ isQuiet: true }); // for all that it starts, too
   if (outlivesSignOut) yield* call(worker, action);
   else yield* race([call(worker, action), take('DEAUTH')]);
 }

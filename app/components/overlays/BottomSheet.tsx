@@ -13,6 +13,8 @@ export type BottomSheetProps = React.PropsWithChildren<{
   /** `null` holds the sheet where it is. */
   swipeDirection?: 'down' | null;
   propagateSwipe?: boolean;
+  /** A tapped notification doesn't close it, since closing it decides something. */
+  staysOpen?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** Names a sheet without a heading. */
   label?: string;

@@ -1,5 +1,6 @@
-import React, { useEffect, useLayoutEffect, useRef, useState, type ComponentType } from 'react';
+import React, { use, useEffect, useLayoutEffect, useRef, useState, type ComponentType } from 'react';
 import { Animated, PanResponder, StyleSheet, Text, View } from 'react-native';
+import { NavigationRouteContext } from '@react-navigation/native';
 import { clipped } from '@core/views/phone/clipped';
 import { arrowKeys } from '@core/views/fields/keyStrokes';
 import { glide } from '@core/views/phone/motion';
@@ -16,7 +17,7 @@ export type Scene<R extends TabRoute = TabRoute> = { route: R; jumpTo: (key: str
 
 type Props<R extends TabRoute> = {
   routes: readonly R[];
-  /** The tab shown first. */
+  /** The tab shown first, and again when a link leads to the screen that shows another one. */
   index?: number;
   renderScene?: (scene: Scene<R> & { focused: boolean }) => React.ReactNode;
   /** Instead of `renderScene`: a page for each route key. */
@@ -46,6 +47,13 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
   const [width, setWidth] = useState(dimension.fullWidth);
   const [at] = useState(() => new Animated.Value(index));
   const tabs = useRef<(View | null)[]>([]);
+
+  const params = use(NavigationRouteContext)?.params;
+  const [opened, setOpened] = useState(params);
+  if (opened !== params) {
+    setOpened(params);
+    setShown({ key: routes[index]?.key, position: index });
+  }
 
   // Tabs before the open one may appear or disappear. If the open one disappears, the next takes its place.
   const found = routes.findIndex(({ key }) => key === shown.key);

@@ -27,7 +27,7 @@ export function FlexPaySignup({ onClose, onSignup }: Props) {
   const { bottom } = useSafeAreaInsets();
   const resident = useAppSelector((state) => state.resident);
   const hasAddress = getHasValidAddress(resident);
-  const { isLoading } = useServerData(async () => {
+  const { isFetching } = useServerData(async () => {
     if (!hasAddress) await run(fetchResident);
   });
   const [save, isSaving] = useServerAction((entered: AddressValues) => run(updateResident, entered));
@@ -50,7 +50,7 @@ export function FlexPaySignup({ onClose, onSignup }: Props) {
     <View style={styles.screen}>
       <TitleBar title="Sign up for Flexible Rent" onClose={close} />
       <View style={[styles.content, hasAddress && { paddingBottom: bottom }]}>
-        {isLoading ? (
+        {isFetching ? (
           <JumpingDots />
         ) : hasAddress ? (
           <FlexRentPage

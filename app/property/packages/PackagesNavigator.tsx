@@ -13,7 +13,12 @@ export default function PackagesNavigator() {
   return (
     <Stack.Navigator screenLayout={screenLayout}>
       <Stack.Screen name="Packages" component={PackagesTabBar} options={titledHeader('Packages')} />
-      <Stack.Screen name="Package" component={Package} options={{ headerShown: false }} />
+      <Stack.Screen
+        name="Package"
+        component={Package}
+        getId={({ params }) => String(params.packageId)}
+        options={{ headerShown: false }}
+      />
     </Stack.Navigator>
   );
 }

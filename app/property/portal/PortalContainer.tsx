@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native';
-import { useFocusEffect } from '@react-navigation/native';
 import { Info } from '@/components/cards/Info';
 import { IntroImage } from '@/components/cards/IntroImage';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useVisits } from '@/store/hooks/server';
 import { useFeatureFlag } from '@/store/hooks/useFeatureFlag';
 import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { setupSelector } from '@/store/setup/selectors';
@@ -55,7 +55,7 @@ function useFreshPortal() {
   const dispatch = useAppDispatch();
   const { work_order, payment, native_payment } = useAppSelector(setupSelector.getSettings);
 
-  useFocusEffect(() => {
+  useVisits(() => {
     if (work_order) dispatch(workOrderAction.fetchWorkOrderInfo());
     if (payment && !native_payment) dispatch(paymentAction.fetchPaymentInfo());
   });

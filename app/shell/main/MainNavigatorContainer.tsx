@@ -66,10 +66,10 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
       </SafeAreaInsetsContext>
       <NotificationTaps />
       <NetInfoContainer />
+      <AppStateContainer />
       <Deferred>
         {() => (
           <>
-            <AppStateContainer />
             <TermsAndCondtions />
             {hasPayments && <LoadPayments />}
           </>

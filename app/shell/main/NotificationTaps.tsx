@@ -9,6 +9,7 @@ import { chatAction, channelTypes } from '@/social/chat/state/actions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setupSelector } from '@/store/setup/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
+import { useOpenFromOutside } from '../useOpenFromOutside';
 
 const log = createLoggerWithTag('NotificationContainer');
 
@@ -35,5 +36,10 @@ export function NotificationTaps() {
     else if (channelUrl && channelUrl !== getActiveChatView())
       navigation.navigate('ChatView', { channelName: name, channelUrl });
   }
-  return <NotificationContainer onNotificationClicked={onNotificationClicked} />;
+  const openFromOutside = useOpenFromOutside();
+  return (
+    <NotificationContainer
+      onNotificationClicked={(tapped) => openFromOutside(() => onNotificationClicked(tapped))}
+    />
+  );
 }

@@ -12,18 +12,21 @@ declare module '@/store/state' {
 
 export type AppState = {
   state: AppStateStatus;
-  /** How often the app came back to the foreground: what was read before may be hours old. */
+  /** Grow with `onNews` and `onReturn`, for screens that were covered meanwhile. */
+  news: number;
   returns: number;
 };
 
-const initialState: AppState = { state: 'active', returns: 0 };
+const initialState: AppState = { state: 'active', news: 0, returns: 0 };
 
 export function appstateReducer(state = initialState, action: AppstateAction): AppState {
   switch (action.type) {
     case 'APP_STATE_CHANGE':
       return { ...state, state: action.nextState };
-    case 'ON_BACK_TO_FOREGROUND':
+    case 'ON_RETURN':
       return { ...state, returns: state.returns + 1 };
+    case 'ON_NEWS':
+      return { ...state, news: state.news + 1 };
     default:
       return state;
   }

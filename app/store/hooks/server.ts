@@ -1,13 +1,46 @@
-import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { use, useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { NavigationContext, useFocusEffect } from '@react-navigation/native';
 import type { Id } from '@core/api/types';
 import { useAsync } from '@core/hooks/useAsync';
 import { useFetch } from '@core/hooks/useFetch';
+import { watchState } from '@core/store/watchState';
+import { quietly } from '../effects';
 import { messageAction, type MessageConfig } from '../message/actions';
 import type { AppAction, RootState } from '../state';
-import { useAppDispatch, useAppSelector } from '.';
+import { useAppDispatch, useAppSelector, useAppStore } from '.';
 
 // How a screen requests data that only it needs. Data that other screens need too, and several requests in a row, belong
 // in a worker: it continues when the screen is left, and ends when the resident signs out.
+
+/**
+ * Reads again what may be old: after a long absence, a tapped notification or a link, and what could not be read at every
+ * return. A view that is covered waits until it is shown. Nobody has pressed anything, so a failure is silent.
+ */
+export function useNews(readAgain: () => void, hasFailed = false): void {
+  const store = useAppStore();
+  const screen = use(NavigationContext); // there is none around the screens
+  const seen = useRef(store.getState().appstate);
+  const look = useEffectEvent(() => {
+    if (screen?.isFocused() === false) return;
+    const now = store.getState().appstate;
+    const isOld = now.news !== seen.current.news || (hasFailed && now.returns !== seen.current.returns);
+    seen.current = now;
+    if (isOld) readAgain();
+  });
+  useEffect(() => {
+    const ends = [
+      watchState(store, ({ appstate }) => appstate.news + appstate.returns, look),
+      screen?.addListener('focus', look),
+    ];
+    return () => ends.forEach((end) => end?.());
+  }, [store, screen]);
+}
+
+/** For what changes by what is done on other screens: reads it each time this one is shown, and when it may be old. */
+export function useVisits(read: () => void): void {
+  useFocusEffect(read);
+  useNews(read);
+}
 
 /** What the resident is told of a failure. */
 type Explain = (error: Error) => string;
@@ -35,15 +68,27 @@ export function readAgain({ data, isLoading, refetch }: ServerData<unknown>) {
  * loads again whenever `reason` changes to another value than `undefined`.
  */
 export function useServerData<Data>(ask: () => Promise<Data>, explain?: Explain, reason?: string | number) {
-  const answer = useFetch({ promiseFn: ask, onReject: useExplain(explain) });
-  const { refetch } = answer;
+  const tell = useExplain(explain);
+  const isQuiet = useRef(false);
+  const { refetch: read, ...answer } = useFetch({
+    promiseFn: ask,
+    onReject: (error) => isQuiet.current || tell(error),
+  });
+  const refetch = useCallback(() => {
+    isQuiet.current = false;
+    return read();
+  }, [read]);
+  useNews(() => {
+    isQuiet.current = true;
+    void read();
+  }, !!answer.error);
   const lastReason = useRef(reason);
   useEffect(() => {
     if (lastReason.current === reason) return;
     lastReason.current = reason;
     if (reason !== undefined) void refetch();
   }, [reason, refetch]);
-  return answer;
+  return { ...answer, refetch };
 }
 
 type Visit = { isFocused?: boolean; id?: Id | null };
@@ -74,6 +119,8 @@ export function useStoreData<Data>(source: StoreData<Data>): ServerData<Data> {
 export function useFreshStoreData<Data>(source: StoreData<Data>, { isFocused = true, id }: Visit = {}) {
   const answer = useStoreData(source);
   const refetch = useEffectEvent(answer.refetch);
+  const dispatch = useAppDispatch();
+  useNews(() => void (isFocused && dispatch(quietly(source.fetch()))), !answer.isLoading);
   // Before the first paint, which would show what the last visit left: old data, or a failure.
   useLayoutEffect(() => {
     if (isFocused) refetch();

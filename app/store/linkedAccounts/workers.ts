@@ -8,6 +8,6 @@ function* fetchLinkedAccounts() {
 }
 
 export const linkedAccountsWorkerGroup: WorkerGroup = {
-  defaultWatchers: [takeLatest('FETCH_LINKED_ACCOUNTS', fetchLinkedAccounts)],
+  defaultWatchers: [takeLatest(['FETCH_LINKED_ACCOUNTS', 'ON_NEWS'], fetchLinkedAccounts)],
   workers: { fetchLinkedAccounts },
 };

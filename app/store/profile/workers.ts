@@ -117,7 +117,7 @@ function* closeMyAccount() {
 
 export const profileWorkerGroup: WorkerGroup = {
   defaultWatchers: [
-    takeLatest('FETCH_PROFILE', fetchProfile),
+    takeLatest(['FETCH_PROFILE', 'ON_NEWS'], fetchProfile),
     takeLeading('UPDATE_USER_INFO', updateUserInfo),
     takeLeading('CLOSE_MY_ACCOUNT', closeMyAccount, { outlivesSignOut: true }),
   ],

@@ -52,17 +52,20 @@ function* setup() {
   yield* call(startFeatures, settings ?? stored);
   yield* put(settings ? setupAction.setupSuccess(settings) : setupAction.setupError());
   yield* put(appstateAction.onFirstRun());
-  if (settings && !isStored) return;
+  if (!settings || isStored) yield* call(takeOver, answer);
+}
 
-  const late = (yield* call(answer)) ?? (yield* call(retry<MobileSettings>, () => call(api.getSettings)));
-  const before = getEnabledFeatures(stored);
-  yield* call(startFeatures, late);
-  yield* put(setupAction.setupSuccess(late));
-  const hasMore = getEnabledFeatures(late).some((feature) => !before.includes(feature));
+/** Takes over what the office has changed. What it has switched on has its first run now. */
+function* takeOver(ask: () => Promise<MobileSettings | undefined>) {
+  const settings = (yield* call(ask)) ?? (yield* call(retry<MobileSettings>, () => call(api.getSettings)));
+  const before = getEnabledFeatures(yield* select(setupSelector.getSettings));
+  yield* call(startFeatures, settings);
+  yield* put(setupAction.setupSuccess(settings));
+  const hasMore = getEnabledFeatures(settings).some((feature) => !before.includes(feature));
   if (hasMore) yield* put(appstateAction.onFirstRun());
 }
 
 export const setupWorkers: WorkerGroup = {
-  defaultWatchers: [takeLatest('SETUP', setup)],
+  defaultWatchers: [takeLatest('SETUP', setup), takeLatest('ON_NEWS', () => takeOver(fetchSettings))],
   workers: { setup },
 };

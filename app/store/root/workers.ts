@@ -1,4 +1,5 @@
 import { cleverTapWorkerGroup } from '@/store/root/cleverTap';
+import { appstateWorkers } from '../appstate/workers';
 import { linkedAccountsWorkerGroup } from '../linkedAccounts/workers';
 import { paymentReminderWorkerGroup } from '../paymentReminder/workers';
 import { profileWorkerGroup } from '../profile/workers';
@@ -19,6 +20,7 @@ import { unitUsersWorkers } from '../users/workers';
 const coreGroups: WorkerGroup[] = [
   firebaseInitWorkers,
   connectionErrorWorkers,
+  appstateWorkers,
   authWorkerGroup,
   messageBarWorkers,
   modalWorkers,

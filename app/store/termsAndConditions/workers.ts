@@ -4,7 +4,16 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
 import { edit } from '../edits/edit';
-import { type ActionOf, call, put, select, takeEvery, takeLeading, type WorkerGroup } from '../effects';
+import {
+  type ActionOf,
+  call,
+  put,
+  select,
+  takeEvery,
+  takeLatest,
+  takeLeading,
+  type WorkerGroup,
+} from '../effects';
 import { termsAndConditionsAction } from './actions';
 import { termsAndConditionsSelector } from './selectors';
 
@@ -38,6 +47,8 @@ export function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FET
   }
 }
 
+const readOwnTerms = () => fetchTermsAndConditions(termsAndConditionsAction.fetchTermsAndConditions());
+
 function* acceptTermsAndConditions({ termsId, tncType }: ActionOf<'UPDATE_TERMS_AND_CONDITIONS'>) {
   yield* put(termsAndConditionsAction.acceptTermsAndConditionsStart());
   const isAccepted = yield* edit(undefined, {
@@ -57,6 +68,7 @@ function* acceptTermsAndConditions({ termsId, tncType }: ActionOf<'UPDATE_TERMS_
 export const termsWorkerGroup: WorkerGroup = {
   defaultWatchers: [
     takeEvery('FETCH_TERMS_AND_CONDITIONS', fetchTermsAndConditions),
+    takeLatest('ON_NEWS', readOwnTerms),
     takeLeading('UPDATE_TERMS_AND_CONDITIONS', acceptTermsAndConditions),
   ],
   workers: { fetchTermsAndConditions, acceptTermsAndConditions },

@@ -110,7 +110,7 @@ function* updateScheduleType({ scheduleType }: ActionOf<'UPDATE_SCHEDULE_TYPE'>)
 
 export const unitWorkers: WorkerGroup = {
   defaultWatchers: [
-    takeLatest(['FETCH_UNIT', 'ON_FIRST_RUN'], fetchUnit),
+    takeLatest(['FETCH_UNIT', 'ON_FIRST_RUN', 'ON_NEWS'], fetchUnit),
     takeEvery('UPDATE_SCHEDULE_ENABLED', updateScheduleEnabled),
     takeEvery('UPDATE_SCHEDULE_STATE', updateScheduleState),
     takeEvery('UPDATE_SCHEDULE_ITEMS', updateScheduleItems),

@@ -30,6 +30,7 @@ export default function SurveySheet({ isVisible, question, onDismiss, onSubmit, 
     <BottomSheet
       isVisible={isVisible}
       onBackdropPress={isSubmitting ? undefined : onDismiss}
+      staysOpen // or the survey would be dismissed for good
       testID="surveySheet"
     >
       <ScrollView

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { tracker } from '@core/services/tracker';
 import { TabView } from '@/components/screens/TabView';
@@ -13,12 +12,8 @@ const pages = { conversations: ConversationsContainer, notifications: Notificati
 export function ChatTabsContainer({ route }: NativeStackScreenProps<ChatParams, 'ChatTabs'>) {
   const hasMessages = useAppSelector((state) => chatSelector.getUnreadCountForConversations(state) > 0);
   const hasNotifications = useAppSelector((state) => chatSelector.getUnreadCountForNotifications(state) > 0);
-  // A link that leads here opens its tab, even when the screen exists already and shows the other one.
-  const [opened, setOpened] = useState({ params: route.params, times: 0 });
-  if (opened.params !== route.params) setOpened({ params: route.params, times: opened.times + 1 });
   return (
     <TabView
-      key={opened.times}
       routes={[
         { key: 'conversations', title: 'conversations', hasDot: hasMessages },
         { key: 'notifications', title: 'notifications', hasDot: hasNotifications },

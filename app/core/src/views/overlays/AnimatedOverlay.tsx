@@ -34,6 +34,8 @@ export type AnimatedOverlayProps = React.PropsWithChildren<
     onBackdropPress?: () => void;
     /** The back button and the Escape key alone, where a tap beside the content does something else or nothing. */
     onBack?: () => void;
+    /** A tapped notification doesn't close it, since closing it decides something. */
+    staysOpen?: boolean;
     swipeDirection?: 'down' | null;
     /** How far a finger has to pull before letting go counts as a swipe. */
     swipeThreshold?: number;
@@ -98,7 +100,13 @@ export function AnimatedOverlay(props: AnimatedOverlayProps) {
   const slides = isVisible ? animationIn === 'slideInUp' : animationOut === 'slideOutDown';
   const below = shown.interpolate({ inputRange: [0, 1], outputRange: [core.dimension.fullHeight, 0] });
   return (
-    <Overlay onBack={onBack} leaving={!isVisible} role={props.role} label={props.label}>
+    <Overlay
+      onBack={onBack}
+      leaving={!isVisible}
+      staysOpen={props.staysOpen}
+      role={props.role}
+      label={props.label}
+    >
       <Animated.View
         style={[
           StyleSheet.absoluteFill,

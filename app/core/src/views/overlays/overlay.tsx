@@ -16,18 +16,46 @@ type OpenOverlay = DialogProps & {
   onBack?: () => void;
   /** It is closing: what lies below can be used again. */
   leaving: boolean;
+  /** See `whenUncovered`. */
+  staysOpen?: boolean;
 };
 
 const layers = createLiveValue<readonly OpenOverlay[]>([]);
 
-type OverlayProps = DialogProps & { children: React.ReactNode; onBack?: () => void; leaving?: boolean };
+type OverlayProps = DialogProps & {
+  children: React.ReactNode;
+  onBack?: () => void;
+  leaving?: boolean;
+  staysOpen?: boolean;
+};
+
+/**
+ * For a screen that opens from outside of the app: goes back from what lies over the app, and does it once nothing does.
+ * Returns the routine that gives it up.
+ */
+export function whenUncovered(open: () => void): () => void {
+  const left = new Set<string>();
+  function uncover() {
+    const top = layers.get().findLast(({ leaving }) => !leaving);
+    if (!top) {
+      stop();
+      open();
+    } else if (!top.staysOpen && !left.has(top.id)) {
+      left.add(top.id); // once: it may ask whether to close
+      top.onBack?.();
+    }
+  }
+  const stop = layers.subscribe(uncover);
+  uncover();
+  return stop;
+}
 
 /** Draws its children over the whole app. They see the contexts that `contextBridge` names. */
-export function Overlay({ children, onBack, leaving = false, role, label }: OverlayProps) {
+export function Overlay({ children, onBack, leaving = false, staysOpen, role, label }: OverlayProps) {
   const id = useId();
   const provide = useContextBridges();
   useLayoutEffect(() => {
-    const layer = { id, node: provide(children), onBack, leaving, role, label };
+    const layer = { id, node: provide(children), onBack, leaving, staysOpen, role, label };
     const all = layers.get();
     const isKnown = all.some((other) => other.id === id);
     layers.set(isKnown ? all.map((other) => (other.id === id ? layer : other)) : [...all, layer]);
