@@ -186,12 +186,15 @@ export const shownAtHome: readonly Kind[] = [
   'cashPayConfig',
 ];
 
-/** Reads everything that the payments home shows, without waiting for the company's memos and the Flexible Rent partner. */
-export function* load() {
+/**
+ * Reads everything that the payments home shows, without waiting for the company's memos and the Flexible Rent partner.
+ * `isQuiet`: nobody has pressed anything for it.
+ */
+export function* load({ isQuiet = false } = {}) {
   yield* put(paymentsAction.startLoading());
   yield* inBackground(read, 'companyMemos');
   yield* inBackground(read, 'flexPay');
-  yield* readAll(shownAtHome, appMessages.failedToFetchPaymentInfo);
+  yield* readAll(shownAtHome, isQuiet ? undefined : appMessages.failedToFetchPaymentInfo);
 }
 
 /** Loads the data unless that has been started already. */

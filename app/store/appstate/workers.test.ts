@@ -1,18 +1,16 @@
 import type { AppStateStatus } from 'react-native';
-import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { networkAction } from '../network/actions';
-import { networkReducer } from '../network/reducer';
+import { rootReducer } from '../root/rootReducer';
 import { appstateAction } from './actions';
-import { appstateReducer } from './reducer';
 import { appstateWorkers } from './workers';
 
 const MINUTE = 60_000;
 
 function startApp({ isConnected }: { isConnected: boolean }) {
   const sagas = createSagaMiddleware();
-  const reducer = combineReducers({ appstate: appstateReducer, network: networkReducer });
-  const { dispatch, getState } = createStore(reducer, applyMiddleware(sagas));
+  const { dispatch, getState } = createStore(rootReducer, applyMiddleware(sagas));
   for (const watcher of appstateWorkers.defaultWatchers) sagas.run(watcher);
   const connect = (isOn: boolean) => void dispatch(networkAction.networkStateChange(isOn));
   const show = (state: AppStateStatus) => void dispatch(appstateAction.appStateChange(state));
