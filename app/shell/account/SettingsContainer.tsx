@@ -13,7 +13,7 @@ export function SettingsContainer() {
   const logOut = () =>
     alert('Log out', 'Are you sure you want to log out?', [
       { text: 'Cancel', style: 'cancel' },
-      { text: 'Log out', onPress: () => dispatch(authAction.deauth()) },
+      { text: 'Log out', onPress: () => dispatch(authAction.deauth('everything')) },
     ]);
 
   return (

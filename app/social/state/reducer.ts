@@ -1,11 +1,11 @@
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import { withPersist } from '@core/store/withPersist';
-import { clearedAtSignOut } from '@/store/clearedAtSignOut';
+import { type Belongings, belongingToResident, storedBelongings } from '@/store/belongings';
 import type { SentText, TextsAction } from './actions';
 
 declare module '@/store/state' {
   interface RootState {
-    texts: TextsState;
+    texts: Belongings<TextsState>;
   }
   interface SliceActions {
     texts: TextsAction;
@@ -56,8 +56,8 @@ function reducer(state = initialState, action: TextsAction): TextsState {
   }
 }
 
-export const textsReducer = withPersist<TextsState>({
+export const textsReducer = withPersist<Belongings<TextsState>>({
   key: 'texts',
   storage,
-  keep: ['drafts', 'sent'],
-})(clearedAtSignOut(reducer));
+  keep: storedBelongings,
+})(belongingToResident(reducer));

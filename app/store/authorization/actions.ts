@@ -21,8 +21,13 @@ export type Tokens = {
 export const authAction = {
   /** A sign-in, sign-up or refresh was answered; `profile` are the claims of its id token. */
   saveAuth: (profile: IdTokenProfile, info: AuthInfo) => ({ type: 'SAVE_AUTH', profile, info }) as const,
-  /** Signs out: every trace of the resident leaves the state and the phone. */
-  deauth: () => ({ type: 'DEAUTH' }) as const,
+  /** At a start: the stored sign-in goes on. */
+  resumeAuth: (id: Id) => ({ type: 'RESUME_AUTH', id }) as const,
+  /**
+   * The sign-in has ended. What the resident left waits on the phone for the next one, unless the account was closed or
+   * everything is to be forgotten.
+   */
+  deauth: (forgotten?: 'account' | 'everything') => ({ type: 'DEAUTH', forgotten }) as const,
 
   /** Tokens of the same resident that another tab of the browser has renewed. */
   takeTokens: (tokens: Tokens) => ({ type: 'TAKE_TOKENS', tokens }) as const,

@@ -12,6 +12,8 @@ declare module '@/store/state' {
 
 export type AuthorizationState = Tokens & {
   isAuth: boolean;
+  /** Nobody has signed out: what the last resident left waits for them. */
+  hasExpired?: boolean;
   profile?: IdTokenProfile;
   sendbirdAppID?: string;
   primaryColor?: string;
@@ -50,6 +52,8 @@ export function authorizationReducer(state = initialState, action: AuthAction): 
       return signedIn(action.profile, action.info);
     case 'TAKE_TOKENS':
       return { ...state, ...action.tokens };
+    case 'DEAUTH':
+      return action.forgotten === 'everything' ? initialState : { isAuth: false, hasExpired: true };
     default:
       return state;
   }

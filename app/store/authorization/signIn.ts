@@ -49,10 +49,10 @@ export function* loginWithSSO({ ssoToken }: AuthActionOf<'loginSSO'>) {
 }
 
 /** Signs out only once the sign-in to the other account has succeeded. */
-export function* switchAccount(loginToken: string) {
+export function* switchAccount(loginToken: string, isClosed = false) {
   const info = yield* call(api.loginToken, loginToken);
   const profile = yield* call(decodeIdToken, info.id_token);
-  yield* put(authAction.deauth());
+  yield* put(authAction.deauth(isClosed ? 'account' : undefined));
   yield* delay(100); // lets the screens unmount, with everything typed into them
   yield* put(authAction.saveAuth(profile, info));
 }

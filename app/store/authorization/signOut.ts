@@ -6,7 +6,7 @@ import { call } from '../effects';
 
 const forget = () =>
   Promise.allSettled(
-    [firebase.forgetUser, clevertap.forgetUser, push.forgetNotifications, pickedFiles.removeAll].map(
+    [firebase.forgetUser, clevertap.forgetUser, push.forgetNotifications, pickedFiles.removeCopies].map(
       async (forgetPart) => forgetPart(),
     ),
   );

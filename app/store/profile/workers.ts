@@ -97,7 +97,7 @@ function* isClosed() {
 /** Leaves the deleted account: for the linked one, or for the sign-in screen when that fails. */
 function* leaveFor(ssoToken: string | undefined) {
   try {
-    if (ssoToken) return yield* call(switchAccount, ssoToken);
+    if (ssoToken) return yield* call(switchAccount, ssoToken, true);
   } catch (error) {
     log('Error while trying to log as the linked user.', error);
   }

@@ -6,7 +6,6 @@ import { listenApart } from '@core/store/listenApart';
 import { sentryMiddleware } from '@core/store/sentryMiddleware';
 import { createRefreshTokenLogic } from '@/store/authorization/createRefreshTokenLogic';
 import { authAction } from '../authorization/actions';
-import { authSelector } from '../authorization/selectors';
 import { type RunWorker, storeNow, takeEvery, untilSignOut, type Work } from '../effects';
 import { onWorkerError, setupSentryData } from './errorReports';
 import { rootReducer } from './rootReducer';
@@ -40,8 +39,11 @@ export function configureStore() {
 
   function onRestored() {
     keepTokens(store);
-    // Completes a sign-out that was interrupted when the app ended.
-    if (!authSelector.getIsAuth(store.getState())) store.dispatch(authAction.deauth());
+    const { isAuth, id = '', hasExpired } = store.getState().authorization;
+    // Without a sign-in, a sign-out may have been interrupted when the app ended: this completes it.
+    store.dispatch(
+      isAuth ? authAction.resumeAuth(id) : authAction.deauth(hasExpired ? undefined : 'everything'),
+    );
     setupSentryData(store);
     api.setRefreshTokenLogic(createRefreshTokenLogic(store));
   }

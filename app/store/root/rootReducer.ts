@@ -14,6 +14,7 @@ import { appstateReducer } from '../appstate/reducer';
 import { authorizationReducer } from '../authorization/reducer';
 import { chatReducer } from '@/social/chat/state/reducer';
 import { communityReducer } from '@/social/community/state/reducer';
+import { followUpAnswersReducer } from '@/property/checklist/state/handIn/reducer';
 import { inspectionReducer } from '@/property/checklist/state/reducer';
 import { linkedAccountsReducer } from '../linkedAccounts/reducer';
 import { loadingReducer } from '../loading/reducer';
@@ -70,6 +71,7 @@ const slices: { [Name in keyof RootState]: Reducer<RootState[Name], ActionOf<Nam
   unanswered: unansweredReducer,
   texts: textsReducer,
   inspection: inspectionReducer,
+  followUpAnswers: followUpAnswersReducer,
   setup: setupReducer,
   chat: chatReducer,
   smart: smartReducer,
@@ -89,7 +91,8 @@ const combined = combineReducers(slices) as Reducer<RootState, AppAction, Partia
 
 /** The sign-out clears every slice but these: nothing of one resident is left for the next. */
 const getNotCleared = ({ appstate, network, modal, loading, redirectBottomSheet, ...state }: RootState) => {
-  const { unanswered, texts, inspection, setup, chat, smart } = state; // cleared inside of their own records
+  const { setup, chat, smart } = state; // cleared inside of their own records
+  const { unanswered, texts, inspection } = state; // wait there for their resident
   const own = { unanswered, texts, inspection, setup, chat, smart };
   return { appstate, network, modal, loading, redirectBottomSheet, ...own };
 };

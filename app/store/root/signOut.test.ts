@@ -40,6 +40,11 @@ function fillState(app: App, name: string) {
   app.dispatch(devicesAction.saveCodes(1, [{ id: 7, type: 'guest', code: `code of ${name}` }]));
 }
 
+/** Whatever names the resident. */
+const findTraces = (text: string) => [...new Set(text.match(/\w+ of (Ada|Bo)|(Ada|Bo)@/g))].sort();
+/** What an expired sign-in leaves: the inspection that wasn't saved, and whose it is. */
+const waiting = ['den of Ada', 'id of Ada'];
+
 const settle = () => new Promise((settled) => setTimeout(settled, 50));
 
 test('a restart comes back signed in, with everything that was under way at rest', async () => {
@@ -79,13 +84,14 @@ test('a record that was stored in another shape starts afresh where it cannot be
   expect(state.profile).toEqual({}); // from before records had a version
 });
 
-test.each<[string, (phone: Phone) => void]>([
-  ['without tokens', ({ secure }) => secure.clear()],
+test.each<[string, (phone: Phone) => void, string[]]>([
+  ['without tokens is none, and leaves nothing', ({ secure }) => secure.clear(), []],
   [
-    'with the tokens of somebody else',
+    'with the tokens of somebody else is none, and leaves only what waits for the resident',
     ({ secure }) => secure.set('tokens', JSON.stringify({ id: 'id of Bo', token: 'token of Bo' })),
+    waiting,
   ],
-])('a sign-in %s is none, and leaves nothing', async (_, damage) => {
+])('a sign-in %s', async (_, damage, left) => {
   const first = await phone.startApp();
   fillState(first, 'Ada');
   await first.close();
@@ -94,7 +100,7 @@ test.each<[string, (phone: Phone) => void]>([
   const second = await phone.startApp();
   expect(authSelector.getIsAuth(second.getState())).toBe(false);
   await second.close();
-  expect(phone.stored()).not.toMatch(/Ada|Bo/);
+  expect(findTraces(phone.stored())).toEqual(left);
 });
 
 test('tokens that outlived the app itself are removed', async () => {
@@ -104,32 +110,37 @@ test('tokens that outlived the app itself are removed', async () => {
   expect(phone.stored()).not.toMatch(/Ada/);
 });
 
-test.each([0, 1, 2, 3, 4, 5, 6, 7])(
-  'the app ends after %s writings of a sign-out: the resident is still there or gone, not in part',
-  async (writings) => {
-    const first = await phone.startApp();
-    fillState(first, 'Ada');
-    await first.close();
+describe.each([
+  ['“Log out”', authAction.deauth('everything'), []],
+  ['the end of a sign-in that has expired', authAction.deauth(), waiting],
+])('%s', (_, end, left) => {
+  test.each([0, 1, 2, 3, 4, 5, 6, 7])(
+    'the app ends after %s of its writings: it is done or not, never in part',
+    async (writings) => {
+      const first = await phone.startApp();
+      fillState(first, 'Ada');
+      await first.close();
 
-    const second = await phone.startApp();
-    second.endAfter(writings);
-    second.dispatch(authAction.deauth());
-    await settle();
+      const second = await phone.startApp();
+      second.endAfter(writings);
+      second.dispatch(end);
+      await settle();
 
-    const third = await phone.startApp();
-    await settle();
-    const isSignedIn = authSelector.getIsAuth(third.getState());
-    expect(isSignedIn).toBe(writings === 0);
-    expect(/Ada/.test(phone.stored())).toBe(isSignedIn);
-    expect(/Ada/.test(JSON.stringify(third.getState()))).toBe(isSignedIn);
-  },
-);
+      const third = await phone.startApp();
+      await settle();
+      expect(authSelector.getIsAuth(third.getState())).toBe(writings === 0);
+      if (writings === 0) return;
+      expect(findTraces(phone.stored())).toEqual(left);
+      expect(findTraces(JSON.stringify(third.getState()))).toEqual(left);
+    },
+  );
+});
 
-test('after the sign-out nothing of the resident is left, and the next one is stored as usual', async () => {
+test('after “Log out” nothing of the resident is left, and the next one is stored as usual', async () => {
   const app = await phone.startApp();
   fillState(app, 'Ada');
   await until(() => /contact of Ada.*token of Ada/.test(phone.stored()));
-  app.dispatch(authAction.deauth());
+  app.dispatch(authAction.deauth('everything'));
   await settle();
   expect(phone.stored()).not.toMatch(/Ada/);
   expect(JSON.stringify(app.getState())).not.toMatch(/Ada/);
@@ -145,19 +156,19 @@ test('partners and the phone itself forget who signs out, and nobody who never w
   const setUserId = jest.fn();
   const login = jest.fn();
   const forgetNotifications = jest.fn(() => Promise.reject(new Error('no notifications')));
-  const removeAll = jest.fn(async () => undefined);
+  const removeCopies = jest.fn(async () => undefined);
   jest.doMock('@core/platform/firebase', () => ({ firebaseAnalytics: { setUserId } }));
   jest.doMock('@core/platform/clevertap', () => ({ cleverTapClient: { login } }));
   jest.doMock('@core/platform/push', () => ({ push: { forgetNotifications } }));
   jest.doMock('@core/platform/pickedFiles', () => ({
-    pickedFiles: { removeAll, keepOnly: async () => undefined },
+    pickedFiles: { removeCopies, keepOnly: async () => undefined },
   }));
 
   const app = await phone.startApp();
   await settle();
   expect(login).not.toHaveBeenCalled();
   signIn(app, 'Ada');
-  removeAll.mockClear();
+  removeCopies.mockClear();
   app.dispatch(authAction.deauth());
   await settle();
   expect(setUserId.mock.calls.slice(-2)).toEqual([['id of Ada'], [null]]);
@@ -166,7 +177,7 @@ test('partners and the phone itself forget who signs out, and nobody who never w
     [{ Identity: expect.any(String) }],
   ]);
   expect(forgetNotifications).toHaveBeenCalled();
-  expect(removeAll).toHaveBeenCalledTimes(1);
+  expect(removeCopies).toHaveBeenCalledTimes(1);
 });
 
 test('a late answer for the resident before changes nothing', async () => {

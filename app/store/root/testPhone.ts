@@ -3,6 +3,7 @@ import type { AuthInfo, IdTokenProfile } from '@core/api/types';
 import { startTestServer, type Answer, type Received } from '@core/api/testServer';
 import type { KeyValueStorage } from '@core/platform/keyValueStorage';
 import { take, type Watcher } from '../effects';
+import { authAction } from '../authorization/actions';
 import type { MessageAction } from '../message/actions';
 import type { RootState } from '../state';
 
@@ -81,7 +82,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
       /** Ends the app in the middle of what it does: from now on it writes and sends nothing. */
       kill() {
         writingsLeft = 0;
-        store.dispatch({ type: 'DEAUTH' });
+        store.dispatch(authAction.deauth());
       },
       /** Lets what is under way come to its end, then ends the app. */
       async close() {

@@ -12,12 +12,15 @@ const KEY = 'tokens';
 
 const log = createLoggerWithTag('Tokens');
 
-async function readTokens(): Promise<Tokens> {
-  return JSON.parse((await secureStorage.getItem(KEY)) ?? '{}');
+/** None are stored after "Log out", and an empty record after a sign-in that ended by itself. */
+async function readTokens(): Promise<Tokens | undefined> {
+  const stored = await secureStorage.getItem(KEY);
+  return stored === null ? undefined : JSON.parse(stored);
 }
 
 function saveTokens({
   isAuth,
+  hasExpired,
   id,
   token,
   refreshToken,
@@ -25,7 +28,8 @@ function saveTokens({
   paymentTokenInfo,
 }: AuthorizationState) {
   const tokens: Tokens = { id, token, refreshToken, sendbirdToken, paymentTokenInfo };
-  const saving = isAuth ? secureStorage.setItem(KEY, JSON.stringify(tokens)) : secureStorage.removeItem(KEY);
+  const saving =
+    isAuth || hasExpired ? secureStorage.setItem(KEY, JSON.stringify(tokens)) : secureStorage.removeItem(KEY);
   saving.catch((error: unknown) => log('failed to store the tokens', error));
 }
 
@@ -34,8 +38,11 @@ export async function completeWithTokens(stored: Partial<RootState>): Promise<Pa
   const { authorization } = stored;
   if (!authorization?.isAuth) return stored;
   const tokens = await readTokens();
-  const isSignedIn = !!tokens.token && sameId(tokens.id, authorization.id);
-  return { ...stored, authorization: isSignedIn ? { ...authorization, ...tokens } : { isAuth: false } };
+  const isSignedIn = !!tokens?.token && sameId(tokens.id, authorization.id);
+  return {
+    ...stored,
+    authorization: isSignedIn ? { ...authorization, ...tokens } : { isAuth: false, hasExpired: !!tokens },
+  };
 }
 
 /** Follows other tabs of the browser: a refresh token works only once, and a sign-out in one tab holds for all. */
@@ -43,6 +50,7 @@ async function readOtherTabs({ getState }: Store<RootState>) {
   const tokens = await readTokens();
   const { isAuth, id } = getState().authorization;
   if (!isAuth) return undefined;
+  if (!tokens) return authAction.deauth('everything');
   return tokens.token && sameId(tokens.id, id) ? authAction.takeTokens(tokens) : authAction.deauth();
 }
 

@@ -1,3 +1,4 @@
+import { pickedPhotoWorkers } from '@/property/checklist/state/rooms/pickedPhotos';
 import { cleverTapWorkerGroup } from '@/store/root/cleverTap';
 import { appstateWorkers } from '../appstate/workers';
 import { linkedAccountsWorkerGroup } from '../linkedAccounts/workers';
@@ -34,6 +35,7 @@ const coreGroups: WorkerGroup[] = [
   termsWorkerGroup,
   linkedAccountsWorkerGroup,
   paymentReminderWorkerGroup,
+  pickedPhotoWorkers,
 ];
 
 export function* coreWorkers() {

@@ -6,6 +6,8 @@ export type Note = {
   ids: readonly string[];
   /** In milliseconds. */
   writtenAt: number;
+  /** It outlives "Log out" and the sign-in of somebody else. */
+  isAboutMoney?: boolean;
 };
 
 export const unansweredAction = {

@@ -1,11 +1,12 @@
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import { withPersist } from '@core/store/withPersist';
-import { clearedAtSignOut } from '../clearedAtSignOut';
+import { type Belongings, belongingToResident, getOwn, storedBelongings } from '../belongings';
+import type { RootState } from '../state';
 import type { Note, UnansweredAction } from './actions';
 
 declare module '@/store/state' {
   interface RootState {
-    unanswered: UnansweredState;
+    unanswered: Belongings<Notes>;
   }
   interface SliceActions {
     unanswered: UnansweredAction;
@@ -13,25 +14,33 @@ declare module '@/store/state' {
 }
 
 /** Names and notes are stored in the clear: they hold no card or account number, door code or social security number. */
-export type UnansweredState = { notes: Readonly<Record<string, Note>> };
+export type Notes = Readonly<Record<string, Note>>;
 
-const initialState: UnansweredState = { notes: {} };
+const none: Notes = {};
 
-function reducer(state = initialState, action: UnansweredAction): UnansweredState {
+function reducer(notes = none, action: UnansweredAction): Notes {
   switch (action.type) {
     case 'WRITE_NOTE':
-      return { notes: { ...state.notes, [action.name]: action.note } };
+      return { ...notes, [action.name]: action.note };
     case 'REMOVE_NOTE': {
-      const { [action.name]: _, ...notes } = state.notes;
-      return { notes };
+      const { [action.name]: _, ...others } = notes;
+      return others;
     }
     default:
-      return state;
+      return notes;
   }
 }
 
-export const unansweredReducer = withPersist<UnansweredState>({
+/** Who signs out and in again, because the dots last too long, must not pay twice. */
+function getNotesAboutMoney(notes: Notes): Notes | undefined {
+  const aboutMoney = Object.entries(notes).filter(([, note]) => note.isAboutMoney);
+  return aboutMoney.length > 0 ? Object.fromEntries(aboutMoney) : undefined;
+}
+
+export const unansweredReducer = withPersist<Belongings<Notes>>({
   key: 'unanswered',
   storage,
-  keep: ['notes'],
-})(clearedAtSignOut(reducer));
+  keep: storedBelongings,
+})(belongingToResident(reducer, getNotesAboutMoney));
+
+export const getNotes = ({ unanswered }: Pick<RootState, 'unanswered'>): Notes => getOwn(unanswered) ?? none;

@@ -3,8 +3,9 @@ import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { ApiError } from '@core/api';
 import { call } from '../effects';
+import type { RootState } from '../state';
 import type { UnansweredAction } from './actions';
-import { unansweredReducer, type UnansweredState } from './reducer';
+import { unansweredReducer } from './reducer';
 import { type Kept, type Sent, sendOnce } from './sendOnce';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -17,7 +18,7 @@ function createWorld() {
   let now = Date.parse('2026-02-01T07:00:00Z');
   jest.spyOn(Date, 'now').mockImplementation(() => now);
   const made: (Kept & { wish: number })[] = [];
-  let stored: UnansweredState | undefined;
+  let stored: RootState['unanswered'] = { owner: 'Ada', person: ['Ada'], of: {} };
   /** The payments that the app shows: those it has read, and those it was told of. */
   const shown = new Map<string, Kept>();
   const show = (payments: readonly Kept[]) => payments.forEach((one) => shown.set(one.id, one));
@@ -27,7 +28,7 @@ function createWorld() {
     const context = { storeNow: async () => (stored = store.getState().unanswered) };
     const sagas = createSagaMiddleware({ context });
     const store = createStore(
-      (state: { unanswered?: UnansweredState } = { unanswered: stored }, action: UnansweredAction) => ({
+      (state: Pick<RootState, 'unanswered'> = { unanswered: stored }, action: UnansweredAction) => ({
         unanswered: unansweredReducer(state.unanswered, action),
       }),
       applyMiddleware(sagas),

@@ -4,6 +4,7 @@ import { log } from '@core/services/logger';
 import { appMessages } from '@/vocabulary/appMessages';
 import { call, delay, put, race, type Routine, select, storeNow } from '../effects';
 import { type Note, unansweredAction } from './actions';
+import { getNotes } from './reducer';
 
 // Sends what must arrive only once, whatever becomes of the answer. A note of what the server has already is written
 // before the request leaves, also to the phone's storage: as long as it stands, whatever the server has in addition is
@@ -74,7 +75,7 @@ function* removeNote(name: string) {
 
 function* send<Result>(name: string, options: Options<Result>): SagaIterator<Sent<Result>> {
   const { read, known } = options;
-  const earlier = yield* select(({ unanswered }) => unanswered.notes[name]);
+  const earlier = (yield* select(getNotes))[name];
   const doubt = earlier && !isOver(earlier, known) ? earlier : undefined;
 
   let kept: readonly Kept[] | undefined;

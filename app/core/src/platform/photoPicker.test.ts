@@ -95,7 +95,7 @@ test('a photo is left in one place only, and goes with the others at the sign-ou
   const { uri, name } = (await pickPhoto('camera')) ?? {};
   expect(name).toBe('Damage.jpg');
   expect([...mockFiles]).toEqual([[uri, 'smaller']]);
-  await pickedFiles.removeAll();
+  await pickedFiles.keepOnly([]);
   expect(mockFiles.size).toBe(0);
 });
 

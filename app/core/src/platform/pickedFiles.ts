@@ -11,12 +11,6 @@ function removeIfThere(entry: File | Directory): void {
   if (entry.exists) entry.delete();
 }
 
-/** The pickers leave copies in the cache. */
-function removeCopies(): void {
-  for (const name of ['DocumentPicker', 'ImageManipulator', 'ImagePicker'])
-    removeIfThere(new Directory(Paths.cache, name));
-}
-
 /** Everything that the resident picked lies in one folder, which the phone never empties by itself. */
 export const pickedFiles = {
   /** Takes a file over from its picker, and gives its new address. */
@@ -24,7 +18,7 @@ export const pickedFiles = {
     folder().create({ intermediates: true, idempotent: true });
     const file = new File(uri);
     await file.move(folder());
-    removeCopies();
+    await pickedFiles.removeCopies();
     return file.uri;
   },
 
@@ -47,9 +41,9 @@ export const pickedFiles = {
     if (folder().exists) for (const file of folder().list()) if (!kept.has(file.name)) file.delete();
   },
 
-  /** The next resident has nothing to do with them. */
-  async removeAll(): Promise<void> {
-    removeIfThere(folder());
-    removeCopies();
+  /** The pickers leave some in the cache. */
+  async removeCopies(): Promise<void> {
+    for (const name of ['DocumentPicker', 'ImageManipulator', 'ImagePicker'])
+      removeIfThere(new Directory(Paths.cache, name));
   },
 };

@@ -45,7 +45,5 @@ export const pickedFiles: typeof phone = {
     for (const { url } of (await cache?.keys()) ?? []) if (!kept.has(url)) await cache?.delete(url);
   },
 
-  async removeAll() {
-    if (await open()) await caches.delete(CACHE);
-  },
+  removeCopies: async () => undefined, // browsers make none
 };

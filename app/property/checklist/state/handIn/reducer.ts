@@ -1,10 +1,21 @@
-import type { AppAction } from '@/store/state';
-import type { FollowUpAnswer } from './actions';
+import type { FollowUpAnswer, HandInAction } from './actions';
 
-/** The last accepted answer to each follow-up question. */
-export type Answered = Readonly<Record<string, FollowUpAnswer | undefined>>;
+declare module '@/store/state' {
+  interface RootState {
+    followUpAnswers: FollowUpAnswers;
+  }
+  interface SliceActions {
+    followUpAnswers: HandInAction;
+  }
+}
 
-export function answeredReducer(answered: Answered, action: AppAction): Answered {
+/** The last accepted answer to each follow-up question. Not stored: one may hold a door code. */
+export type FollowUpAnswers = Readonly<Record<string, FollowUpAnswer | undefined>>;
+
+export function followUpAnswersReducer(
+  answered: FollowUpAnswers = {},
+  action: HandInAction,
+): FollowUpAnswers {
   switch (action.type) {
     case 'FOLLOW_UP_ACCEPTED':
       return { ...answered, [action.question]: action.answer };

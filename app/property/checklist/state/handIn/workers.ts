@@ -74,7 +74,7 @@ function* sendAnswer(answer: FollowUpAnswer) {
 }
 
 function* answer({ checklistId, answers }: ActionOf<'ANSWER_FOLLOW_UP'>) {
-  const { answered } = yield* select(({ inspection }) => inspection);
+  const answered = yield* select(({ followUpAnswers }) => followUpAnswers);
   const isAccepted = (answer: FollowUpAnswer) =>
     JSON.stringify(answered[questionOf(answer)]) === JSON.stringify(answer);
   const open = answers.filter((answer) => !isAccepted(answer));

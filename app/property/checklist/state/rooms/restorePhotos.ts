@@ -1,8 +1,10 @@
 import type { ChecklistAttribute, ChecklistPhoto } from '@core/api/types';
 import { pickedFiles } from '@core/platform/pickedFiles';
-import { log } from '@core/services/logger';
-import type { Rooms } from './actions';
+import type { Belongings } from '@/store/belongings';
+import type { Draft } from './actions';
 import type { ChecklistRoom } from './readRooms';
+
+type Drafts = Belongings<Draft>['of'];
 
 async function restore(photo: ChecklistPhoto): Promise<ChecklistPhoto[]> {
   const { imageUrl, uri, isSent, isDeleted } = photo;
@@ -21,17 +23,14 @@ const restoreRoom = async (room: ChecklistRoom): Promise<ChecklistRoom> => ({
   next_level: await Promise.all(room.next_level.map(restoreItem)),
 });
 
-const getFiles = (rooms: Rooms) =>
-  rooms
-    .flatMap(({ next_level: items }) => items.flatMap(({ images }) => images ?? []))
-    .flatMap(({ uri }) => uri ?? []);
-
 /**
  * Reads the contents of unsent photos, which are too large to be stored with the rooms, and drops photos whose file is
- * gone. Deletes all other picked files: when the app starts, nothing else needs them.
+ * gone.
  */
-export async function restorePhotos(rooms: Rooms): Promise<Rooms> {
-  const restored = await Promise.all(rooms.map(restoreRoom));
-  pickedFiles.keepOnly(getFiles(restored)).catch((error) => log('picked files not removed', error));
-  return restored;
+export async function restorePhotos(drafts: Drafts): Promise<Drafts> {
+  const restored = Object.entries(drafts).map(async ([account, draft]) => {
+    const rooms = await Promise.all(draft?.rooms.map(restoreRoom) ?? []);
+    return [account, draft && { ...draft, rooms }] as const;
+  });
+  return Object.fromEntries(await Promise.all(restored));
 }

@@ -5,10 +5,11 @@ import { authAction } from '@/store/authorization/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { setupAction } from '@/store/setup/actions';
 import { mimoAction } from '../info/actions';
-import { type Draft, inspectionAction } from './actions';
+import { inspectionAction } from './actions';
 import type { ItemEdit } from './editItem';
 import { getShownPhotos, needsAttention } from './items';
 import type { ChecklistRoom } from './readRooms';
+import { inspectionSelector } from './selectors';
 
 const itemNames = ['Door', 'Window'];
 const template = (category: string) => ({
@@ -93,12 +94,12 @@ async function startInspecting() {
   app.dispatch(setupAction.setup());
   await until(() => app.getState().setup.completed);
 
-  const getDraft = (): Draft | undefined => app.getState().inspection.draft;
+  const getDraft = () => inspectionSelector.getDraft(app.getState());
   const isIdle = ({ loading, isFetching } = app.getState()) => !loading.overlayLoading && !isFetching.rooms;
   return {
     ...app,
     async begin() {
-      app.dispatch(authAction.deauth());
+      app.dispatch(authAction.deauth('everything'));
       app.dispatch(authAction.saveAuth(...signInOf('Ada')));
       app.dispatch(mimoAction.fetchChecklistInfoSuccess({ id: 7 }));
       service = createService();

@@ -7,6 +7,7 @@ import { unitSelector } from '@/store/unit/selectors';
 import { mimoAction } from '../info/actions';
 import { inspectionAction } from './actions';
 import type { ChecklistRoom } from './readRooms';
+import { inspectionSelector } from './selectors';
 
 /** `answer` is called for requests to the checklist service. */
 async function startInspecting(answer: (request: Received) => Answer | Promise<Answer>) {
@@ -60,8 +61,10 @@ test('photos that wait for their turn end with the sign-out, and hold up nobody 
   arrive();
   await app.signIn('Bo');
   app.dispatch(inspectionAction.fetchRooms());
-  await until(() => app.getState().inspection.draft?.rooms !== undefined);
-  expect(app.getState().inspection.draft?.rooms?.map(({ category }) => category)).toEqual(['Loft']);
+  await until(() => inspectionSelector.getDraft(app.getState())?.rooms !== undefined);
+  expect(inspectionSelector.getDraft(app.getState())?.rooms?.map(({ category }) => category)).toEqual([
+    'Loft',
+  ]);
   expect(sent).toEqual(['a.jpg']);
   expect(app.messages).toEqual([]);
 });
@@ -76,8 +79,8 @@ test('what was rated but not saved outlives the app, with the photos that the ph
   const withPhotos = (...images: object[]) => [{ ...den, next_level: [{ ...door, images }] }];
   const rooms = withPhotos(stored, photo('b.jpg'), photo('lost.jpg'));
   app.show(rooms);
-  const { inspection } = (await app.restart()).getState();
-  expect(inspection.draft?.rooms).toEqual(withPhotos(stored, { ...photo('b.jpg'), uri: 'file:new/b.jpg' }));
+  const draft = inspectionSelector.getDraft((await app.restart()).getState());
+  expect(draft?.rooms).toEqual(withPhotos(stored, { ...photo('b.jpg'), uri: 'file:new/b.jpg' }));
   expect(keepOnly).toHaveBeenLastCalledWith(['file:new/b.jpg']);
 });
 
@@ -133,7 +136,7 @@ test('a room that was removed can be added again while the others are still read
   app.dispatch(inspectionAction.fetchNewRoomSuccess(again));
   arrive?.();
   await until(() => !isFetchingRooms(app.getState()));
-  expect(app.getState().inspection.draft?.rooms).toEqual([again]);
+  expect(inspectionSelector.getDraft(app.getState())?.rooms).toEqual([again]);
 });
 
 test('two phones that begin the same checklist end up with the same rooms', async () => {
