@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { api } from '@core/api';
-import type { Id, IntegratedWorkOrderAnswer, OptionChoice, WorkOrderOption } from '@core/api/types';
+import type { Id, IntegratedWorkOrderAnswer, WorkOrderOption } from '@core/api/types';
 import { DropDown } from '@/components/fields/DropDown';
+import type { ChosenNode } from '@/components/overlays/NestedListDialog';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
@@ -21,7 +22,7 @@ export function IntegratedForm({ checklistId, rooms }: Props) {
     () => api.getWorkOrderQuestions(unitId),
     appMessages.failedToFetchIntegratedQuestions,
   );
-  const [chosen, setChosen] = useState<Readonly<Record<string, OptionChoice>>>({});
+  const [chosen, setChosen] = useState<Readonly<Record<string, ChosenNode>>>({});
 
   const toAnswer = (question: WorkOrderOption): IntegratedWorkOrderAnswer => ({
     residentChecklistId: checklistId,
@@ -40,6 +41,7 @@ export function IntegratedForm({ checklistId, rooms }: Props) {
         >
           {options.map(({ option_name, option_display_name, next_level = [] }) => (
             <DropDown
+              nested
               key={option_name}
               title={option_display_name}
               defaultText="Select one"

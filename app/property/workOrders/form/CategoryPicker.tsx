@@ -1,4 +1,5 @@
 import { DropDown } from '@/components/fields/DropDown';
+import type { OptionNode } from '@/components/overlays/NestedListDialog';
 import type { Answers, CategoryEntry } from './questions';
 
 type Props = {
@@ -13,20 +14,17 @@ type Props = {
 export function CategoryPicker({ categories, onSelect, ...field }: Props) {
   const picks: CategoryEntry[] = [];
   // Entries get their position as id: names and the service's ids aren't unique.
-  const toNode = (entry: CategoryEntry) => ({
+  const toNode = (entry: CategoryEntry): OptionNode => ({
     name: entry.name,
     id: entry.entries.length > 0 ? undefined : picks.push(entry),
+    next_level: entry.entries.map(toNode),
   });
-  const options = categories.map((category) => ({
-    ...toNode(category),
-    next_level: category.entries.map(toNode),
-  }));
   return (
     <DropDown
       {...field}
       nested
       defaultText="Select one"
-      options={options}
+      options={categories.map(toNode)}
       onSelect={({ id }) => {
         const picked = picks[Number(id) - 1];
         if (picked) onSelect(picked.answers);

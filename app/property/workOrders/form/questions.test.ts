@@ -1,4 +1,4 @@
-import type { WorkOrderOption } from '@core/api/types';
+import { WorkOrderOption } from '@core/api/types';
 import {
   type Answers,
   getCategories,
@@ -182,5 +182,30 @@ test('each "Other" answers for the category in which it was pressed', () => {
   expect(picked).toEqual([
     ['Plumbing - Other', { name: 'category', id: 'Plumbing' }, { name: 'sub', id: 19 }],
     ['Pests - Other', { name: 'category', id: 'Pests' }, { name: 'sub', id: 20 }],
+  ]);
+});
+
+test('a choice that only groups others is none, and holds those that can be chosen', () => {
+  const rooms = { name: 'Kitchen', next_level: [{ id: 31, name: 'Sink' }] };
+  const grouped = WorkOrderOption({
+    ...room,
+    option_required: true,
+    option_default: 'Kitchen',
+    next_level: [rooms],
+  });
+  const options = grouped ? [grouped] : [];
+  expect(readQuestions(options, {})).toMatchObject([{ isMissing: true, selectOptions: [rooms] }]);
+  expect(readQuestions(options, { room: sink })).toMatchObject([{ isMissing: false, answer: sink }]);
+
+  const pipes = { name: 'Pipes', dependent_value: 'Plumbing', next_level: [{ id: 11, name: 'Leak' }] };
+  const nested = [
+    { ...category, next_level: [{ name: 'Plumbing' }] },
+    { ...subCategory, next_level: [pipes] },
+  ];
+  const [question] = readQuestions(nested, {});
+  const leak = question && getCategories(question, nested)[0]?.entries[0]?.entries[0];
+  expect(getPmsOptions(readQuestions(nested, leak?.answers ?? {}))).toEqual([
+    { name: 'category', id: 'Plumbing' },
+    { name: 'sub', id: 11 },
   ]);
 });

@@ -41,6 +41,9 @@ function findChoice(
   return undefined;
 }
 
+/** A choice that only groups others is no answer. */
+const toAnswer = ({ name, id }: OptionChoice): OptionValue | undefined => (id ? { name, id } : undefined);
+
 type Place = Pick<OptionControlState, 'controlType' | 'controlVisible' | 'selectOptions'>;
 
 /** Answers to a category question hold the name in place of the id. */
@@ -55,9 +58,12 @@ function getDefault(option: WorkOrderOption, place: Place): OptionValue | undefi
   const given = String(option.option_default ?? '') || (isNo ? 'false' : '');
   if (!given || !place.controlVisible) return undefined;
   if (isTyped(place.controlType)) return typed(given);
-  const choice = findChoice(place.selectOptions, ({ name, id }) => name === given || String(id) === given);
-  if (!choice?.id) return undefined;
-  return place.controlType === 'category' ? typed(choice.name) : { name: choice.name, id: choice.id };
+  const isCategory = place.controlType === 'category';
+  const choice = findChoice(
+    place.selectOptions,
+    ({ name, id }) => (isCategory || !!id) && (name === given || String(id) === given),
+  );
+  return choice && (isCategory ? typed(choice.name) : toAnswer(choice));
 }
 
 /** The resident's answer if it is still among the choices, else the default. A cleared text stays empty. */
@@ -122,17 +128,18 @@ export function getCategories(
 ) {
   const subCategory = getSubCategoryOption(name, options);
   return selectOptions.map((category): CategoryEntry => {
-    const entry = (choice: OptionChoice, held?: OptionValue): CategoryEntry => ({
+    const answerWith = (held?: OptionValue): Answers => ({
+      [name]: typed(category.name),
+      ...(subCategory && { [subCategory.option_name]: held }),
+    });
+    const toEntry = (choice: OptionChoice): CategoryEntry => ({
       name: choice.name,
-      answers: { [name]: typed(category.name), ...(subCategory && { [subCategory.option_name]: held }) },
-      entries: [],
+      answers: answerWith(toAnswer(choice)),
+      entries: choice.id ? [] : (choice.next_level ?? []).map(toEntry),
     });
     const inside =
       subCategory?.next_level?.filter(({ dependent_value }) => dependent_value === category.name) ?? [];
-    return {
-      ...entry(category),
-      entries: inside.map((choice) => entry(choice, { name: choice.name, id: choice.id })),
-    };
+    return { name: category.name, answers: answerWith(), entries: inside.map(toEntry) };
   });
 }
 

@@ -21,14 +21,15 @@ export const WorkOrder = record({
 export type WorkOrder = Infer<typeof WorkOrder>;
 
 export type OptionChoice = {
-  id: Id;
+  /** Absent from a choice that only groups others: "Kitchen" with its "Sink" and "Oven". */
+  id?: Id;
   name: string;
   /** The parent question's answer under which this choice is offered. */
   dependent_value?: string;
   next_level?: OptionChoice[];
 };
 export const OptionChoice: Schema<OptionChoice> = record({
-  id: required(Id),
+  id: Id,
   name: required(text),
   dependent_value: text,
   next_level: (value: unknown) => listOf(OptionChoice)(value),
