@@ -5,6 +5,7 @@ import { useFreshStoreData } from '@/store/hooks/server';
 import type { SmartParams } from '../routes';
 import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
+import { getDeviceName } from '../state/devices/views';
 import { LockCodes } from './LockCodes';
 
 /** Codes from the last visit are shown at once: somebody may need one at the door. */
@@ -22,7 +23,7 @@ export default function LockCodesContainer({
     },
     { id: lockId },
   );
-  const lockName = useAppSelector((state) => devicesSelector.getDeviceById(state, lockId)?.name ?? '');
+  const lock = useAppSelector((state) => devicesSelector.getDeviceById(state, lockId));
   const statuses = useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId));
   const isResyncing = useAppSelector(devicesSelector.isResyncingLockCodes);
 
@@ -30,7 +31,7 @@ export default function LockCodesContainer({
     <WhenLoaded answer={codes} failure="The codes of this lock could not be read.">
       {(categories) => (
         <LockCodes
-          lockName={lockName}
+          lockName={lock ? getDeviceName(lock) : ''}
           categories={categories}
           statuses={statuses}
           addCode={(type) => navigation.navigate('CreateCode', { lockId, type })}

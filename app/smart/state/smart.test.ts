@@ -132,7 +132,7 @@ describe('the codes of a lock', () => {
         { id: 7, type: 'guest', code: '1' },
         { id: 8, type: 'guest', code: '2' },
       ]),
-      devicesAction.deviceUpdate({ event_code: 1710, device_id: 2, meta_data: { resource_code_id: '7' } }),
+      devicesAction.deviceUpdate({ event_code: 1710, meta_data: { resource_code_id: '7' } }),
     );
     expect(Object.values(state.smart.devices.lockCodes.codes).map((codes) => codes.length)).toEqual([0, 1]);
   });

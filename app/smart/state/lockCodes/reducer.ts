@@ -50,14 +50,15 @@ const changeLock = (codes: Codes, lockId: Id, change: (codes: LockCode[]) => Loc
 
 function onEvent(codes: Codes, { event_code, device_id, meta_data }: DeviceEvent): Codes {
   const codeId = meta_data?.resource_code_id;
-  if (device_id === undefined || meta_data === undefined || codeId === undefined) return codes;
+  if (meta_data === undefined || codeId === undefined) return codes;
+  if (event_code === eventCodes.LOCK_CODE_DELETED)
+    return Object.fromEntries(Object.entries(codes).map(([lock, list]) => [lock, remove(list, codeId)]));
+  if (device_id === undefined) return codes;
   switch (event_code) {
     case eventCodes.LOCK_CODE_CREATED:
       return changeLock(codes, device_id, (list) => add(list, meta_data));
     case eventCodes.LOCK_CODE_UPDATED:
       return changeLock(codes, device_id, (list) => update(list, codeId, meta_data));
-    case eventCodes.LOCK_CODE_DELETED:
-      return Object.fromEntries(Object.entries(codes).map(([lock, list]) => [lock, remove(list, codeId)]));
     default:
       return codes;
   }
