@@ -2,6 +2,7 @@ import type { WorkerGroup } from '@/store/effects';
 import { addDeviceWatchers } from './addDevice/workers';
 import { controlWatchers } from './devices/controls';
 import { listWatchers } from './devices/list';
+import { renameWatchers } from './devices/rename';
 import { historyWatchers } from './history/workers';
 import { hubWatchers } from './hub/commands';
 import { connectionWatchers } from './hub/connection';
@@ -13,6 +14,7 @@ export const smartWorkers: WorkerGroup = {
   defaultWatchers: [
     ...connectionWatchers,
     ...listWatchers,
+    ...renameWatchers,
     ...hubWatchers,
     ...controlWatchers,
     ...lockCodeWatchers,

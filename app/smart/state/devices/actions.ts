@@ -27,6 +27,10 @@ export const devicesAction = {
   /** Events may have been missed: fetches the list again in the background. */
   devicesOutdated: () => ({ type: 'DEVICES_OUTDATED' }) as const,
 
+  updateDeviceName: (id: Id, name: string) => ({ type: 'UPDATE_DEVICE_NAME', id, name }) as const,
+  updateDeviceNameOptimistic: (id: Id, name: string) =>
+    ({ type: 'UPDATE_DEVICE_NAME_OPTIMISTIC', id, name }) as const,
+
   // Commands of the resident.
   toggleLock: (id: Id) => ({ type: 'UPDATE_LOCK', id }) as const,
   toggleSwitch: (id: Id) => ({ type: 'UPDATE_SWITCH', id }) as const,

@@ -1,7 +1,6 @@
 import { combineReducers } from '@core/store/combineReducers';
 import type { Id, WifiNetwork } from '@core/api/types';
 import { withPersist } from '@core/store/withPersist';
-import type { Normalized } from '@core/store/wrappers';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
 import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import { type LockCodesState, lockCodesReducer } from '../lockCodes/reducer';
@@ -19,7 +18,10 @@ import {
 
 type DevicesById = Record<string, KnownDevice>;
 
-export type DevicesState = Normalized<KnownDevice> & {
+export type DevicesState = {
+  byId: DevicesById;
+  /** `null` until the list was read. */
+  allIds: Id[] | null;
   /** The networks that the hub found in its last scan. */
   wifi: WifiNetwork[];
   lockCodes: LockCodesState;
@@ -34,7 +36,7 @@ function change(devices: DevicesById, id: Id, edit: (device: KnownDevice) => Kno
 const mapDevices = (devices: DevicesById, edit: (device: KnownDevice) => KnownDevice): DevicesById =>
   Object.fromEntries(Object.entries(devices).map(([id, device]) => [id, edit(device)]));
 
-function byId(devices: DevicesById = {}, action: DevicesAction): DevicesById {
+export function devicesById(devices: DevicesById = {}, action: DevicesAction): DevicesById {
   switch (action.type) {
     case 'FETCH_DEVICES_START':
     case 'REFRESH_DEVICES_START':
@@ -55,6 +57,8 @@ function byId(devices: DevicesById = {}, action: DevicesAction): DevicesById {
       return change(devices, action.id, (device) => accept(device, action.key));
     case 'CHANGE_STATE_ERROR':
       return change(devices, action.id, (device) => refuse(device, action.key));
+    case 'UPDATE_DEVICE_NAME_OPTIMISTIC':
+      return change(devices, action.id, (device) => ({ ...device, name: action.name }));
     case 'UPDATE_SETUP_WIFI_SUCCESS':
       return change(devices, action.payload.id, (device) => report(device, action.payload.attributes));
     default:
@@ -62,7 +66,7 @@ function byId(devices: DevicesById = {}, action: DevicesAction): DevicesById {
   }
 }
 
-function allIds(ids: Id[] = [], action: DevicesAction): Id[] {
+function allIds(ids: Id[] | null = null, action: DevicesAction): Id[] | null {
   switch (action.type) {
     case 'FETCH_DEVICES_SUCCESS':
     case 'REFRESH_DEVICES_SUCCESS':
@@ -91,7 +95,7 @@ export const devicesReducer = withPersist<DevicesState>({
   throttle: 1000, // reports come often, and writing must not delay a press
 })(
   combineReducers({
-    byId: clearedAtSignOut(byId),
+    byId: clearedAtSignOut(devicesById),
     allIds: clearedAtSignOut(allIds),
     wifi: clearedAtSignOut(wifi),
     lockCodes: lockCodesReducer,

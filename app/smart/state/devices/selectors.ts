@@ -9,18 +9,21 @@ import {
   createIsUpdatingSelector,
 } from '@core/store/status';
 import { deviceTypes } from '@/vocabulary/devices';
+import { createShown } from '@/store/edits/createShown';
 import { getIsConnected } from '@/store/network/selectors';
 import type { RootState } from '@/store/state';
 import { toTextRows } from '../addDevice/selectors';
 import { lockCodesSelector } from '../lockCodes/selectors';
+import { devicesById } from './reducer';
 import { getShownState, type KnownDevice } from './requests';
 import { extractLock, extractSwitch, extractThermostat, isDeviceInGoodState } from './views';
 
-type State = Pick<RootState, 'smart'>;
+type State = Pick<RootState, 'smart' | 'edits'>;
 
-const getDevices = createListSelector(
-  [({ smart }: State) => smart.devices.byId, ({ smart }: State) => smart.devices.allIds],
-  (byId, allIds) => getData({ byId, allIds }),
+const getDevicesById = createShown(({ smart }: State) => smart.devices.byId, devicesById);
+const getIds = ({ smart }: State) => smart.devices.allIds;
+const getDevices = createListSelector([getDevicesById, getIds], (byId, allIds) =>
+  getData({ byId, allIds: allIds ?? [] }),
 );
 
 const createDevicesSelector = (isWanted: (device: KnownDevice) => boolean) =>
@@ -42,7 +45,7 @@ const isFetchingDevices = createIsFetchingSelector('DEVICES');
 const hasFailedToFetchDevices = createHasFailedSelector('DEVICES');
 /** While the list is missing, devices stored on the phone are shown. */
 const isListMissing = (state: RootState) => isFetchingDevices(state) || hasFailedToFetchDevices(state);
-const getDeviceById = ({ smart }: State, id: Id): KnownDevice | undefined => smart.devices.byId[id];
+const getDeviceById = (state: State, id: Id): KnownDevice | undefined => getDevicesById(state)[id];
 
 /** For workers: throws when the device isn't there. */
 function getKnownDevice(state: State, id: Id): KnownDevice {
@@ -64,6 +67,8 @@ export const devicesSelector = {
   isDeviceInGoodState,
 
   getHub,
+  /** Not true before the list was read. */
+  hasNoHub: (state: State) => getIds(state) !== null && !getHub(state),
   getHubTopic,
   /** For workers: throws when there is no hub. */
   getKnownHub(state: State) {
@@ -102,12 +107,12 @@ export const devicesSelector = {
 
   isFetchingDevices,
   /** Known devices stay usable while the list is fetched again: somebody may stand at the door. */
-  isWaitingForDevices: (state: RootState) => getDevices(state).length === 0 && isFetchingDevices(state),
+  isWaitingForDevices: (state: RootState) => getIds(state) === null && isFetchingDevices(state),
   isListMissing,
   /** Without a network no change arrives. With one, a device may have reported before the list arrives. */
   mayDeviceBeOld: (state: RootState, id: Id) =>
     !getIsConnected(state) || (isListMissing(state) && !getDeviceById(state, id)?.news),
-  areDevicesMissing: (state: RootState) => getDevices(state).length === 0 && hasFailedToFetchDevices(state),
+  areDevicesMissing: (state: RootState) => getIds(state) === null && hasFailedToFetchDevices(state),
   isRefreshingDevices: createIsRefreshingSelector('DEVICES'),
   isRunningHubInclusion: createIsUpdatingSelector('HUB_INCLUDE'),
   isRunningHubExclusion: createIsUpdatingSelector('HUB_EXCLUDE'),

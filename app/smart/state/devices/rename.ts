@@ -1,0 +1,22 @@
+import { api } from '@core/api';
+import { messages } from '@core/utils/messages';
+import { sameId } from '@core/utils/sameId';
+import { authSelector } from '@/store/authorization/selectors';
+import { edit } from '@/store/edits/edit';
+import { type ActionOf, call, put, select, takeEvery } from '@/store/effects';
+import { devicesAction } from './actions';
+
+function* updateDeviceName({ id, name }: ActionOf<'UPDATE_DEVICE_NAME'>) {
+  yield* edit(devicesAction.updateDeviceNameOptimistic(id, name), {
+    thing: `name of device ${id}`,
+    ask: () => call(api.updateDevice, id, name),
+    *verify() {
+      const devices = yield* call(api.getDevices, yield* select(authSelector.getUnitId));
+      yield* put(devicesAction.refreshDevicesSuccess(devices));
+      return devices.some((device) => sameId(device.id, id) && device.name === name);
+    },
+    explain: messages.failedToUpdateDeviceName,
+  });
+}
+
+export const renameWatchers = [takeEvery('UPDATE_DEVICE_NAME', updateDeviceName)];
