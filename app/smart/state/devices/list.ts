@@ -3,6 +3,7 @@ import { messages } from '@core/utils/messages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
 import { type ActionOf, call, put, select, take, takeEvery, takeLatest } from '@/store/effects';
+import { retry } from '@/store/retry';
 import { hasFeature } from '@/store/setup/selectors';
 import { unitSelector } from '@/store/unit/selectors';
 import { eventCodes } from '@/vocabulary/devices';
@@ -35,12 +36,18 @@ function* getDevices(reason: Reason) {
   const isAwaited = yield* select(devicesSelector.isFetchingDevices); // this request replaces that one
   const isMissing = yield* select(devicesSelector.isListMissing);
   const isFetch = isMissing || !(isOutdated || reason.type === 'REFRESH_DEVICES');
-  yield* carryOut(
-    devicesAction,
-    isFetch ? 'fetchDevices' : 'refreshDevices',
-    () => call(api.getDevices, unitId),
-    isOutdated && !isAwaited ? undefined : messages.failedToGetDevices,
-  );
+  const read = (explain?: typeof messages.failedToGetDevices) =>
+    carryOut(
+      devicesAction,
+      isFetch ? 'fetchDevices' : 'refreshDevices',
+      () => call(api.getDevices, unitId),
+      explain,
+    );
+  if (yield* read(isOutdated && !isAwaited ? undefined : messages.failedToGetDevices)) return;
+  if (yield* select(devicesSelector.areDevicesMissing)) return; // there is a button that asks again
+  yield* retry(function* () {
+    if (!(yield* read())) throw new Error('The devices are still missing');
+  });
 }
 
 function* warnOfCellularLink() {
