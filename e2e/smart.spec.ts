@@ -227,6 +227,15 @@ test('a device is found, tested and named', async ({ page, services }) => {
   ]);
 });
 
+test('a home without a hub learns that no device can be added yet', async ({ page, services }) => {
+  await services.change({ devices: { 2010: null } });
+  await openHome(page);
+  await openPlace(page, 'Add');
+  await expect(page.getByText('Your Home Has No Hub Yet')).toBeVisible();
+  await page.getByRole('button', { name: 'Got It' }).click();
+  await expect(frontDoor(page, 'locked')).toBeVisible();
+});
+
 test('a sign-out ends what is under way, and the next resident hears nothing of it', async ({
   page,
   services,

@@ -2,6 +2,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import type { Id } from '@core/api/types';
 import { TextButton } from '@/components/buttons/TextButton';
+import { TryAgainButton } from '@/components/loading/TryAgain';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { addDeviceAction } from '../state/addDevice/actions';
@@ -16,7 +17,7 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const data = useAppSelector((state) => addDeviceSelector.getDeviceSetupInstructions(state, profileId));
-  const isSearching = useAppSelector(addDeviceSelector.isSearching);
+  const search = useAppSelector(addDeviceSelector.getSearch);
   const isFound = useAppSelector(addDeviceSelector.hasConnectedDevice);
   return (
     <Page
@@ -37,10 +38,16 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
         },
       ]}
     >
-      {isSearching && (
+      {search === 'running' && (
         <View role="status" style={styles.search}>
           <ActivityIndicator aria-hidden size="small" color={appStyles.theme.getPrimaryText()} />
           <Text style={styles.text}>The hub is looking for your device. This can take a few minutes.</Text>
+        </View>
+      )}
+      {search === 'failed' && (
+        <View role="alert" style={styles.search}>
+          <Text style={styles.failure}>The hub found no device.</Text>
+          <TryAgainButton onRetry={() => dispatch(addDeviceAction.connectDevice())} />
         </View>
       )}
       <Instructions data={data} />
@@ -58,5 +65,6 @@ const styles = createThemedStyles({
   search: { flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s },
   help: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   text: text.caption,
+  failure: { ...text.body, flexShrink: 1 },
   link: { ...text.caption, ...text.strong, color: theme.primaryText },
 });

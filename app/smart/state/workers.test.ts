@@ -1,6 +1,6 @@
 import { applyMiddleware, createStore, type Action, type Middleware } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import { api } from '@core/api';
+import { api, ApiError } from '@core/api';
 import type { Device } from '@core/api/types';
 import { sentry } from '@core/services/sentry';
 import { messages as texts } from '@core/utils/messages';
@@ -44,10 +44,12 @@ jest.mock('@core/services/socket', () => ({
   },
 }));
 jest.mock('@core/api', () => ({
+  ...jest.requireActual('@core/api/apiError'),
   api: {
     getDevices: jest.fn(),
     getHistory: jest.fn(),
     getUnit: jest.fn(),
+    updateDevice: jest.fn(),
     getLockCodePermissions: jest.fn(),
     checkAuth: jest.fn(),
   },
@@ -230,6 +232,36 @@ test('a door that opens before the hub is listened to is shown open, also when a
   expect(lists).toHaveLength(4);
   expect(app.stateOf(2)).toBe('unlocked');
   expect(devicesSelector.isFetchingDevices(app.getState())).toBe(false);
+});
+
+test('known devices are read until they are confirmed, and a failure is told once', async () => {
+  const app = await start();
+  server.getDevices.mockRejectedValue(new Error('Network error'));
+  app.dispatch(appstateAction.onBackToForeground());
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(devicesSelector.isListMissing(app.getState())).toBe(true);
+  server.getDevices.mockResolvedValue(home);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(devicesSelector.isListMissing(app.getState())).toBe(false);
+  expect(app.told()).toEqual(['Unable to retrieve devices. Error: Network error']);
+});
+
+test.each([
+  ['has its new name at once', () => server.updateDevice.mockResolvedValue(undefined), 'Entrance', []],
+  [
+    'keeps its old name when the new one is refused',
+    () => server.updateDevice.mockRejectedValue(new ApiError('too long', { statusCode: 422 })),
+    'Front Door',
+    ['Unable to update device name. Error: too long'],
+  ],
+])('a door %s', async (_, answer, name, told) => {
+  const app = await start();
+  const getName = () => devicesSelector.getLock(app.getState(), 2).name;
+  answer();
+  app.dispatch(devicesAction.updateDeviceName(2, 'Entrance'));
+  expect(getName()).toBe('Entrance');
+  await settle();
+  expect([getName(), app.told()]).toEqual([name, told]);
 });
 
 test.each([
@@ -442,6 +474,9 @@ describe('the search for a new device', () => {
     await jest.advanceTimersByTimeAsync(5 * 61_000);
     expect(pushed()).toHaveLength(5);
     expect(app.told()).toEqual(["Couldn't connect device"]);
+    expect(addDeviceSelector.getSearch(app.getState())).toBe('failed');
+    app.dispatch(addDeviceAction.connectDevice());
+    expect(addDeviceSelector.getSearch(app.getState())).toBe('running');
   });
 
   test.each([

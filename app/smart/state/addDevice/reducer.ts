@@ -4,9 +4,12 @@ import { type Normalized, withNormalizedData } from '@core/store/wrappers';
 import { clearedAtSignOut } from '@/store/clearedAtSignOut';
 import type { AddDeviceAction, ConnectedDevice } from './actions';
 
+/** What the hub is doing about a new device. */
+type Search = 'none' | 'running' | 'failed';
+
 export type AddDeviceState = {
   deviceProfiles: Normalized<DeviceProfile>;
-  isSearching: boolean;
+  search: Search;
   connected: ConnectedDevice;
 };
 
@@ -29,17 +32,18 @@ function connected(state = noDevice, action: AddDeviceAction): ConnectedDevice {
   }
 }
 
-function isSearching(state = false, { type }: AddDeviceAction): boolean {
+function search(state: Search = 'none', { type }: AddDeviceAction): Search {
   switch (type) {
     case 'CONNECT_DEVICE':
-      return true;
-    case 'CONNECT_DEVICE_SUCCESS':
+      return 'running';
     case 'CONNECT_DEVICE_ERROR':
+      return 'failed';
+    case 'CONNECT_DEVICE_SUCCESS':
     case 'CANCEL_CONNECT_DEVICE':
-      return false;
+      return 'none';
     default:
       return state;
   }
 }
 
-export const addDeviceReducer = clearedAtSignOut(combineReducers({ deviceProfiles, isSearching, connected }));
+export const addDeviceReducer = clearedAtSignOut(combineReducers({ deviceProfiles, search, connected }));

@@ -38,7 +38,7 @@ export const addDeviceSelector = {
   isFetchingDeviceProfiles: createIsFetchingSelector('DEVICE_PROFILES'),
   haveDeviceProfilesFailed: createHasFailedSelector('DEVICE_PROFILES'),
 
-  isSearching: ({ smart }: State) => smart.addDevice.isSearching,
+  getSearch: ({ smart }: State) => smart.addDevice.search,
   getConnectedDevice: ({ smart }: State) => smart.addDevice.connected,
   hasConnectedDevice: ({ smart }: State) => (smart.addDevice.connected.id ?? null) !== null,
   isAddingHub: createIsUpdatingSelector('ADD_HUB'),
