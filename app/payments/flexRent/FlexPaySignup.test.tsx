@@ -30,6 +30,7 @@ function open() {
   mockPage = undefined;
   mockJoin.mockClear();
   const state = {
+    appstate: { news: 0, returns: 0 },
     profile: { user_id: 102, email: 'sam@example.test' },
     resident: { contactEmail: 'sam@example.test', homeAddress: { address: '1 Elm', state: 'TX' } },
   };
