@@ -11,8 +11,6 @@ import type { AppAction } from '@/store/state';
 import { rootReducer } from '@/store/root/rootReducer';
 import { setupAction } from '@/store/setup/actions';
 import { signInOf } from '@/store/root/testPhone';
-import { unitAction } from '@/store/unit/actions';
-import { unitSelector } from '@/store/unit/selectors';
 import type { HubCommand } from '@/vocabulary/hubCommands';
 import { addDeviceAction } from './addDevice/actions';
 import { addDeviceSelector } from './addDevice/selectors';
@@ -357,21 +355,6 @@ test.each([
   await settle();
   expect(pushed()).toEqual([{ device_address: `HUB-${action.id}`, ...command }]);
   expect(devicesSelector.getThermostat(app.getState(), 5).systemMode).toBe(action.id === 5 ? 'heat' : 'eco');
-});
-
-test('a schedule that is read on return doesn’t undo a change that was confirmed meanwhile', async () => {
-  const app = await start();
-  const getSchedule = () => unitSelector.getScheduleState(app.getState());
-  server.getUnit.mockResolvedValue({ id: 1, schedule_state: 'away' });
-  app.dispatch(appstateAction.onBackToForeground());
-  await settle();
-  expect(getSchedule()).toBe('away');
-
-  app.dispatch(unitAction.updateScheduleState(true), appstateAction.onBackToForeground());
-  server.getUnit.mockResolvedValue({ id: 1, schedule_state: 'home' });
-  app.dispatch(unitAction.updateScheduleStateOptimistic('home')); // the server has confirmed it
-  await settle();
-  expect(getSchedule()).toBe('home');
 });
 
 describe('a new code', () => {

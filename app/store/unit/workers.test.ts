@@ -55,6 +55,29 @@ test('a unit that arrives after the sign-out is not given to the next resident',
   expect(getUnit().id).toBe('unit of Bo');
 });
 
+test('a unit that is read doesn’t undo a change that was confirmed meanwhile', async () => {
+  let answer = () => {};
+  let state = 'away';
+  const { app, server } = await startSignedIn(({ url }) =>
+    url.startsWith('/units/')
+      ? new Promise((resolve) => {
+          const body = { ...unitOf('Ada'), schedule_state: state };
+          answer = () => resolve({ body });
+        })
+      : undefined,
+  );
+  app.dispatch(unitAction.fetchUnit());
+  await until(() => server.received.length === 1);
+  state = 'home';
+  app.dispatch(unitAction.updateScheduleStateOptimistic('home')); // the server has confirmed it
+  answer();
+  await until(() => server.received.length === 2);
+  expect(unitSelector.getScheduleState(app.getState())).toBe('home');
+  answer();
+  await until(() => app.getState().unit.id === 'unit of Ada');
+  expect(unitSelector.getScheduleState(app.getState())).toBe('home');
+});
+
 test('a refused change of the schedule takes back itself and not the one beside it', async () => {
   const { app, getUnit } = await startSignedIn(({ method, body }) =>
     method === 'PUT' ? { status: body.includes('home_heat') ? 400 : 200, body: {} } : undefined,

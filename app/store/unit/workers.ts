@@ -21,7 +21,7 @@ import { readCurrent } from '../readCurrent';
 import { unitAction } from './actions';
 import { unitSelector } from './selectors';
 
-export const readUnit = readCurrent(
+const readUnit = readCurrent(
   ({ unit }) => unit,
   function* () {
     return yield* call(api.getUnit, yield* select(authSelector.getUnitId));
