@@ -21,9 +21,23 @@ export const number: Schema<number> = (value) => {
 export const flag: Schema<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
 export const anything: Schema<unknown> = (value) => value ?? undefined;
 
-/** A day or a moment as ISO 8601 writes it. Of another text the screens could only tell that it is no date. */
-export const date: Schema<string> = (value) =>
-  typeof value === 'string' && /^\d{4}-\d\d-\d\d(T|$)/.test(value) ? value : undefined;
+/**
+ * A day or a moment as ISO 8601 writes it. Some services write "2026-12-01 09:30:00" or "12/1/2026". Of another text the
+ * screens could only tell that it is no date.
+ */
+export const date: Schema<string> = (value) => {
+  if (typeof value !== 'string') return undefined;
+  const twoDigits = (digits: string) => digits.padStart(2, '0');
+  const iso = value
+    .replace(
+      /^(\d\d?)\/(\d\d?)\/(\d{4})/,
+      (_, month: string, day: string, year: string) => `${year}-${twoDigits(month)}-${twoDigits(day)}`,
+    )
+    .replace(/^(\S+) (?=\d)/, '$1T');
+  return /^\d{4}-(0\d|1[0-2])-[0-3]\d(T\d\d\S*)?$/.test(iso) ? iso : undefined;
+};
+/** For a date that says something by being there: another text stays as it is. */
+export const dateOrText: Schema<string> = (value) => date(value) ?? text(value);
 
 /** Texts of which the app knows some. Others are let through: servers add new ones. */
 export const textOf = <Known extends string>() => text as Schema<Known>;

@@ -1,4 +1,4 @@
-import { flag, listOf, required, type Infer, record, text, textOf } from '../schema';
+import { date, flag, listOf, required, type Infer, record, text, textOf } from '../schema';
 import { Id } from './common';
 
 export const UserMetadata = record({ bio: text, contact_methods: listOf(text) });
@@ -16,11 +16,11 @@ export const UserRecord = record({
   phone_number: text,
   picture: text,
   user_metadata: UserMetadata,
-  lease_start_date: text,
-  lease_end_date: text,
-  move_in_date: text,
-  account_activated_time: text,
-  last_active_time: text,
+  lease_start_date: date,
+  lease_end_date: date,
+  move_in_date: date,
+  account_activated_time: date,
+  last_active_time: date,
   pms_primary_account_number: text,
   pms_secondary_account_number: text,
   pms_user: record({ data: record({ isIntegrated: flag }) }),

@@ -1,4 +1,6 @@
 import {
+  date,
+  dateOrText,
   flag,
   listOf,
   required,
@@ -20,8 +22,8 @@ export const ChecklistInfo = record({
   checklistStatus: textOf<ChecklistStatus>(),
   /** "Yes" once the resident has accepted the terms. */
   tcSignOff: text,
-  resetChecklistDate: text,
-  checklistSubmittedDate: text,
+  resetChecklistDate: dateOrText,
+  checklistSubmittedDate: date,
 });
 export type ChecklistInfo = Infer<typeof ChecklistInfo>;
 

@@ -1,4 +1,4 @@
-import { listOf, required, number, type Infer, record, text } from '../schema';
+import { dateOrText, listOf, required, number, type Infer, record, text } from '../schema';
 import { Id } from './common';
 
 export const CommunityUser = record({ user_id: Id, name: text, picture: text, role: text });
@@ -8,7 +8,7 @@ export const PostReply = record({
   id: required(Id),
   body: required(text),
   user: CommunityUser,
-  inserted_at: text,
+  inserted_at: dateOrText, // without one it isn't read back yet
 });
 export type PostReply = Infer<typeof PostReply>;
 

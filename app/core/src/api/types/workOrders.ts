@@ -1,4 +1,5 @@
 import {
+  date,
   either,
   flag,
   type Schema,
@@ -13,7 +14,7 @@ import {
 import { Id } from './common';
 
 export const WorkOrder = record({
-  reported_date: text,
+  reported_date: date,
   message: text,
   reported_by: text,
   calculated_status: text,
