@@ -55,6 +55,15 @@ test('a new payment stays first until the history contains it, and is never list
   expect(unread.paymentHistory.hasNextPage).toBe(true); // the others were never read
 });
 
+test('what an answer no longer names is gone: a property may give up a fee', () => {
+  const residentNsfFee = { amount: 3500, currency: 'USD' };
+  const { pmSettings } = reduce(
+    paymentsAction.savePmSettings({ paymentNotesEnabled: true, residentNsfFee }),
+    paymentsAction.savePmSettings({ paymentNotesEnabled: true }),
+  );
+  expect(pmSettings).toEqual({ paymentNotesEnabled: true });
+});
+
 test('joining on the Flexible Rent partner’s page counts even while its service lags behind', () => {
   const state = reduce(
     paymentsAction.joinFlexibleRent(),

@@ -125,7 +125,7 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     case 'SAVE_BALANCE_DETAIL':
       return change(state, 'balanceDetail', { data: action.payload });
     case 'SAVE_PAYMENT_STATUS':
-      return change(state, 'paymentStatus', action.payload);
+      return { ...state, paymentStatus: action.payload };
 
     case 'SAVE_PAYMENT_METHODS':
       return change(state, 'paymentMethods', { data: action.payload });
@@ -185,7 +185,7 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
       return change(state, 'statements', { data: action.payload });
 
     case 'SAVE_CREDIT_REPORTING_CONFIG':
-      return change(state, 'creditReportingConfig', action.payload);
+      return { ...state, creditReportingConfig: action.payload };
     case 'SAVE_REPORTED_LEVEL_CREDIT_TRANS':
       return { ...state, reportedLevelCreditTrans: action.payload };
     case 'SAVE_LOOKBACK_TRANS':
@@ -193,9 +193,9 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     case 'SAVE_COMPANY_MEMOS':
       return change(state, 'companyMemos', { data: action.payload });
     case 'SAVE_PM_SETTINGS':
-      return change(state, 'pmSettings', action.payload);
+      return { ...state, pmSettings: action.payload };
     case 'SAVE_CASHPAY_CONFIG':
-      return change(state, 'cashPayConfig', action.payload);
+      return { ...state, cashPayConfig: action.payload };
     case 'SAVE_BEST_EGG_STATUS':
       // the partner's service may lag behind its own page
       return state.flexPay?.hasJoined ? state : { ...state, flexPay: action.payload };
