@@ -56,11 +56,12 @@ const photo = {
   fileName: 'Damage.HEIC',
 };
 let mockMade = 0;
+const mockResize = jest.fn();
 jest.mock('expo-image-manipulator', () => ({
   SaveFormat: {},
   ImageManipulator: {
     manipulate: () => ({
-      resize: () => undefined,
+      resize: mockResize,
       renderAsync: async () => ({
         async saveAsync() {
           const uri = `app-1/cache/ImageManipulator/${++mockMade}.jpg`;
@@ -89,6 +90,12 @@ test('the phone lets residents cut a picture of someone, and nothing off other p
   await pickPhoto('camera', { isSquare: true });
   await pickPhoto('camera');
   expect(launch.mock.calls.map(([options]) => !!options?.allowsEditing)).toEqual([true, false]);
+});
+
+test('of a check’s photo enough is left to read its numbers', async () => {
+  await pickPhoto('camera', { isForReading: true });
+  const [{ width }] = mockResize.mock.lastCall;
+  expect(width).toBeGreaterThanOrEqual(1600);
 });
 
 test('a photo is left in one place only, and goes with the others at the sign-out', async () => {

@@ -14,6 +14,8 @@ export type PhotoSource = 'camera' | 'library';
 export type PhotoOptions = {
   /** For a picture of someone: the phone lets the resident cut it out. Nothing is cut off other photos. */
   isSquare?: boolean;
+  /** A machine reads small print in it, as on a check. */
+  isForReading?: boolean;
   /** Adds the content as text. */
   base64?: boolean;
 };
@@ -28,13 +30,13 @@ async function findLostPhoto(): Promise<ImagePickerAsset | undefined> {
 }
 
 /** A phone's photo has several megabytes, and often a format that only phones can show. */
-async function prepare(photo: ImagePickerAsset, base64?: boolean): Promise<PickedFile> {
+async function prepare(photo: ImagePickerAsset, { isForReading, base64 }: PhotoOptions): Promise<PickedFile> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const image = ImageManipulator.manipulate(photo.uri);
-  const { width, height, isSmaller } = fitPhoto(photo);
+  const { width, height, isSmaller, quality } = fitPhoto(photo, isForReading);
   if (isSmaller) image.resize({ width, height });
   const rendered = await image.renderAsync();
-  const saved = await rendered.saveAsync({ format: SaveFormat.JPEG, compress: 0.8, base64 });
+  const saved = await rendered.saveAsync({ format: SaveFormat.JPEG, compress: quality, base64 });
   const name = (photo.fileName ?? 'photo').replace(/\.\w+$/, '');
   const uri = await pickedFiles.keep(saved.uri);
   return { uri, name: `${name}.jpg`, type: 'image/jpeg', base64: saved.base64 };
@@ -42,12 +44,12 @@ async function prepare(photo: ImagePickerAsset, base64?: boolean): Promise<Picke
 
 export async function pickPhoto(
   source: PhotoSource,
-  { isSquare, base64 }: PhotoOptions = {},
+  options: PhotoOptions = {},
 ): Promise<PickedFile | undefined> {
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) throw new CameraRefusedError();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const pick = async () =>
-    (await launch({ mediaTypes: 'images', allowsEditing: isSquare, aspect: [1, 1] })).assets?.[0];
+    (await launch({ mediaTypes: 'images', allowsEditing: options.isSquare, aspect: [1, 1] })).assets?.[0];
   const photo = (source === 'camera' && (await findLostPhoto())) || (await pick());
-  return photo && coverWhile(prepare(photo, base64));
+  return photo && coverWhile(prepare(photo, options));
 }

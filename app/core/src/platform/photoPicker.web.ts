@@ -8,18 +8,18 @@ import { readBase64 } from './readBase64';
 export class CameraRefusedError extends Error {}
 
 /** Nothing when the photo is small enough, or of a kind that the browser can't draw. */
-async function makeSmaller(photo: File): Promise<Blob | null> {
+async function makeSmaller(photo: File, isForReading?: boolean): Promise<Blob | null> {
   const picture = await createImageBitmap(photo).catch(() => undefined);
   if (!picture) return null;
-  const { width, height, isSmaller } = fitPhoto(picture);
+  const { width, height, isSmaller, quality } = fitPhoto(picture, isForReading);
   if (!isSmaller) return null;
   const canvas = Object.assign(document.createElement('canvas'), { width, height });
   canvas.getContext('2d')?.drawImage(picture, 0, 0, width, height);
-  return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.8));
+  return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality));
 }
 
-async function prepare(chosen: File, base64?: boolean): Promise<PickedFile> {
-  const smaller = await makeSmaller(chosen);
+async function prepare(chosen: File, { isForReading, base64 }: PhotoOptions): Promise<PickedFile> {
+  const smaller = await makeSmaller(chosen, isForReading);
   const file = smaller ? new File([smaller], chosen.name, { type: smaller.type }) : chosen;
   return {
     uri: await pickedFiles.keep(URL.createObjectURL(file)),
@@ -53,8 +53,8 @@ function choosePhoto(source: PhotoSource): Promise<File | undefined> {
 
 export async function pickPhoto(
   source: PhotoSource,
-  { base64 }: PhotoOptions = {},
+  options: PhotoOptions = {},
 ): Promise<PickedFile | undefined> {
   const chosen = await choosePhoto(source);
-  return chosen && coverWhile(prepare(chosen, base64));
+  return chosen && coverWhile(prepare(chosen, options));
 }

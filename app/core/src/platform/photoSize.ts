@@ -1,7 +1,16 @@
-const largest = { width: 1024, height: 768 };
+/** The services keep no more points of a photo. */
+const toBeSeen = { width: 1024, height: 768, quality: 0.8 };
+/** The digits of an account's number are then some 30 points high. */
+const toBeRead = { width: 2048, height: 2048, quality: 0.5 };
 
-/** What is sent never has more points than the services keep; smaller photos stay as they are. */
-export function fitPhoto({ width, height }: { width: number; height: number }) {
+/** Smaller photos stay as they are. */
+export function fitPhoto({ width, height }: { width: number; height: number }, isForReading = false) {
+  const { quality, ...largest } = isForReading ? toBeRead : toBeSeen;
   const scale = Math.min(1, largest.width / width, largest.height / height);
-  return { width: Math.round(width * scale), height: Math.round(height * scale), isSmaller: scale < 1 };
+  return {
+    width: Math.round(width * scale),
+    height: Math.round(height * scale),
+    isSmaller: scale < 1,
+    quality,
+  };
 }
