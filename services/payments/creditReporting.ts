@@ -93,11 +93,11 @@ const schema = /* GraphQL */ `
 const change = (call: UserCall, fields: CreditReportingConfig) =>
   Object.assign(accountOf(call).credit_reporting, fields);
 
-/** The older reporting, by the property itself, has a flag of its own. */
-const switched = (call: UserCall, isOn: boolean): CreditReportingConfig =>
+/** The older reporting, by the property itself, has a flag of its own. New residents join it only without LevelCredit. */
+const joined = (call: UserCall): CreditReportingConfig =>
   accountOf(call).credit_reporting.levelCreditEligible
-    ? { levelCreditOptInState: isOn ? 'active' : 'inactive' }
-    : { optedIn: isOn };
+    ? { levelCreditOptInState: 'active' }
+    : { optedIn: true };
 
 const months = (count: number) =>
   Array.from({ length: count }, (_, ago) =>
@@ -118,7 +118,7 @@ export const creditReportingOperations: Operations = {
       const account = accountOf(call);
       account.reported_months = months(1).map((updated_at) => ({ updated_at }));
       return change(call, {
-        ...switched(call, true),
+        ...joined(call),
         lookBackEligible: account.credit_reporting.levelCreditEligible && !account.look_back_months.length,
         creditReportingDetails: {
           firstName,
@@ -131,8 +131,8 @@ export const creditReportingOperations: Operations = {
       });
     },
     creditReportingOptout: (_input: object, call) =>
-      change(call, { ...switched(call, false), lookBackEligible: false }),
-    creditReportingReactivate: (_input: object, call) => change(call, switched(call, true)),
+      change(call, { optedIn: false, levelCreditOptInState: 'inactive', lookBackEligible: false }),
+    creditReportingReactivate: (_input: object, call) => change(call, joined(call)),
 
     purchaseLookBack({ input }: { input: PurchaseLookBackInput }, call) {
       accountOf(call).look_back_months = months(24).map((trans_date) => ({ trans_date }));

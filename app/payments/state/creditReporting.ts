@@ -8,6 +8,7 @@ import type {
 import { errorMessage } from '@core/utils/messages';
 import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
+import { toDateTime } from '@core/utils/time';
 import { edit } from '@/store/edits/edit';
 import { call, put, type Routine, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
@@ -17,6 +18,7 @@ import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors
 import { fetchTermsAndConditions } from '@/store/termsAndConditions/workers';
 import { type Kept, sendOnce } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
+import { getEditValues } from '../creditReporting/optIn/values';
 import { getHasPurchasedLookBack, getLevelCreditOptedIn } from '../rules/creditReporting';
 import { paymentsAction } from './actions';
 import { answer } from '@/store/message/answer';
@@ -25,24 +27,20 @@ import { getKnownPurchase, getPayments } from './selectors';
 
 type Change = {
   ask: Routine<CreditReportingConfig>;
-  /** What the configuration has to say afterwards. */
-  isOptedIn: boolean;
+  /** Whether the configuration has the change. */
+  isThere: (config: CreditReportingConfig) => boolean;
   success: string;
   explain: Explain;
 };
 
-/** LevelCredit's reporting and the property's own have separate flags. */
-const getIsOptedIn = (config: CreditReportingConfig) =>
-  config.levelCreditEligible ? getLevelCreditOptedIn(config) : !!config.optedIn;
-
 /** Tells whether it succeeded. The service answers every change with the new configuration. */
-function* changeMembership({ ask, isOptedIn, success, explain }: Change) {
+function* changeMembership({ ask, isThere, success, explain }: Change) {
   const isDone = yield* edit(undefined, {
     thing: 'credit reporting',
     ask,
     save: paymentsAction.saveCreditReportingConfig,
     *verify() {
-      return getIsOptedIn(yield* call(sources.creditReportingConfig.read)) === isOptedIn;
+      return isThere(yield* call(sources.creditReportingConfig.read));
     },
     explain,
   });
@@ -52,13 +50,30 @@ function* changeMembership({ ask, isOptedIn, success, explain }: Change) {
 
 const ofLevelCredit = termsAndConditionsAction.fetchTermsAndConditions({ tncType: 'level_credit' });
 
-export const creditReportingOptIn = (input: CreditReportingOptinInput) =>
+const optIn = (input: CreditReportingOptinInput, isThere: Change['isThere']) =>
   changeMembership({
     ask: () => call(payments.creditReportingOptIn, input),
-    isOptedIn: true,
+    isThere,
     success: 'You have successfully opted into credit reporting',
     explain: appMessages.failedToOptIn,
   });
+
+const getDay = (date = '') => toDateTime(date).toISODate();
+
+/** The service never tells the social security number and the birth date. */
+function hasDetails({ creditReportingDetails = {} }: CreditReportingConfig, sent: CreditReportingOptinInput) {
+  const held = getEditValues(creditReportingDetails);
+  const names = ['firstName', 'lastName', 'address', 'city', 'state', 'postalCode'] as const;
+  const isSameLease =
+    'leaseEndDate' in sent ? getDay(held.leaseEndDate) === getDay(sent.leaseEndDate) : held.leaseMonthToMonth;
+  return isSameLease && names.every((name) => held[name].trim() === sent[name].trim());
+}
+
+/** Into the property's own reporting. Who has joined already changes their details by it. */
+export function* creditReportingOptIn(input: CreditReportingOptinInput) {
+  const wasIn = (yield* select(getPayments)).creditReportingConfig?.optedIn;
+  return yield* optIn(input, (config) => !!config.optedIn && (!wasIn || hasDetails(config, input)));
+}
 
 /**
  * LevelCredit has its own terms. If they can't be loaded, the resident can't have agreed to them and nothing is sent. Nor is
@@ -76,7 +91,7 @@ export function* levelCreditOptIn(input: CreditReportingOptinInput) {
     return false;
   }
   yield* put(termsAndConditionsAction.acceptTermsAndConditions(termsId, 'level_credit'));
-  return yield* creditReportingOptIn(input);
+  return yield* optIn(input, getLevelCreditOptedIn);
 }
 
 /** Shows a message while the request is running. */
@@ -86,18 +101,22 @@ const announcing = (text: string, ask: Routine<CreditReportingConfig>): Routine<
     return yield* call(ask);
   };
 
-export const creditReportingOptOut = () =>
+const optOut = (isThere: Change['isThere']) =>
   changeMembership({
     ask: announcing('Deactivating Credit Reporting', () => call(payments.creditReportingOptOut)),
-    isOptedIn: false,
+    isThere,
     success: 'You have successfully deactivated credit reporting',
     explain: appMessages.failedToOptOut,
   });
 
+// Some residents have both kinds of reporting, each with a flag of its own.
+export const creditReportingOptOut = () => optOut(({ optedIn }) => !optedIn);
+export const levelCreditOptOut = () => optOut((config) => !getLevelCreditOptedIn(config));
+
 export const creditReportingReactivate = () =>
   changeMembership({
     ask: announcing('Reactivating Credit Reporting', () => call(payments.creditReportingReactivate)),
-    isOptedIn: true,
+    isThere: getLevelCreditOptedIn,
     success: 'You have successfully reactivated credit reporting',
     explain: appMessages.failedToReactivate,
   });

@@ -468,8 +468,23 @@ test('credit reporting is read again when the reply to a change got lost', async
   expect(await app.creditReportingReactivate()).toBe(true);
   expect(app.shown().creditReportingConfig).toEqual(isIn);
   responses.creditReportingOptout = () => undefined;
-  expect(await app.creditReportingOptOut()).toBe(false);
+  expect(await app.levelCreditOptOut()).toBe(false);
   expect(app.messages.at(-1)).toMatch(/^Unable to opt out/);
+});
+
+test('what became of a change to the property’s own reporting is seen in its own flag and details', async () => {
+  const app = await open();
+  const held = { firstName: 'Sam', lastName: 'Rivera', leaseMonthToMonth: true };
+  const config = { optedIn: true, levelCreditEligible: true, creditReportingDetails: held };
+  responses.getCreditReportingConfig = () => says('getCreditReportingConfig', config);
+  responses.creditReportingOptout = () => undefined;
+  expect(await app.creditReportingOptOut()).toBe(false);
+
+  const home = { address: '', city: '', state: '', postalCode: '' };
+  const sent = { ...held, ...home, ssn: '123456789', birthDate: '1990-04-05' };
+  responses.creditReportingOptin = () => undefined;
+  expect(await app.creditReportingOptIn(sent)).toBe(true);
+  expect(await app.creditReportingOptIn({ ...sent, lastName: 'Okafor' })).toBe(false);
 });
 
 test('skipping a payment and undoing it are sent in order', async () => {

@@ -20,8 +20,8 @@ import { type ReportedMonths, useReportedMonths } from './useReportedMonths';
 
 /** The status of residents who have signed up, including those who have left since. */
 export function OptedIn({ config }: { config: CreditReportingConfig }) {
-  const { creditReportingOptOut, creditReportingReactivate } = usePaymentContext();
-  const [optOut] = useServerAction(creditReportingOptOut);
+  const { levelCreditOptOut, creditReportingReactivate } = usePaymentContext();
+  const [optOut] = useServerAction(levelCreditOptOut);
   const [reactivate] = useServerAction(creditReportingReactivate);
   const [isDetailsVisible, setDetailsVisible] = useState(false);
   const hasPurchasedLookBack = getHasPurchasedLookBack(config);
