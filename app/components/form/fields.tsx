@@ -28,9 +28,13 @@ export function useFormField<Values extends FieldValues>({ control, name }: Boun
   };
 }
 
-type TextProps<Values extends FieldValues> = Bound<Values> & Omit<FieldProps, 'value' | 'ref'>;
+export type TextProps<Values extends FieldValues> = Bound<Values> & Omit<FieldProps, 'value' | 'ref'>;
 
-export function FormText<Values extends FieldValues>({ control, name, ...props }: TextProps<Values>) {
+/** What is kept of the typed text, when it isn't just that. */
+type Keeping = { keep?: (typed: string) => string };
+
+export function FormText<Values extends FieldValues>(allProps: TextProps<Values> & Keeping) {
+  const { control, name, keep, ...props } = allProps;
   const { value, onChange, error, text } = useFormField({ control, name });
   return (
     <TextField
@@ -38,7 +42,7 @@ export function FormText<Values extends FieldValues>({ control, name, ...props }
       {...props}
       {...error}
       value={value}
-      onChangeText={onChange}
+      onChangeText={keep ? (typed) => onChange(keep(typed)) : onChange}
       style={[wide, props.style]}
     />
   );

@@ -2,6 +2,7 @@ import type { Control } from 'react-hook-form';
 import { Text, View } from 'react-native';
 import { FormMasked, FormText } from '@/components/form/fields';
 import { appStyles, createThemedStyles } from '@/theme';
+import { NameField } from '../../parts/forms/NameField';
 import { StateSelect } from '../../parts/forms/StateSelect';
 import { maskSettings, maskTypes } from '../../parts/forms/masks';
 import type { PurchaseValues } from './values';
@@ -11,7 +12,7 @@ export function PurchaseForm({ control }: { control: Control<PurchaseValues> }) 
   const field = { control, look: 'outlined', autoCapitalize: 'words' } as const;
   return (
     <View style={styles.form}>
-      <FormText {...field} name="nameOnCard" label="Name on Card" autoComplete="cc-name" />
+      <NameField {...field} name="nameOnCard" label="Name on Card" autoComplete="cc-name" />
       <FormMasked
         {...field}
         name="cardNumber"

@@ -11,6 +11,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { appStyles, createThemedStyles } from '@/theme';
+import { NameField } from '../../parts/forms/NameField';
 import { getOptInSchema } from '../../parts/forms/personForms';
 import { StateSelect } from '../../parts/forms/StateSelect';
 import { usePaymentContext } from '../../state/usePaymentContext';
@@ -58,8 +59,8 @@ export function LevelCreditOptIn({ config, onDone }: Props) {
     >
       <View style={styles.form}>
         <Text style={styles.text}>Please enter your full legal name</Text>
-        <FormText {...field} name="firstName" label="First Name" autoComplete="given-name" />
-        <FormText {...field} name="lastName" label="Last Name" autoComplete="family-name" />
+        <NameField {...field} name="firstName" label="First Name" autoComplete="given-name" />
+        <NameField {...field} name="lastName" label="Last Name" autoComplete="family-name" />
         <BirthDate control={control} label="Birthdate" />
         <FormText
           {...field}

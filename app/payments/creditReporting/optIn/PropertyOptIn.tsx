@@ -9,6 +9,7 @@ import { schemaResolver } from '@/components/form/schemaResolver';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { useQuestion } from '../../parts/useQuestion';
+import { NameField } from '../../parts/forms/NameField';
 import { getOptInSchema } from '../../parts/forms/personForms';
 import { StateSelect } from '../../parts/forms/StateSelect';
 import { usePaymentContext } from '../../state/usePaymentContext';
@@ -74,8 +75,8 @@ export function PropertyOptIn({ config, onDone }: Props) {
         />
       </View>
       <View style={styles.form}>
-        <FormText {...field} name="firstName" label="First Name" autoComplete="given-name" />
-        <FormText {...field} name="lastName" label="Last Name" autoComplete="family-name" />
+        <NameField {...field} name="firstName" label="First Name" autoComplete="given-name" />
+        <NameField {...field} name="lastName" label="Last Name" autoComplete="family-name" />
         <SsnField control={control} name="socialSecurityNumber" label="Payer Social Security #" />
         <SsnField control={control} name="confirmSSN" label="Confirm Payer SSN" />
         <BirthDate control={control} label="Date Of Birth" />

@@ -28,10 +28,15 @@ export const LeaseEndDate = (props: Props) => (
   />
 );
 
-/** Typed, which is quicker than going back decades in a calendar. The form has a date once it is complete and exists. */
+/**
+ * Typed, which is quicker than going back decades in a calendar. The form has a date once it is complete and exists. Until
+ * then nothing can be sent, so the field says why as soon as it is left.
+ */
 export function BirthDate({ control, label }: Props) {
   const { value, onChange, error, text } = useFormField({ control, name: 'birthDate' });
   const [typed, setTyped] = useState(value && toDateTime(value).toFormat('MM/dd/yyyy'));
+  const [wasLeft, setLeft] = useState(false);
+  const isNoDate = wasLeft && typed !== '' && !value;
 
   function read(entry: string) {
     setTyped(entry);
@@ -41,7 +46,7 @@ export function BirthDate({ control, label }: Props) {
   return (
     <TextInputWithMask
       {...text}
-      {...error}
+      {...(isNoDate ? { error: 'Enter the date as MM/DD/YYYY' } : error)}
       look="outlined"
       label={label}
       value={typed}
@@ -49,6 +54,10 @@ export function BirthDate({ control, label }: Props) {
       maskOptions={{ format: 'MM/DD/YYYY' }}
       placeholder="MM/DD/YYYY"
       onChangeText={read}
+      onBlur={() => {
+        text.onBlur();
+        setLeft(true);
+      }}
       style={{ width: '100%' }}
     />
   );

@@ -3,9 +3,9 @@ import type { PlaidAccountFields } from '@core/api/types';
 import type { BankLink } from '@core/platform/bankLink';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { SolidButton } from '@/components/buttons/SolidButton';
-import { FormText } from '@/components/form/fields';
 import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles, createThemedStyles } from '@/theme';
+import { NameField } from '../../parts/forms/NameField';
 import { accountHolderNameSchema } from '../../parts/forms/personForms';
 import { LinkPage } from './LinkPage';
 
@@ -51,19 +51,17 @@ export function AccountHolder({ link, isCreating, onSave, onClose }: Props) {
       <Text style={styles.text}>
         Please enter the first and last name of the account holder associated with this bank
       </Text>
-      <FormText
+      <NameField
         control={control}
         name="accountHolderFirstName"
         placeholder="First Name"
         autoComplete="given-name"
-        autoCapitalize="words"
       />
-      <FormText
+      <NameField
         control={control}
         name="accountHolderLastName"
         placeholder="Last Name"
         autoComplete="family-name"
-        autoCapitalize="words"
       />
     </LinkPage>
   );

@@ -4,6 +4,7 @@ import { labelStyles } from '@/components/fields/TextInputWithLabel';
 import { FormText } from '@/components/form/fields';
 import type { SchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles } from '@/theme';
+import { NameField } from '../../parts/forms/NameField';
 import type { BankFormValues } from '../../parts/forms/methodForms';
 import { CheckBoxButton } from '../../parts/CheckBoxButton';
 
@@ -19,13 +20,12 @@ export function AccountOwner({ form: { control, setValue } }: { form: SchemaForm
   );
   return (
     <>
-      <FormText
+      <NameField
         control={control}
         name="name"
         label="Name on Account"
         placeholder="full name"
         autoComplete="name"
-        autoCapitalize="words"
       />
       <FormText
         control={control}

@@ -6,6 +6,7 @@ import { FormMasked, FormSelect, FormText } from '@/components/form/fields';
 import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
+import { NameField } from '../../parts/forms/NameField';
 import { createCardForm, creditCardSchema, toPaymentCardInput } from '../../parts/forms/methodForms';
 import { RegionTable } from '../../parts/forms/RegionTable';
 import { FieldPair } from '../../parts/forms/FieldPair';
@@ -57,13 +58,12 @@ export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props)
             {kind('Debit', true)}
           </View>
         )}
-        <FormText
+        <NameField
           control={control}
           name="name"
           label="Name on Card"
           placeholder="full name"
           autoComplete="cc-name"
-          autoCapitalize="words"
         />
         <FormMasked
           control={control}

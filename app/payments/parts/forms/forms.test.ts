@@ -110,6 +110,7 @@ test.each<[string, AnyObjectSchema, object, object, string | undefined]>([
     { firstName: 'A' },
     'First Name must be at least 2 characters long',
   ],
+  ['an accent in a name', getOptInSchema(), optIn, { firstName: 'José' }, undefined],
   [
     'a digit in a name',
     getOptInSchema(),

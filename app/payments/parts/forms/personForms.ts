@@ -5,7 +5,7 @@ import { toDateTime } from '@core/utils/time';
 // The schemas of all forms that ask for personal details: credit reporting, look-back, bank link and Flexible Rent.
 
 const zip = /^\d{5}(-\d{4})?$/;
-const personName = /^[a-zA-Z\s'-]*$/;
+const personName = /^[\p{Script=Latin}\p{M}\s'-]*$/u; // "José" too
 
 /** The first failing rule provides the message, so "required" comes before the others. */
 const text = (name: string) => string().trim().required(`${name} is required`);

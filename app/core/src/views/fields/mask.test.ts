@@ -33,8 +33,11 @@ test.each([
   ['typing in the middle moves the rest on', '12/34', '19|2/34', '19|/23/4'],
   ['deleting in the middle draws the rest up', '12/34/5678', '12/|4/5678', '12|/45/678'],
   ['backspace behind a separator takes the digit before it', '12/34', '12|34', '1|3/4'],
+  ['a separator behind one digit puts a zero before it', '2', '2/|', '02|'],
+  ['a pasted date may lack zeros', '', '2/3/1990|', '02/03/1990|'],
   ['a letter changes nothing', '12/34', '12/a|34', '12|/34'],
   ['pasted digits without separators are all kept', '12/34', '1234|', '12/34|'],
+  ['deleting several draws the rest up too', '12/34/5678', '|4/5678', '|45/67/8'],
   ['deleting everything leaves an empty field', '12/34', '|', '|'],
 ])('%s', (_, shown, typed, expected) => {
   expect(edit('datetime', date, shown, typed)).toBe(expected);

@@ -51,19 +51,29 @@ export function applyMask(type: MaskType, options: MaskOptions, text: string): s
 export const getRawValue = (type: MaskType, masked: string) =>
   type === 'credit-card' ? digitsOf(masked) : masked;
 
+const hasPairs = (pattern: string) => /\b99\b/.test(pattern);
+
+/** "2/3/1990" means "02/03/1990": whoever types the separator behind one of two digits has left out the zero. */
+const addZeros = (text: string) => text.replace(/\b\d(?=[-/.])/g, '0$&');
+
 export type Edit = { text: string; caret: number };
 
 /** What typing or deleting anywhere in a masked text gives, and where the caret goes on. */
 export function editMasked(type: MaskType, options: MaskOptions, shown: string, typed: Edit): Edit {
-  let digits = digitsOf(typed.text);
-  let before = digitsOf(typed.text.slice(0, typed.caret)).length;
-  const deleted = shown.slice(0, typed.caret) + shown.slice(typed.caret + 1) === typed.text;
-  if (deleted && digits === digitsOf(shown) && before > 0) {
+  const pattern = patternFor(type, options, digitsOf(typed.text));
+  const start = typed.text.slice(0, typed.caret);
+  const isDeletion =
+    typed.text.length < shown.length &&
+    shown.startsWith(start) &&
+    shown.endsWith(typed.text.slice(typed.caret));
+  const read = (text: string) => digitsOf(hasPairs(pattern) && !isDeletion ? addZeros(text) : text);
+  let digits = read(typed.text);
+  let before = read(start).length;
+  if (isDeletion && digits === digitsOf(shown) && before > 0) {
     // Backspace hit a separator: it is the digit before it that has to go.
     digits = digits.slice(0, before - 1) + digits.slice(before);
     before--;
   }
-  const pattern = patternFor(type, options, digits);
   if (hasCountryCode(pattern, digits)) {
     digits = digits.slice(1);
     before = Math.max(0, before - 1);
