@@ -37,14 +37,15 @@ export function* carryOut(
     const create = actions[operation + phase];
     if (create) yield* put(create(contents));
   }
-  yield* tell('Start');
+  const isSilent = yield* isQuiet();
+  if (!isSilent) yield* tell('Start'); // or what is held would give way to dots
   try {
     yield* tell('Success', yield* call(ask));
     return true;
   } catch (error) {
     log(operation, 'failed', error);
     yield* tell('Error', error);
-    if (explain && !(yield* isQuiet())) yield* put(messageAction.showMessage(explain(error)));
+    if (explain && !isSilent) yield* put(messageAction.showMessage(explain(error)));
     return false;
   }
 }

@@ -58,7 +58,7 @@ export const workOrderSelector = {
   getWorkOrderIsRefreshing: ({ property }: State) => property.workOrder.history.isRefreshing,
   hasFailedToFetchHistory: createHasFailedSelector('WORK_ORDER_HISTORY'),
   getWorkOrderHistoryData: createSelector(
-    [getWorkOrderHistory, () => new Date().toDateString()], // rows say "Today" and "Yesterday"
+    [getWorkOrderHistory, () => time.getToday()], // rows say "Today" and "Yesterday"
     (orders) => orders && toSections(orders),
   ),
   getWorkOrderCount: ({ property }: State) => property.workOrder.info.count ?? 'Unknown',

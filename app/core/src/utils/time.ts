@@ -36,6 +36,8 @@ function convertTimeStampToDateString(seconds: number, now: number): string {
 // Time stamps are whole seconds.
 export const time = {
   getCurrentTs: (): number => Date.now(),
+  /** When the day began where the phone is: another number after midnight, and after a flight. */
+  getToday: (now = Date.now()): number => new Date(now).setHours(0, 0, 0, 0),
   convertTimeStampToDateString,
   getDateObjectFromTimeStamp(seconds: number) {
     const moment = fromSeconds(seconds);

@@ -1,3 +1,4 @@
+import { withLaterRows } from '@core/store/withLaterRows';
 import type { DeviceEvent } from '@core/api/types';
 import type { NextPageState } from '@/components/lists/NextPage';
 import { clearedAtSignOut } from '@/store/clearedAtSignOut';
@@ -29,7 +30,11 @@ function history(state = initialState, action: HistoryAction): HistoryState {
       return { ...state, isFetching: false, isRefreshing: true, nextPage: undefined };
     case 'FETCH_NEXT_HISTORY':
       return { ...state, nextPage: 'loading' };
-    case 'FETCH_HISTORY_SUCCESS':
+    case 'FETCH_HISTORY_SUCCESS': {
+      const data = withLaterRows(action.data, state.data, JSON.stringify); // events have no id
+      const isLonger = data.length > action.data.length;
+      return { ...initialState, data, page: isLonger ? state.page : 2, totalPages: action.totalPages };
+    }
     case 'FETCH_HISTORY_REFRESH_SUCCESS':
       return { ...initialState, data: action.data, page: 2, totalPages: action.totalPages };
     case 'FETCH_NEXT_HISTORY_SUCCESS': {

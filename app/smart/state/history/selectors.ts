@@ -9,19 +9,19 @@ type State = Pick<RootState, 'smart'>;
 
 export type HistorySection = { title: string; data: { circleText: string; message: string }[] };
 
-const toRow = weakMapMemoize((event: DeviceEvent) => ({
+const toRow = weakMapMemoize((event: DeviceEvent, _today: number) => ({
   circleText: event.inserted_at ? toDateTime(event.inserted_at).toFormat('h:mm a') : '',
   message: formatEventMessage(event),
 }));
 
 /** Groups the events by day. */
-function toSections(events: DeviceEvent[]): HistorySection[] {
+function toSections(events: DeviceEvent[], today: number): HistorySection[] {
   const sections: HistorySection[] = [];
   for (const event of events) {
     const title = time.getDateTitle(event.inserted_at ?? '');
     let section = sections.find((one) => one.title === title);
     if (!section) sections.push((section = { title, data: [] }));
-    section.data.push(toRow(event));
+    section.data.push(toRow(event, today));
   }
   return sections;
 }
@@ -30,7 +30,10 @@ const getHistoryEvents = ({ smart }: State) => smart.history.data;
 
 export const historySelector = {
   getHistoryEvents,
-  getHistory: createSelector([getHistoryEvents], (events) => events && toSections(events)),
+  getHistory: createSelector(
+    [getHistoryEvents, () => time.getToday()], // titles say "Today", and rows the time where the phone is
+    (events, today) => events && toSections(events, today),
+  ),
   getHistoryIsFetching: ({ smart }: State) => smart.history.isFetching,
   getHistoryIsRefreshing: ({ smart }: State) => smart.history.isRefreshing,
   hasHistoryFailed: createHasFailedSelector('HISTORY'),

@@ -1,7 +1,17 @@
 import { api } from '@core/api';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
-import { type ActionOf, call, put, race, select, take, takeLatest, takeLeading } from '@/store/effects';
+import {
+  type ActionOf,
+  call,
+  isQuiet,
+  put,
+  race,
+  select,
+  take,
+  takeLatest,
+  takeLeading,
+} from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { historyAction } from './actions';
 import { historySelector } from './selectors';
@@ -18,14 +28,15 @@ function* askForPage(page: number, types: string[] | undefined) {
 
 function* explain(error: unknown) {
   yield* put(historyAction.fetchHistoryError());
-  yield* put(messageAction.showMessage(appMessages.failedToGetHistory(error)));
+  if (!(yield* isQuiet())) yield* put(messageAction.showMessage(appMessages.failedToGetHistory(error)));
 }
 
 function* fetchFirst({ type, types }: ActionOf<(typeof firstPageTypes)[number]>) {
   const isRefresh = type === 'FETCH_HISTORY_REFRESH';
   const { fetchHistoryStart, fetchHistoryRefreshStart } = historyAction;
   const { fetchHistorySuccess, fetchHistoryRefreshSuccess } = historyAction;
-  yield* put(isRefresh ? fetchHistoryRefreshStart() : fetchHistoryStart());
+  if (isRefresh) yield* put(fetchHistoryRefreshStart());
+  else if (!(yield* isQuiet())) yield* put(fetchHistoryStart());
   try {
     const answer = yield* call(askForPage, 1, types);
     yield* put(isRefresh ? fetchHistoryRefreshSuccess(answer) : fetchHistorySuccess(answer));

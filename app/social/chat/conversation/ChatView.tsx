@@ -8,6 +8,8 @@ import {
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ChatChannel } from '@core/api/types';
+import { useNow } from '@core/hooks/useNow';
+import { time } from '@core/utils/time';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import type { ServerData } from '@/store/hooks/server';
@@ -62,6 +64,7 @@ type MessagesProps = Pick<Props, 'me' | 'messages' | 'isLoadingPrevious' | 'load
 /** Opens at the newest message. Loading older ones above doesn't move those in sight. */
 function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: MessagesProps) {
   const rows = toRows(messages);
+  const today = time.getToday(useNow());
   const { list, ...following } = usePlace(messages[0]);
   return (
     <View style={styles.fill} {...readInOrder(rows)}>
@@ -70,7 +73,9 @@ function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: Mes
         ref={list}
         data={rows}
         keyExtractor={keyOf}
-        renderItem={({ item }) => <Bubble row={item} isOwn={item.message.user._id === me} />}
+        renderItem={({ item }) => (
+          <Bubble key={today} row={item} isOwn={item.message.user._id === me} /> // drawn anew: "Today" was yesterday
+        )}
         maintainVisibleContentPosition={position}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"

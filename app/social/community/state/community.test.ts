@@ -125,6 +125,23 @@ test('the open post keeps what a partial answer lacks, but nothing of the post b
   expect(singleEventSelector.isAttendingEvent({ community, edits: [] }, 7)).toBe(false);
 });
 
+test.each([
+  ['with a new post', [9, 1, 2], [9, 1, 2, 3, 4], 3],
+  ['without a deleted one', [1, 3], [1, 3, 4], 3],
+  ['with nothing in common', [8, 9], [8, 9], 2],
+  ['that is empty', [], [], 2],
+])('a first page %s, read again, keeps the later ones in their place', (_, first, shown, nextPage) => {
+  const { fetchMostRecentPostsSuccess, fetchNextMostRecentPostsSuccess } = postsAction;
+  const list = reduce(
+    empty,
+    fetchMostRecentPostsSuccess(page([post(1), post(2)])),
+    fetchNextMostRecentPostsSuccess(page([post(3), post(4)], 3)),
+    fetchMostRecentPostsSuccess(page(first.map((id) => post(id)))),
+  ).posts.mostRecent;
+  expect(list?.data.map(({ thread_id }) => thread_id)).toEqual(shown);
+  expect(list?.nextPage).toBe(nextPage);
+});
+
 test('the next page follows the last one, without what moved over from it', () => {
   const { fetchNextMostRecentPostsSuccess } = postsAction;
   const grown = reduce(feed, fetchNextMostRecentPostsSuccess(page([post(2), post(3)], 3)));

@@ -2,7 +2,7 @@ import type { CommunityEvent, Id, Post } from '@core/api/types';
 import { mergeSame } from '@core/store/mergeSame';
 import { sameId } from '@core/utils/sameId';
 import type { CommunityAction, PagedList } from './actions';
-import { addPage, addReply, editThread, setAttending, setLiked } from './threads';
+import { addPage, addReply, editThread, setAttending, setLiked, withFirstPage } from './threads';
 
 declare module '@/store/state' {
   interface RootState {
@@ -73,6 +73,7 @@ export function communityReducer(state = initialState, action: CommunityAction):
   const { posts, events } = state;
   switch (action.type) {
     case 'FETCH_MOST_RECENT_POSTS_SUCCESS':
+      return { ...state, posts: { ...posts, mostRecent: withFirstPage(posts.mostRecent, action.payload) } };
     case 'REFRESH_MOST_RECENT_POSTS_SUCCESS':
       return { ...state, posts: { ...posts, mostRecent: action.payload } };
     case 'FETCH_NEXT_MOST_RECENT_POSTS_SUCCESS':
@@ -80,6 +81,7 @@ export function communityReducer(state = initialState, action: CommunityAction):
     case 'FETCH_NEXT_MOST_RECENT_POSTS_ERROR':
       return { ...state, posts: { ...posts, mostRecent: withoutNext(posts.mostRecent) } };
     case 'FETCH_MOST_POPULAR_POSTS_SUCCESS':
+      return { ...state, posts: { ...posts, mostPopular: withFirstPage(posts.mostPopular, action.payload) } };
     case 'REFRESH_MOST_POPULAR_POSTS_SUCCESS':
       return { ...state, posts: { ...posts, mostPopular: action.payload } };
     case 'FETCH_NEXT_MOST_POPULAR_POSTS_SUCCESS':
@@ -94,6 +96,7 @@ export function communityReducer(state = initialState, action: CommunityAction):
     case 'REFRESH_UPCOMING_EVENTS_SUCCESS':
       return { ...state, events: { ...events, upcoming: action.payload } };
     case 'FETCH_OTHER_EVENTS_SUCCESS':
+      return { ...state, events: { ...events, others: withFirstPage(events.others, action.payload) } };
     case 'REFRESH_OTHER_EVENTS_SUCCESS':
       return { ...state, events: { ...events, others: action.payload } };
     case 'FETCH_NEXT_OTHER_EVENTS_SUCCESS':

@@ -1,4 +1,5 @@
 import type { CommunityEvent, Id, Post, PostReply } from '@core/api/types';
+import { withLaterRows } from '@core/store/withLaterRows';
 import { sameId } from '@core/utils/sameId';
 import type { PagedList, ReplyToThread } from './actions';
 
@@ -24,6 +25,15 @@ export function addPage<T extends Thread>(
     ...page,
     data: [...list.data, ...page.data.filter((thread) => !listed.has(String(thread.thread_id)))],
   };
+}
+
+/** The first page, read again. Whoever has scrolled to later ones keeps their place. */
+export function withFirstPage<T extends Thread>(
+  list: PagedList<T> | undefined,
+  first: PagedList<T>,
+): PagedList<T> {
+  const data = withLaterRows(first.data, list?.data, (thread) => String(thread.thread_id));
+  return list && data.length > first.data.length ? { ...first, data, nextPage: list.nextPage } : first;
 }
 
 /** Gives the same list when the thread isn't in it. */
