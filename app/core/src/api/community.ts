@@ -1,7 +1,7 @@
 import { rest } from './configuration';
-import { get, getList, getWithHeaders, post, send } from './http';
+import { get, getList, getWithHeaders, send } from './http';
 import type { Schema } from './schema';
-import { CommunityEvent, type Id, Post, PostReply, Thread } from './types';
+import { CommunityEvent, type Id, Post, Thread } from './types';
 
 /** A thread stands in its address as the Base64 of its id, whose "=" the server wants to see as they are. */
 const thread = (threadId: Id) => () => encodeURIComponent(btoa(String(threadId))).replace(/%3D/g, '=');
@@ -26,7 +26,7 @@ export const community = {
   getSingleThread: <Kept extends Post | CommunityEvent>(threadId: Id) =>
     get(Thread as Schema<Kept>, rest`/community/${thread(threadId)}`),
   replyToPost: (text: string, threadId: Id) =>
-    post(PostReply, rest`/community/${thread(threadId)}/reply`, { body: text }),
+    send('POST', rest`/community/${thread(threadId)}/reply`, { body: text }),
   likePost: (threadId: Id) => send('POST', rest`/community/${thread(threadId)}/like`, null),
   unlikePost: (threadId: Id) => send('DELETE', rest`/community/${thread(threadId)}/like`),
   attendEvent: (threadId: Id) => send('POST', rest`/community/${thread(threadId)}/rsvp`, null),
