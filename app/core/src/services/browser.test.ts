@@ -7,7 +7,11 @@ jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn().mockResolvedV
 const openInApp = jest.mocked(openBrowserAsync);
 const openElsewhere = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
 
 test.each([
   ['https://example.test/a?b=c', true, true],
@@ -24,8 +28,18 @@ test.each([
 ])('%j opens in the app: %j, in another one: %j', (url, inApp, elsewhere) => {
   browser.open(url);
   expect(openInApp).toHaveBeenCalledTimes(inApp ? 1 : 0);
+  jest.advanceTimersByTime(1000);
   browser.open(url, false);
   expect(openElsewhere).toHaveBeenCalledTimes(elsewhere ? 1 : 0);
+});
+
+test('a double tap opens a page once', () => {
+  browser.open('https://example.test/offer');
+  browser.open('https://example.test/offer');
+  expect(openInApp).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(1000);
+  browser.open('https://example.test/offer');
+  expect(openInApp).toHaveBeenCalledTimes(2);
 });
 
 test('a call keeps nothing but the number', () => {

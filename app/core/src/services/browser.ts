@@ -9,6 +9,16 @@ let colors: BrowserColors | undefined;
 const pages = /^https?:\/\//i;
 const otherApps = /^(https?:\/\/|tel:|mailto:)/i;
 
+const DOUBLE_TAP_MS = 500;
+let last = { url: '', at: 0 };
+
+/** The second half of a double tap would open the same page again. */
+function isDoubleTap(url: string): boolean {
+  const before = last;
+  last = { url, at: Date.now() };
+  return url === before.url && last.at - before.at < DOUBLE_TAP_MS;
+}
+
 export const browser = {
   configure(next: BrowserColors): void {
     colors = next;
@@ -31,6 +41,7 @@ export const browser = {
   /** In the app's own browser tab, or handed to whichever app on the phone opens such an address. */
   open(url: string | undefined | null, inApp = true): void {
     if (!url || !(inApp ? pages : otherApps).test(url)) return log('invalid url: ', url);
+    if (isDoubleTap(url)) return;
     const opening = inApp
       ? openInApp(url, {
           toolbarColor: colors?.bar,
