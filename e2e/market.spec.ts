@@ -8,8 +8,9 @@ test('devices, discounts and deals, each opened as what it is', async ({ page, c
 
   await page.getByText('Visit the Store').click();
   const opened = context.waitForEvent('page');
-  await page.getByRole('button', { name: 'Smart Plug Duo' }).click();
+  await page.getByRole('button', { name: 'Smart Plug Duo' }).dblclick();
   await expect(await opened).toHaveURL(/\/offers\/1/);
+  expect(context.pages()).toHaveLength(2);
   await page.getByTestId('headerBack').last().click();
 
   await services.rule({ path: '/api/cards', status: 500 });
@@ -18,9 +19,10 @@ test('devices, discounts and deals, each opened as what it is', async ({ page, c
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('20% off the first visit')).toBeVisible();
   await page.getByTestId('headerBack').last().click();
-  await services.change({ cards: { service: [] } });
-  await page.getByText('Exclusive Tolva Resident Discounts').click();
+  await services.change({ cards: { groupon: [] } });
+  await page.getByText('Deals Powered By Groupon').click();
   await expect(page.getByText('There are currently no offers')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'GROUPON' })).toBeVisible();
 });
 
 test('a home without a hub is warned before it buys devices', async ({ page, services }) => {

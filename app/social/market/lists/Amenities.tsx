@@ -3,14 +3,12 @@ import { Image, Text, View } from 'react-native';
 import { browser } from '@core/services/browser';
 import { tracker } from '@core/services/tracker';
 import { Touchable } from '@core/views/buttons/Touchable';
-import { List } from '@core/views/lists/List';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
 import { cardFrame } from '../parts/cardFrame';
 import { amenitiesAction } from '../state/actions';
 import { amenitiesSelector } from '../state/selectors';
 import { createCardsScreen } from './createCardsScreen';
-import { listStyles } from './listStyles';
 import { SmallBanner } from './SmallBanner';
 
 type Discount = NonNullable<ReturnType<typeof amenitiesSelector.getAmenities>>[number];
@@ -57,34 +55,12 @@ function ServiceCard({ id, title, category, discountDesc, image, redirectUrl }: 
   );
 }
 
-const DiscountGrid = ({ cards }: { cards: Discount[] }) => (
-  <List
-    data={cards}
-    numColumns={COLUMNS}
-    keyExtractor={({ id }) => String(id)}
-    renderItem={({ item }) => <ServiceCard {...item} />}
-    style={listStyles.list}
-    contentContainerStyle={styles.grid}
-  />
-);
-
-/** Discounts of other businesses for residents. */
-export default createCardsScreen(
-  {
-    fetch: amenitiesAction.fetchAmenities,
-    get: amenitiesSelector.getAmenities,
-    isFetching: amenitiesSelector.isFetchingAmenities,
-    hasFailed: amenitiesSelector.hasFailed,
-  },
-  DiscountGrid,
-);
-
 const { dimension, fontScale, space, text, theme } = appStyles;
 /** Large words need the whole width. */
 const COLUMNS = fontScale > 1.3 ? 1 : 2;
 const { width: _, ...frame } = cardFrame;
 const styles = createThemedStyles({
-  grid: { padding: space.s },
+  grid: { flexGrow: 1, padding: space.s },
   cell: { flex: 1, padding: space.s, paddingTop: space.l },
   card: { ...frame, flex: 1, gap: space.s },
   image: { width: '100%', height: 0.16 * dimension.fullHeight },
@@ -101,3 +77,15 @@ const styles = createThemedStyles({
     pointerEvents: 'none',
   },
 });
+
+/** Discounts of other businesses for residents. */
+export default createCardsScreen(
+  {
+    fetch: amenitiesAction.fetchAmenities,
+    get: amenitiesSelector.getAmenities,
+    isFetching: amenitiesSelector.isFetchingAmenities,
+    hasFailed: amenitiesSelector.hasFailed,
+  },
+  ServiceCard,
+  { numColumns: COLUMNS, contentContainerStyle: styles.grid },
+);

@@ -2,13 +2,11 @@ import { Text } from 'react-native';
 import { browser } from '@core/services/browser';
 import { tracker } from '@core/services/tracker';
 import { Touchable } from '@core/views/buttons/Touchable';
-import { List } from '@core/views/lists/List';
 import { appStyles, createThemedStyles } from '@/theme';
 import { grouponUrl } from '@/vocabulary/appConstants';
 import { grouponAction } from '../state/actions';
 import { grouponSelector } from '../state/selectors';
 import { createCardsScreen } from './createCardsScreen';
-import { listStyles } from './listStyles';
 import { WideCard } from './WideCard';
 
 type Deal = NonNullable<ReturnType<typeof grouponSelector.getGrouponDeals>>[number];
@@ -31,21 +29,10 @@ function GrouponCard({ id, title, description, image, redirectUrl }: Deal) {
 }
 
 const PoweredBy = () => (
-  <Touchable accessibilityRole="link" onPress={() => browser.open(grouponUrl, false)} style={styles.partner}>
+  <Touchable role="link" onPress={() => browser.open(grouponUrl, false)} style={styles.partner}>
     <Text style={styles.small}>powered by</Text>
     <Text style={styles.name}>GROUPON</Text>
   </Touchable>
-);
-
-const DealList = ({ cards }: { cards: Deal[] }) => (
-  <List
-    data={cards}
-    keyExtractor={({ id }) => String(id)}
-    renderHeader={PoweredBy}
-    renderItem={({ item }) => <GrouponCard {...item} />}
-    style={listStyles.list}
-    contentContainerStyle={listStyles.cards}
-  />
 );
 
 /** Deals of shops and restaurants nearby. */
@@ -56,7 +43,8 @@ export default createCardsScreen(
     isFetching: grouponSelector.isFetchingDeals,
     hasFailed: grouponSelector.hasFailed,
   },
-  DealList,
+  GrouponCard,
+  { renderHeader: PoweredBy },
 );
 
 const { text, theme, touchTarget } = appStyles;

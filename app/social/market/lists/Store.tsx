@@ -1,10 +1,8 @@
 import { browser } from '@core/services/browser';
 import { tracker } from '@core/services/tracker';
-import { List } from '@core/views/lists/List';
 import { storeAction } from '../state/actions';
 import { storeSelector } from '../state/selectors';
 import { createCardsScreen } from './createCardsScreen';
-import { listStyles } from './listStyles';
 import { WideCard } from './WideCard';
 
 type Device = NonNullable<ReturnType<typeof storeSelector.getMarketDevices>>[number];
@@ -27,16 +25,6 @@ function DeviceCard({ id, manufacturer, title, description, image, redirectUrl }
   );
 }
 
-const DeviceList = ({ cards }: { cards: Device[] }) => (
-  <List
-    data={cards}
-    keyExtractor={({ id }) => String(id)}
-    renderItem={({ item }) => <DeviceCard {...item} />}
-    style={listStyles.list}
-    contentContainerStyle={listStyles.cards}
-  />
-);
-
 /** Devices to buy, which need a hub in the home. */
 export default createCardsScreen(
   {
@@ -45,5 +33,5 @@ export default createCardsScreen(
     isFetching: storeSelector.isFetchingDevices,
     hasFailed: storeSelector.hasFailed,
   },
-  DeviceList,
+  DeviceCard,
 );

@@ -1,23 +1,42 @@
 import type { ComponentType } from 'react';
+import type { Id } from '@core/api/types';
+import { List, type ListProps } from '@core/views/lists/List';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { useFreshStoreData, type StoreData } from '@/store/hooks/server';
+import { appStyles } from '@/theme';
+
+const NoOffers = () => (
+  <EmptyBackgroundWithMessage message="There are currently no offers" style={styles.none} />
+);
 
 /** Fetches its cards at each visit. When that fails, it shows those of the last visit. */
-export const createCardsScreen = <Card,>(
+export const createCardsScreen = <Card extends { id: Id }>(
   source: StoreData<Card[]>,
-  CardList: ComponentType<{ cards: Card[] }>,
+  CardView: ComponentType<Card>,
+  list?: Pick<ListProps<Card>, 'contentContainerStyle' | 'numColumns' | 'renderHeader'>,
 ) =>
   function CardsScreen() {
     return (
       <WhenLoaded answer={useFreshStoreData(source)} failure="Something went wrong.">
-        {(cards) =>
-          cards.length > 0 ? (
-            <CardList cards={cards} />
-          ) : (
-            <EmptyBackgroundWithMessage message="There are currently no offers" />
-          )
-        }
+        {(cards) => (
+          <List
+            data={cards}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => <CardView {...item} />}
+            renderEmptyComponent={NoOffers}
+            style={styles.list}
+            contentContainerStyle={styles.cards}
+            {...list}
+          />
+        )}
       </WhenLoaded>
     );
   };
+
+const { color, space } = appStyles;
+const styles = {
+  list: { flex: 1, backgroundColor: color.screenBg },
+  cards: { flexGrow: 1, alignItems: 'center', gap: space.l, paddingVertical: space.m },
+  none: { backgroundColor: 'transparent' },
+} as const;
