@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useAppSelector } from '@/store/hooks';
+import { useNews } from '@/store/hooks/server';
 import { setupSelector } from '@/store/setup/selectors';
 import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreenNavigationOptions';
 import { titledHeader } from '@/navigation/headers/titledHeader';
@@ -8,6 +9,8 @@ import { lazyScreen } from '@/navigation/lazyScreen';
 import { screenLayout } from '@/navigation/screenLayout';
 import { LevelCreditHeaderRight } from './creditReporting/LevelCreditHeaderRight';
 import type { PaymentsParams } from './routes';
+import { shownAtHome } from './state/reading';
+import { usePaymentContext, usePayments } from './state/usePaymentContext';
 
 const PaymentsHome = lazyScreen(() => import('./home/PaymentsHome'));
 
@@ -37,6 +40,10 @@ const Stack = createNativeStackNavigator<PaymentsParams>();
 /** Payment-only residents have a tab for it; for others it is part of the property's portal. */
 export default function PaymentsNavigator() {
   const isTab = useAppSelector(setupSelector.isPaymentOnly);
+  const hasAccount = useAppSelector(setupSelector.isPayment2_0);
+  const hasFailed = usePayments(({ failed }) => shownAtHome.some((kind) => failed[kind]));
+  const { init } = usePaymentContext();
+  useNews(() => void (hasAccount && init({ isQuiet: true })), hasFailed); // for all of these screens at once
   return (
     <Stack.Navigator screenLayout={screenLayout} screenOptions={{ animation: 'slide_from_bottom' }}>
       <Stack.Screen

@@ -3,7 +3,6 @@ import { ScrollView } from 'react-native';
 import { RefreshControl } from '@core/views/lists/RefreshControl';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppSelector } from '@/store/hooks';
-import { useNews } from '@/store/hooks/server';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
 import LoadPayments from '../parts/LoadPayments';
@@ -30,7 +29,6 @@ export function HomeFrame({ children }: { children: ReactNode }) {
     setRefreshing(false);
     setLoads((count) => count + 1);
   }
-  useNews(() => void (hasAccount && init({ isQuiet: true })), hasFailed);
   const account = {
     data: !hasAccount || isRead ? children : undefined,
     isLoading: !hasFailed,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { weakMapMemoize } from 'reselect';
 import { keepSame } from '@core/store/keepSame';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { type ServerData, useNews } from '@/store/hooks/server';
+import type { ServerData } from '@/store/hooks/server';
 import type { Kind, PaymentData } from './actions';
 import { createOperations, type PaymentOperations } from './operations';
 import { read, sources } from './reading';
@@ -26,10 +26,11 @@ const getters: { [Name in Kind]: { get: (payments: PaymentsState) => PaymentData
 /** What is known of one kind of data, for `WhenLoaded`: not read yet, read, or failed. */
 export function usePaymentData<Name extends Kind>(kind: Name): ServerData<PaymentData[Name]> {
   const { run } = useAppStore();
-  const refetch = () => void run(read, kind);
-  const hasFailed = usePayments(({ failed }) => failed[kind]);
-  useNews(refetch, hasFailed);
-  return { data: usePayments(getters[kind].get), isLoading: !hasFailed, refetch };
+  return {
+    data: usePayments(getters[kind].get),
+    isLoading: !usePayments(({ failed }) => failed[kind]),
+    refetch: () => void run(read, kind),
+  };
 }
 
 /** What the state had when the component was mounted, for `sendOnce`: `useKnown(getKnownPurchase)`. */

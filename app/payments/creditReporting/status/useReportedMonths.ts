@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { ServerData } from '@/store/hooks/server';
+import { type ServerData, useNews } from '@/store/hooks/server';
 import { getLookBackMonths, getReportedLevelCreditMonths, type MonthGrid } from '../../rules/creditReporting';
 import { usePaymentData } from '../../state/usePaymentContext';
 
@@ -14,6 +14,7 @@ export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<Rep
     reported.refetch();
     lookBack.refetch();
   }
+  useNews(refetch);
   const onVisit = useEffectEvent(refetch);
   useEffect(() => onVisit(), [hasPurchasedLookBack]);
 
