@@ -38,14 +38,15 @@ export function CustomizedListItem({ index, ...item }: ListItemRecord & { index:
       </View>
     );
 
+  const givesWay = String(item.value ?? '').length > (item.text ?? '').length;
   const content = (
     <>
       {item.renderText ? (
         item.renderText()
       ) : (
-        <Text style={[styles.text, styles.label, item.textStyle]}>{item.text}</Text>
+        <Text style={[styles.text, givesWay ? styles.whole : styles.label, item.textStyle]}>{item.text}</Text>
       )}
-      {!!item.value && <Value {...item} />}
+      {!!item.value && <Value {...item} givesWay={givesWay} />}
     </>
   );
   return item.onPress ? (
@@ -64,8 +65,9 @@ export function CustomizedListItem({ index, ...item }: ListItemRecord & { index:
   );
 }
 
-const Value = ({ value, valueStyle, icon, iconStyle }: ListItemRecord) => (
-  <View style={styles.value}>
+/** Of the label and its value the longer one gives way: neither a sum nor a short label loses its end. */
+const Value = ({ value, valueStyle, icon, iconStyle, givesWay }: ListItemRecord & { givesWay: boolean }) => (
+  <View style={[styles.value, !givesWay && styles.wholeValue]}>
     <Text numberOfLines={appStyles.oneLine} style={[styles.text, styles.valueText, valueStyle]}>
       {value}
     </Text>
@@ -75,6 +77,8 @@ const Value = ({ value, valueStyle, icon, iconStyle }: ListItemRecord) => (
 
 const { dimension, space, text } = appStyles;
 const paddingHorizontal = appStyles.edge;
+const widest = (part: number) =>
+  Math.min(part * appStyles.fontScale * dimension.fullWidth, dimension.fullWidth - 2 * paddingHorizontal);
 const styles = createThemedStyles({
   row: {
     ...appStyles.splitRow,
@@ -90,16 +94,9 @@ const styles = createThemedStyles({
   text: text.rowTitle,
   header: { marginBottom: 0.0125 * dimension.fullHeight },
   label: { flexShrink: 1 },
-  value: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    // It doesn't shrink beside a long label: a sum would lose its digits.
-    maxWidth: Math.min(
-      0.45 * appStyles.fontScale * dimension.fullWidth,
-      dimension.fullWidth - 2 * paddingHorizontal,
-    ),
-  },
+  whole: { flexShrink: 0, maxWidth: widest(0.55) },
+  value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  wholeValue: { flexShrink: 0, maxWidth: widest(0.45) },
   valueText: { flexShrink: 1 },
   icon: { width: 20, height: 20 },
 });

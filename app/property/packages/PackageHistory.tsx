@@ -23,7 +23,10 @@ export function PackageHistory({ packageId }: { packageId: Id }) {
         data.length > 0 ? (
           <HistoryList data={data} scrollEnabled={false} renderItem={({ item }) => <Step {...item} />} />
         ) : (
-          <EmptyBackgroundWithMessage message="There is currently no history for this package" />
+          <EmptyBackgroundWithMessage
+            message="There is currently no history for this package"
+            style={styles.top}
+          />
         )
       }
     </WhenLoaded>
@@ -52,6 +55,7 @@ function Step({ inserted_at, details, ...staff }: PackageHistoryEntry) {
 
 const { text } = appStyles;
 const styles = createThemedStyles({
+  top: { justifyContent: 'flex-start' }, // the middle lies below the edge of a small phone
   texts: { flex: 1 },
   status: text.cardTitle,
   small: text.small,

@@ -61,6 +61,7 @@ const styles = createThemedStyles({
   },
   recipient: { ...text.rowTitle, flexShrink: 1 },
   number: {
+    flexShrink: 0,
     ...text.small,
     maxWidth: 0.35 * appStyles.fontScale * dimension.fullWidth,
     color: theme.accentDark25,
