@@ -38,7 +38,7 @@ export function NestedListDialog({ isVisible, onBackdropPress, data, onSelect, t
       testID={testIds.workOrder.OPTIONS}
     >
       {!!title && <Text style={styles.title}>{title}</Text>}
-      <ScrollView style={styles.list}>
+      <ScrollView testID={testIds.workOrder.CATEGORYLIST} style={styles.list}>
         {data.map((node, index) => (
           <Branch key={index} node={node} depth={1} onSelect={onSelect} />
         ))}

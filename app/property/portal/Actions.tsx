@@ -7,9 +7,9 @@ import { testIds } from '@/vocabulary/testIds';
 import type { PortalAction } from './portalActions';
 
 export const Actions = ({ data }: { data: readonly PortalAction[] }) => (
-  <View style={styles.tiles}>
+  <View testID={testIds.mainTab.ROUTE_ITEMS} style={styles.tiles}>
     <View style={styles.upper} />
-    {data.map(({ title, status, statusCount, onPress }) => (
+    {data.map(({ title, titleId, status, statusCount, onPress }) => (
       <Touchable
         key={title}
         testID={testIds.mainTab.PROPERTY_ENTITY}
@@ -17,7 +17,7 @@ export const Actions = ({ data }: { data: readonly PortalAction[] }) => (
         onPress={onPress}
         style={styles.tile}
       >
-        <Text numberOfLines={2} style={styles.title}>
+        <Text testID={titleId} numberOfLines={2} style={styles.title}>
           {title}
         </Text>
         {!!status && (

@@ -3,12 +3,15 @@ import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { number } from '@core/utils/number';
 import { featureFlags } from '@/vocabulary/appConstants';
+import { testIds } from '@/vocabulary/testIds';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
 import { workOrderTabIndexes } from '../routes';
 
 /** A tile of the portal. */
 export type PortalAction = {
   title: string;
+  /** The title's test identifier: that of a tile is the same for all. */
+  titleId?: string;
   onPress: () => void;
   /** The lowest comes first. */
   priority: number;
@@ -29,6 +32,7 @@ type Inputs = {
 
 type Candidate = {
   title: string;
+  titleId?: string;
   isOn: boolean | undefined;
   /** The property's setting that holds the priority. */
   item?: PropertyItemName;
@@ -62,6 +66,7 @@ export function getActions({ settings, amenityFlag, items, ...props }: Inputs): 
     },
     {
       title: 'Maintenance',
+      titleId: testIds.myPropertyTab.MAINTENANCE_BTN,
       isOn: settings.work_order,
       item: 'work_order',
       event: 'WORK_ORDER_CLICKED',
@@ -107,8 +112,9 @@ export function getActions({ settings, amenityFlag, items, ...props }: Inputs): 
   ];
   return candidates
     .filter(({ isOn }) => isOn)
-    .map(({ title, item, priority, event, open, status }) => ({
+    .map(({ title, titleId, item, priority, event, open, status }) => ({
       title,
+      titleId,
       priority: priority ?? (item && items[item]?.priority) ?? -1,
       onPress() {
         tracker.logEvent(event);

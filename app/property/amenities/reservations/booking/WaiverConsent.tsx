@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { Facility } from '@core/api/types';
 import { browser } from '@core/services/browser';
+import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { browserShowsPdf } from '@core/views/pages/PdfPage';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
@@ -40,9 +41,15 @@ function WaiverConsent({ facility, value, onChange }: Props) {
     tracker.logEvent('AMENITY_WAIVER_VIEW');
     if (!browser.isPage(address))
       return dispatch(messageAction.showMessage('This waiver is missing. Please ask your property.'));
+    tracker.logScreen('AmenitiesNewWaiverView'); // it isn't one of the navigator's
     if (browserShowsPdf) browser.open(address);
     else setShown(true);
     if (value === 'unread') onChange('read');
+  }
+  function close() {
+    setShown(false);
+    const { name } = navigation.getCurrentScreen() ?? {};
+    if (name) tracker.logScreen(name);
   }
   return (
     <View>
@@ -59,7 +66,7 @@ function WaiverConsent({ facility, value, onChange }: Props) {
       </View>
       {value === 'unread' && <Hint>Please open the waiver first.</Hint>}
       {value === 'read' && <Hint>Please agree to the waiver.</Hint>}
-      {!!address && <WaiverPage address={address} isVisible={isShown} onClose={() => setShown(false)} />}
+      {!!address && <WaiverPage address={address} isVisible={isShown} onClose={close} />}
     </View>
   );
 }
