@@ -69,7 +69,8 @@ export const paymentsAction = {
   setHasFailed: (kind: Kind, hasFailed: boolean) =>
     ({ type: 'SET_HAS_FAILED_PAYMENTS', kind, hasFailed }) as const,
 
-  saveBalanceDetail: (payload: BalanceDetail) => ({ type: 'SAVE_BALANCE_DETAIL', payload }) as const,
+  saveBalanceDetail: (payload: BalanceDetail) =>
+    ({ type: 'SAVE_BALANCE_DETAIL', payload, readAt: Date.now() }) as const,
   savePaymentStatus: (payload: PaymentStatus) => ({ type: 'SAVE_PAYMENT_STATUS', payload }) as const,
 
   savePaymentMethods: (payload: readonly PaymentMethod[]) =>

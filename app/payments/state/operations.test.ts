@@ -232,9 +232,10 @@ test('nothing of a resident is stored after the sign-out', async () => {
 test('screens get identical objects as long as the content is the same', async () => {
   const app = await open();
   await app.init();
-  const before = app.shown();
+  const getContent = () => Object.entries(app.shown()).filter(([name]) => name !== 'balanceReadAt');
+  const before = getContent();
   await app.init();
-  expect(app.shown()).toBe(before);
+  for (const [index, [, content]] of getContent().entries()) expect(content).toBe(before[index]?.[1]);
 });
 
 const input: CreateOneTimePaymentRequestInput = {

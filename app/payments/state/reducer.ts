@@ -16,6 +16,8 @@ type Read<Name extends Kind> = { data?: PaymentData[Name] };
 /** Undefined means "not read yet", also after a restart; an empty list means that there are none. */
 export type PaymentsState = {
   balanceDetail: Read<'balanceDetail'>;
+  /** In milliseconds. */
+  balanceReadAt?: number;
   paymentMethods: Read<'paymentMethods'>;
   paymentOptions: Read<'paymentOptions'>;
   plaidItems: Read<'plaidItems'>;
@@ -123,7 +125,7 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
         : change(state, 'failed', { [action.kind]: action.hasFailed });
 
     case 'SAVE_BALANCE_DETAIL':
-      return change(state, 'balanceDetail', { data: action.payload });
+      return { ...state, balanceDetail: { data: action.payload }, balanceReadAt: action.readAt };
     case 'SAVE_PAYMENT_STATUS':
       return { ...state, paymentStatus: action.payload };
 

@@ -232,7 +232,7 @@ test('a door that opens before the hub is listened to is shown open, also when a
   expect(devicesSelector.isFetchingDevices(app.getState())).toBe(false);
 });
 
-test('known devices are read until they are confirmed, and a failure is told once', async () => {
+test('after a return known devices are read until they are confirmed, and say so by themselves', async () => {
   const app = await start();
   server.getDevices.mockRejectedValue(new Error('Network error'));
   app.dispatch(appstateAction.onBackToForeground());
@@ -241,7 +241,7 @@ test('known devices are read until they are confirmed, and a failure is told onc
   server.getDevices.mockResolvedValue(home);
   await jest.advanceTimersByTimeAsync(60_000);
   expect(devicesSelector.isListMissing(app.getState())).toBe(false);
-  expect(app.told()).toEqual(['Unable to retrieve devices. Error: Network error']);
+  expect(app.told()).toEqual([]);
 });
 
 test.each([

@@ -5,6 +5,7 @@ import { getLastPayment } from '../../rules/history';
 import { getUnitAmount } from '../../rules/money';
 import { usePayments } from '../../state/usePaymentContext';
 import { AmountDetails } from './AmountDetails';
+import { LastUpdate } from './LastUpdate';
 import { TopLine } from './TopLine';
 
 /** The state of the account. With `name` the resident is greeted. */
@@ -18,6 +19,7 @@ export function PaymentSummary({ name }: { name?: string }) {
     <View style={status === 'PROCESSING' && styles.accent}>
       <TopLine nextAutoPay={nextAutoPay ?? {}} name={name} />
       <View style={styles.details}>
+        <LastUpdate />
         <AmountDetails
           status={status}
           balance={{

@@ -28,7 +28,9 @@ export const listArrived: ('FETCH_DEVICES_SUCCESS' | 'REFRESH_DEVICES_SUCCESS')[
   'REFRESH_DEVICES_SUCCESS',
 ];
 
-/** An outdated list that can't be fetched shows no message, since the resident was told what made it outdated. */
+const asked: readonly Reason['type'][] = ['FETCH_DEVICES', 'REFRESH_DEVICES', 'ON_FIRST_RUN'];
+
+/** A failure shows a message only to who waits for the list. The devices show by themselves that they are read again. */
 function* getDevices(reason: Reason) {
   if (!(yield* select(hasFeature, 'smart'))) return;
   const unitId = 'unitId' in reason ? reason.unitId : yield* select(authSelector.getUnitId);
@@ -43,7 +45,7 @@ function* getDevices(reason: Reason) {
       () => call(api.getDevices, unitId),
       explain,
     );
-  if (yield* read(isOutdated && !isAwaited ? undefined : messages.failedToGetDevices)) return;
+  if (yield* read(isAwaited || asked.includes(reason.type) ? messages.failedToGetDevices : undefined)) return;
   if (yield* select(devicesSelector.areDevicesMissing)) return; // there is a button that asks again
   yield* retry(function* () {
     if (!(yield* read())) throw new Error('The devices are still missing');

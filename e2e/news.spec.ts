@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './test';
+
+const message = (deeplink: string) => ({
+  tapped: true,
+  notification: {
+    data: {
+      sendbird: {
+        channel: { name: 'Notices', channel_url: 'notices-101', custom_type: 'NOTIFICATION' },
+        message_id: 1,
+        data: JSON.stringify({ deeplink: `diradevorozazo://${deeplink}` }),
+      },
+    },
+  },
+});
+
+/** The resident uses something else for a while. */
+async function leave(page: Page, minutes: number) {
+  const show = (state: string) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await show('hidden');
+  await page.clock.fastForward(minutes * 60_000);
+  await show('visible');
+}
+
+test('the payments home knows after some days what somebody at home has paid', async ({ page, services }) => {
+  await page.clock.install();
+  await page.goto('/property/payments');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByRole('button', { name: 'Pay Now' })).toBeVisible();
+  const { payment_accounts } = await services.state();
+  const paid = payment_accounts[101].balance.paymentFields.map((field: object) => ({
+    ...field,
+    money: { amount: 0, currency: 'USD' },
+  }));
+  await services.change({
+    payment_accounts: { 101: { status: 'LOCKED_ZERO', balance: { paymentFields: paid, lineItems: [] } } },
+  });
+  const countReadings = async () => (await services.requests({ operation: 'getBalanceDetail' })).length;
+  const before = await countReadings();
+  await leave(page, 5);
+  await leave(page, 4 * 24 * 60);
+  await expect(page.getByText("You're currently up to date")).toBeVisible();
+  expect(await countReadings()).toBe(before + 1); // not after the short absence
+});
+
+test('a tapped notification opens its parcel in place of another one, and waits only for a survey', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await page.goto('/property/packages/7');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByText('804 226').first()).toBeVisible();
+  await services.push(message('property/packages/8'));
+  await expect(page.getByText('FedEx').first()).toBeVisible();
+
+  await page.getByText('Give Feedback').click();
+  await expect(page.getByTestId('surveySheet')).toBeVisible();
+  await services.push(message('documents'));
+  await page.clock.runFor(1000);
+  await expect(page.getByTestId('surveySheet')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Community rules')).toBeVisible();
+});
