@@ -2,7 +2,11 @@ import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector } from '@/store/hooks';
+import { appStyles } from '@/theme';
 import { LOGO_HEIGHT } from './headerStyles';
+
+/** Leaves room for the app's own name and the switch between homes. */
+const maxWidth = 0.36 * appStyles.dimension.fullWidth;
 
 /** A picture from the network whose width follows from its height. */
 function ScalableImage({ uri, height }: { uri: string; height: number }) {
@@ -18,7 +22,7 @@ function ScalableImage({ uri, height }: { uri: string; height: number }) {
       isCurrent = false;
     };
   }, [uri, height]);
-  return <Image source={{ uri }} style={{ width, height }} resizeMode="contain" />;
+  return <Image source={{ uri }} style={{ width, height, maxWidth }} resizeMode="contain" />;
 }
 
 /** The property's own logo in place of the app's. */

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { CustomHeader } from '@/components/screens/CustomHeader';
 import { appStyles } from '@/theme';
@@ -15,6 +16,11 @@ export function getTabScreenNavigationOptions(): NativeStackNavigationOptions {
     headerTitleAlign: 'center',
     headerLeft: () => <AvatarButton />,
     headerTitle: () => (isDefault ? <CustomHeader /> : <PropertyBrandedHeader />),
-    headerRight: () => (isDefault ? <LinkedAccountsHeaderRight /> : <TolvaHeaderRight />),
+    headerRight: () => (
+      <View style={{ flexDirection: 'row', alignItems: 'center' }}>
+        {!isDefault && <TolvaHeaderRight />}
+        <LinkedAccountsHeaderRight />
+      </View>
+    ),
   };
 }
