@@ -1,6 +1,7 @@
 import React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoopingDot } from '@core/views/loading/LoopingDot';
+import { useIsLong } from '@core/views/loading/useIsLong';
 import { appStyles } from '@/theme';
 
 type Props = {
@@ -13,16 +14,18 @@ const BIG = 0.3 * appStyles.dimension.fullWidth;
 const colored = ['#0C173C', '#59C09B', '#FDB627'];
 const grey = ['#949494', '#949494', '#949494'];
 
-/** Fills its parent while something is being fetched. */
+/** Fills its parent while something is being fetched. The dots come only when that takes long. */
 export function JumpingDots({ size = 'small', neutral = !appStyles.theme.isDefault() }: Props) {
   const width = size === 'big' ? BIG : BIG / 1.2;
   const dot = 0.13 * width;
+  const isLong = useIsLong();
   return (
     <View style={styles.fill} accessible role="progressbar" aria-label="Loading">
       <View style={[styles.dots, { width, height: 0.75 * width, gap: dot }]}>
-        {(neutral ? grey : colored).map((color, index) => (
-          <LoopingDot key={index} index={index} color={color} size={dot} jump />
-        ))}
+        {isLong &&
+          (neutral ? grey : colored).map((color, index) => (
+            <LoopingDot key={index} index={index} color={color} size={dot} jump />
+          ))}
       </View>
     </View>
   );

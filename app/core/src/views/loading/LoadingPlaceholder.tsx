@@ -1,7 +1,5 @@
-import { createContext, use, useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
-
-/** A load that takes less shows no loader. */
-const DELAY = 200;
+import { createContext, use, useLayoutEffect, type ReactNode } from 'react';
+import { useIsLong } from './useIsLong';
 
 /** Keeps a loader that covers the app, until the returned function is called: a view below it is still loading. */
 export const CoveringLoader = createContext(() => () => {});
@@ -10,10 +8,5 @@ export const CoveringLoader = createContext(() => () => {});
 export function LoadingPlaceholder({ children }: { children: () => ReactNode }) {
   const keepLoader = use(CoveringLoader);
   useLayoutEffect(keepLoader, [keepLoader]);
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), DELAY);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLong && children();
+  return useIsLong() && children();
 }
