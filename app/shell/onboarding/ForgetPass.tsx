@@ -1,13 +1,17 @@
 import { useState } from 'react';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { misc } from '@core/utils/misc';
 import { authAction } from '@/store/authorization/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { OnboardingField } from './OnboardingField';
+import type { OnboardingParams } from './routes';
 import { ScreenWithBottomButton } from './ScreenWithBottomButton';
 
-export default function ForgetPass() {
+type Props = NativeStackScreenProps<OnboardingParams, 'ForgetPass'>;
+
+export default function ForgetPass({ route }: Props) {
   const dispatch = useAppDispatch();
-  const [email, setEmail] = useState('');
+  const [email, setEmail] = useState(route.params?.email ?? '');
   const isValid = misc.isEmailValid(email);
   const submit = () => dispatch(authAction.resetPass(email));
 

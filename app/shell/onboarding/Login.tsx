@@ -11,7 +11,10 @@ import { SocialProviders } from './SocialProviders';
 
 const ids = testIds.loginScreen;
 
-type Props = { onLogin: (username: string, password: string) => void; onForgotPassword: () => void };
+type Props = {
+  onLogin: (username: string, password: string) => void;
+  onForgotPassword: (username: string) => void;
+};
 
 export function Login({ onLogin, onForgotPassword }: Props) {
   const [username, setUsername] = useState('');
@@ -44,7 +47,7 @@ export function Login({ onLogin, onForgotPassword }: Props) {
           containerStyle={styles.link}
           onPress={() => {
             Keyboard.dismiss();
-            onForgotPassword();
+            onForgotPassword(username);
           }}
         />
         <UnderlinedTextButton

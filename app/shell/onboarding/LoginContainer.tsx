@@ -18,7 +18,10 @@ export function LoginContainer({ navigation }: Props) {
 
   return (
     <>
-      <Login onLogin={useLogin()} onForgotPassword={() => navigation.navigate('ForgetPass')} />
+      <Login
+        onLogin={useLogin()}
+        onForgotPassword={(email) => navigation.navigate('ForgetPass', { email })}
+      />
       {hasSheet && <NotAvailableSheet isVisible={isNotAvailable} />}
     </>
   );

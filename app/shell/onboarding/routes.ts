@@ -10,7 +10,8 @@ export type OnboardingParams = {
   SpoofLogin: undefined;
   SignUp: Invitation;
   SignUpForm: Invitation & { socialData?: object; provider?: LoginProvider };
-  ForgetPass: undefined;
+  /** What was typed into the sign-in form. */
+  ForgetPass: { email?: string } | undefined;
   AccountClosed: undefined;
 };
 
