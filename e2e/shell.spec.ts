@@ -41,9 +41,10 @@ for (const [email, tabNames, menu] of [
     await back(page);
     await expect(tabs(page).first()).toBeVisible();
     await expect(page.getByRole('button', { name: 'Support Center' })).not.toBeInViewport();
-    await expect
-      .poll(async () => JSON.stringify(await services.requests({ service: 'analytics' })))
-      .toContain('APP_SETTINGS_CLICKED');
+    const getCounted = async () => JSON.stringify(await services.requests({ service: 'analytics' }));
+    await expect.poll(getCounted).toContain('APP_SETTINGS_CLICKED');
+    await expect.poll(getCounted).toContain('"screen_name":"Settings"');
+    expect(await getCounted()).not.toContain('Navigator'); // the stack whose code loads isn't a screen
   });
 
 test('a property with its own brand; the app’s own look returns with the sign-in form', async ({ page }) => {

@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import { linkPrefix } from '../utils/linkPrefix';
 import { log } from './logger';
-import { activeRoute, activeStates, findWay, type ScreenTable, stateOf } from './screenTable';
+import { activeRoute, activeStates, findWay, isStackLoading, type ScreenTable, stateOf } from './screenTable';
 import { sentry } from './sentry';
 
 type Navigator = Pick<
@@ -139,10 +139,11 @@ export const navigation = {
     if (top?.navigator.isReady() && top.navigator.canGoBack()) top.navigator.dispatch(CommonActions.goBack());
   },
 
+  /** None while its stack is loading. */
   getCurrentScreen(): ActiveScreen | undefined {
-    return top?.navigator.isReady()
-      ? navigation.getActiveScreenFromState(top.navigator.getRootState())
-      : undefined;
+    if (!top?.navigator.isReady()) return undefined;
+    const state = top.navigator.getRootState();
+    return isStackLoading(top.shell.table, state) ? undefined : navigation.getActiveScreenFromState(state);
   },
 
   getActiveScreenFromState(state: InitialState | undefined): ActiveScreen | undefined {

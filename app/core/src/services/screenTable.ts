@@ -66,6 +66,13 @@ export function findWay(table: ScreenTable, state: InitialState | undefined, nam
   return near.length > 0 ? near : findDown(table, name);
 }
 
+/** Whether a stack is open whose first screen isn't there yet, since its code is loading. */
+export const isStackLoading = (table: ScreenTable, state: InitialState | undefined): boolean =>
+  !!activeStates(state).reduce<Partial<ScreenTable>>(
+    (inner, open) => entryIn(inner, activeRoute(open)?.name),
+    table,
+  ).screens;
+
 /** What a screen's entry names: `:packageId` in its path, and what it reads or writes in a way of its own. */
 const namesIn = ({ path, parse, stringify }: Screen): string[] => [
   ...Array.from(path?.matchAll(/:(\w+)/g) ?? [], ([, name]) => name ?? ''),
