@@ -106,6 +106,23 @@ test('a refused picture keeps the editor open and saves nothing else', async ({ 
   expect(await services.requests({ method: 'PUT', path: '/api/users/101' })).toEqual([]);
 });
 
+test('a refused reminder stays in the form, and nothing else is saved either', async ({ page, services }) => {
+  await openAccount(page);
+  await edit(page);
+  await press(page, 'Add Secondary Email');
+  await field(page, 'Secondary Email').fill('home@example.test');
+  await field(page, 'Bio').fill('Bakes on Sundays.');
+  const refused = { data: null, errors: [{ message: 'Try later' }] };
+  await services.rule({ operation: 'setPaymentReminder', body: refused });
+  await press(page, 'Done');
+  await expect(page.getByText('Unable to update information. Error: Try later')).toBeVisible();
+  await expect(field(page, 'Secondary Email')).toHaveValue('home@example.test');
+  expect(await services.requests({ method: 'PUT', path: '/api/users/101' })).toEqual([]);
+  await press(page, 'Done');
+  await expect(page.getByText('Bakes on Sundays.')).toBeVisible();
+  expect((await services.state()).payment_reminders[101].altEmail).toBe('home@example.test');
+});
+
 test('reminders are switched off; a choice that can’t be saved goes back', async ({ page, services }) => {
   await openAccount(page);
   await press(page, 'Sending Status');
@@ -146,6 +163,7 @@ test('a first reminder starts tomorrow, and goes to two different addresses', as
   await expect(page.getByText('Emails should not be the same')).toHaveCount(2); // in the message and at the field
   await field(page, 'Secondary Email').fill('home@example.test');
   await press(page, 'Done');
+  await expect(field(page, 'Bio')).toBeHidden();
 
   await expect(page.getByText('home@example.test')).toBeAttached();
   await expect(page.getByText('quaterly')).toBeAttached();

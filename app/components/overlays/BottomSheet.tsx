@@ -15,6 +15,8 @@ export type BottomSheetProps = React.PropsWithChildren<{
   propagateSwipe?: boolean;
   /** A tapped notification doesn't close it, since closing it decides something. */
   staysOpen?: boolean;
+  /** How long it takes no touch once it has opened. */
+  guardTime?: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** Names a sheet without a heading. */
   label?: string;

@@ -25,8 +25,9 @@ const isSame = (stored: PaymentReminder, wanted: PaymentReminder) =>
     ['email', 'altEmail', 'mobile', 'altMobile', 'frequency', 'dateToSend', 'remindersEnabled'] as const
   ).every((name) => normalize(stored[name]) === normalize(wanted[name]));
 
-function* updatePaymentReminder({ type, ...reminder }: ActionOf<'UPDATE_PAYMENT_REMINDER'>) {
-  yield* edit(paymentReminderAction.updatePaymentReminderOptimistic(reminder), {
+/** Tells whether it was saved. */
+export function* updatePaymentReminder({ type, ...reminder }: ActionOf<'UPDATE_PAYMENT_REMINDER'>) {
+  return yield* edit(paymentReminderAction.updatePaymentReminderOptimistic(reminder), {
     thing: 'payment reminder',
     ask: () => call(api.updatePaymentReminder, reminder),
     save: paymentReminderAction.fetchPaymentReminderSuccess,

@@ -28,6 +28,8 @@ export type AnimatedOverlayProps = React.PropsWithChildren<
     backdropTransitionOutTiming?: number;
     animationIn?: 'slideInUp' | 'fadeIn';
     animationInTiming?: number;
+    /** How long it takes no touch once it has opened. Longer where one press can't be undone. */
+    guardTime?: number;
     animationOut?: 'slideOutDown' | 'fadeOut';
     animationOutTiming?: number;
     /** A tap beside the content, the back button or the Escape key. */
@@ -69,6 +71,7 @@ export function AnimatedOverlay(props: AnimatedOverlayProps) {
     backdropTransitionOutTiming = 200,
     animationIn = 'slideInUp',
     animationInTiming = 280,
+    guardTime = animationInTiming,
     animationOut = 'slideOutDown',
     animationOutTiming = 200,
     onBackdropPress,
@@ -139,7 +142,7 @@ export function AnimatedOverlay(props: AnimatedOverlayProps) {
       </KeyboardAvoidingView>
       <TapGuard
         key={String(isVisible)}
-        time={isVisible ? animationInTiming : animationOutTiming}
+        time={isVisible ? guardTime : animationOutTiming}
         onEnd={() => setMounted(isVisible)}
       />
     </Overlay>

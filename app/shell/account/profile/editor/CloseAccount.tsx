@@ -21,6 +21,7 @@ export function CloseAccount({ closeMyAccount }: { closeMyAccount: () => void })
       />
       <BottomSheetWithButtons
         ref={sheet}
+        guardTime={1000} // nothing brings a closed account back
         titleText="Are you sure you wish to close this account?"
         text="If you close this account, you can no longer access any account information"
         buttons={[

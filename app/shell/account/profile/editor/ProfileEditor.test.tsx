@@ -27,7 +27,11 @@ const answer = <Data,>(data: Data, isKnown = true) => ({
 });
 
 async function openEditor(paymentReminder: PaymentReminder = stored, known = { user: true, reminder: true }) {
-  const sent = { updateUserInfo: jest.fn(), updatePaymentReminder: jest.fn(), showMessage: jest.fn() };
+  const sent = {
+    updateUserInfo: jest.fn(),
+    updatePaymentReminder: jest.fn(async () => true),
+    showMessage: jest.fn(),
+  };
   const view = (reminder: PaymentReminder) => (
     <NavigationContainer initialState={{ routes: [{ name: 'Profile' }, { name: 'ProfileEditor' }] }}>
       <Stack.Navigator>

@@ -30,7 +30,8 @@ type Props = {
   /** Only some residents may do this themselves. */
   closeMyAccount?: () => void;
   updateUserInfo: (user: UserInfo) => void;
-  updatePaymentReminder: (reminder: PaymentReminder) => void;
+  /** Tells whether it was saved. */
+  updatePaymentReminder: (reminder: PaymentReminder) => Promise<boolean | undefined>;
   showMessage: (text: string) => void;
 };
 
@@ -50,9 +51,9 @@ export function ProfileEditor({ profile, reminder: ownReminder, closeMyAccount, 
   });
   const newImage = useWatch({ control: form.control, name: 'newImage' });
 
-  const save = ({ newImage: image, reminder, ...info }: ProfileForm) => {
-    if (known.reminder && differ(reminder, stored.reminder))
-      props.updatePaymentReminder(getReminderInfo(reminder));
+  const save = async ({ newImage: image, reminder, ...info }: ProfileForm) => {
+    const isChanged = known.reminder && differ(reminder, stored.reminder);
+    if (isChanged && !(await props.updatePaymentReminder(getReminderInfo(reminder)))) return; // it stays in the form
     if (!known.user) return navigation.goBack(); // saving empty fields would erase the stored record
     const [userLogin, email] = [info.userLogin.trim(), info.email.trim()];
     props.updateUserInfo({ ...info, userLogin, email, image });

@@ -1,15 +1,17 @@
 import { useOnMount } from '@core/hooks/useOnMount';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { coverWhile } from '@core/services/coverWhile';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { ownProfile, ownReminder } from '@/store/hooks/account';
 import { useStoreData } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
 import { paymentReminderAction } from '@/store/paymentReminder/actions';
+import { updatePaymentReminder } from '@/store/paymentReminder/workers';
 import { profileAction } from '@/store/profile/actions';
 import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { ProfileEditor } from './ProfileEditor';
 
 export default function ProfileEditorContainer() {
-  const dispatch = useAppDispatch();
+  const { dispatch, run } = useAppStore();
   const isPaymentsOnlyUser = useAppSelector(propertyInfoSelector.isDomivoUser);
   const profile = useStoreData(ownProfile);
   const reminder = useStoreData(ownReminder);
@@ -22,7 +24,9 @@ export default function ProfileEditorContainer() {
       reminder={reminder}
       closeMyAccount={isPaymentsOnlyUser ? () => dispatch(profileAction.closeMyAccount()) : undefined}
       updateUserInfo={(info) => dispatch(profileAction.updateUserInfo(info))}
-      updatePaymentReminder={(changed) => dispatch(paymentReminderAction.updatePaymentReminder(changed))}
+      updatePaymentReminder={(changed) =>
+        coverWhile(run(updatePaymentReminder, paymentReminderAction.updatePaymentReminder(changed)))
+      }
       showMessage={(text) => dispatch(messageAction.showFormMessage(text, 'error'))}
     />
   );
