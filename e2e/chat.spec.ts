@@ -99,6 +99,8 @@ test('a text that could not be sent comes back to its writer', async ({ page, se
   await write(page, 'Is it raining?');
   await expect(input(page)).toHaveValue('Is it raining?');
   await expect(text(page, 'Not sent')).toBeVisible();
+  await back(page);
+  await row(page, /Not sent: Is it raining\?/).click();
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(input(page)).toHaveValue('');
   await expect(text(page, 'Not sent')).toBeHidden();
@@ -121,7 +123,7 @@ test('what was written outlives the app, and is sent once', async ({ page, servi
   await write(page, 'This arrives');
   await expect(text(page, 'Sending…')).toBeVisible();
   await services.chat({ open: false });
-  await write(page, 'This does not');
+  await write(page, 'This waits');
 
   await page.goto('/');
   await tab(page, 'Chat').click();
@@ -131,11 +133,12 @@ test('what was written outlives the app, and is sent once', async ({ page, servi
   await expect(text(page, 'This arrives')).toBeVisible();
   await services.chat({ open: true });
   await expect(text(page, 'Not sent yet')).toBeHidden();
-  await expect(text(page, 'This arrives')).toHaveCount(1);
-  await expect(input(page)).toHaveValue('This does not');
-  await back(page);
-  await row(page, /Bexo/).click();
-  await expect(input(page)).toHaveValue('This does not');
+  const { entries } = (await services.state()).chat;
+  const written = entries['bexo-101'].filter(({ from }: { from: string }) => from === '101');
+  expect(written.slice(-2).map(({ text: words }: { text: string }) => words)).toEqual([
+    'This arrives',
+    'This waits',
+  ]);
 });
 
 test('the chat opens by itself when it could not be reached at first', async ({ page, services }) => {

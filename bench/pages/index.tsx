@@ -49,7 +49,6 @@ const message = (_: unknown, index: number): FormattedMessage => ({
       : 'It is, from nine to six. Please bring your own towel and a key.',
   createdAt: Date.now() - index * 20 * 60_000,
   isSending: false,
-  isInDoubt: false,
   user: { _id: String(index % 3), name: 'Ada Lovelace', role: 'resident', avatar: undefined },
 });
 const noAction = () => {};
@@ -81,6 +80,7 @@ function Conversation() {
           messages={messages}
           isConnecting={false}
           isLoadingPrevious={false}
+          isHeldUp={false}
           sendMessage={noAction}
           loadPreviousMessages={noAction}
         />

@@ -15,11 +15,17 @@ export type SentText = {
   words: string;
   /** The optimistic action that shows it. */
   change: AppAction;
+  /** When the last request with it left, in milliseconds: since then the server may have it. */
+  leftAt?: number;
+  /** It couldn't be sent at once, and is tried again. */
+  isHeldUp?: boolean;
 };
 
 export const textsAction = {
   writeDraft: (field: string, words: string) => ({ type: 'WRITE_DRAFT', field, words }) as const,
   keepSentText: (text: SentText) => ({ type: 'KEEP_SENT_TEXT', text }) as const,
+  markSentText: (id: string, marks: Pick<SentText, 'leftAt' | 'isHeldUp'>) =>
+    ({ type: 'MARK_SENT_TEXT', id, marks }) as const,
   removeSentText: (id: string) => ({ type: 'REMOVE_SENT_TEXT', id }) as const,
   /** It didn't arrive: its words go back into the field. */
   returnSentText: (id: string) => ({ type: 'RETURN_SENT_TEXT', id }) as const,

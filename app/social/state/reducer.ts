@@ -37,6 +37,8 @@ function reducer(state = initialState, action: TextsAction): TextsState {
     }
     case 'KEEP_SENT_TEXT':
       return { drafts, sent: [...sent, action.text] };
+    case 'MARK_SENT_TEXT':
+      return { drafts, sent: sent.map((one) => (one.id === action.id ? { ...one, ...action.marks } : one)) };
     case 'REMOVE_SENT_TEXT':
       return { drafts, sent: sent.filter(({ id }) => id !== action.id) };
     case 'RETURN_SENT_TEXT': {

@@ -1,14 +1,20 @@
 import { getOwn } from '@/store/belongings';
 import type { RootState } from '@/store/state';
-import type { SentText } from './actions';
-import type { Draft } from './reducer';
+import type { Draft, TextsState } from './reducer';
 
 type State = Pick<RootState, 'texts'>;
 
+const noTexts: TextsState = { drafts: {}, sent: [] };
 const noDraft: Draft = { words: '' };
-const noTexts: readonly SentText[] = [];
+
+const getTexts = ({ texts }: State) => getOwn(texts) ?? noTexts;
 
 export const textsSelector = {
-  getDraft: ({ texts }: State, field: string) => getOwn(texts)?.drafts[field] ?? noDraft,
-  getSent: ({ texts }: State) => getOwn(texts)?.sent ?? noTexts,
+  getDrafts: (state: State) => getTexts(state).drafts,
+  getDraft: (state: State, field: string) => getTexts(state).drafts[field] ?? noDraft,
+  getSent: (state: State) => getTexts(state).sent,
+  getSentText: (state: State, id: string) => getTexts(state).sent.find((text) => text.id === id),
+  /** What is written in this field has to wait: the later ones wait for the first. */
+  isHeldUp: (state: State, field: string) =>
+    getTexts(state).sent.some((text) => text.field === field && text.isHeldUp),
 };

@@ -1,27 +1,78 @@
-import { ApiError } from '@core/api';
-import { type EditOptions, edit } from '@/store/edits/edit';
-import { call, inBackground, put } from '@/store/effects';
+import { ApiError, isUncertain, LONGEST_REQUEST_MS } from '@core/api';
+import { log } from '@core/services/logger';
+import { showWhile } from '@/store/edits/edit';
+import { call, put, type Routine, select, storeNow } from '@/store/effects';
+import { inTurn } from '@/store/inTurn';
+import { answer } from '@/store/message/answer';
+import { requireConnection } from '@/store/network/requireConnection';
+import { retry } from '@/store/retry';
 import { type SentText, textsAction } from './actions';
+import { textsSelector } from './selectors';
 
-function* deliver<Answer>(text: SentText, options: EditOptions<Answer>) {
-  const hasArrived = yield* call(edit<Answer>, text.change, options);
-  yield* put(hasArrived ? textsAction.removeSentText(text.id) : textsAction.returnSentText(text.id));
+// What somebody wrote waits on the phone until the server has answered, however long that takes: without a connection,
+// when an answer got lost, and when the app ends. What is written in one field arrives in order, and each text once.
+
+export type Delivery = {
+  /** Sends the text. When this fails with an `ApiError` it may have left the phone, with another error it never did. */
+  ask: Routine<unknown>;
+  /** Reads what others can see there, and tells whether the text is among it. */
+  verify: Routine<boolean>;
+  /** What the resident is told of a refusal, beside the words that are back in their field. */
+  explain?: (error: unknown) => string;
+};
+
+/** Tells whether the server has taken the text or refused it, and fails while neither is known. */
+function* tryToSend(id: string, { ask, verify, explain }: Delivery) {
+  yield* call(requireConnection);
+  const { leftAt } = (yield* select(textsSelector.getSentText, id)) ?? {};
+  if (leftAt !== undefined) {
+    if (yield* call(verify)) return true;
+    const isOver = Math.abs(Date.now() - leftAt) > LONGEST_REQUEST_MS; // the clock may have been set back
+    if (!isOver) throw new Error('The last request may still be at work');
+  }
+  yield* put(textsAction.markSentText(id, { leftAt: Date.now() }));
+  yield* call(storeNow); // if the app ends now, its next run has to know
+  try {
+    yield* call(ask);
+    return true;
+  } catch (error) {
+    if (!(error instanceof ApiError)) {
+      yield* put(textsAction.markSentText(id, { leftAt: undefined }));
+      throw error;
+    }
+    if (isUncertain(error) && (yield* call(verify))) return true;
+    if (!error.statusCode) throw error; // nobody has answered
+    if (explain) yield* answer(explain(error));
+    return false;
+  }
 }
 
-/**
- * Sends a message or comment. It shows at once and is stored on the phone until the server has it. When it didn't arrive,
- * its words go back into the field.
- */
-export function* sendText<Answer>(text: SentText, options: EditOptions<Answer>) {
+function* deliver(id: string, delivery: Delivery) {
+  const attempt = () => tryToSend(id, delivery);
+  let isTaken: boolean;
+  try {
+    isTaken = yield* call(attempt);
+  } catch (error) {
+    log('a text has to wait', error);
+    yield* put(textsAction.markSentText(id, { isHeldUp: true }));
+    isTaken = yield* call(retry<boolean>, attempt);
+  }
+  yield* put(isTaken ? textsAction.removeSentText(id) : textsAction.returnSentText(id));
+}
+
+/** Goes on with a text that waits since an earlier run of the app, or since before a sign-out. */
+export function* goOnSending({ id, field, change }: SentText, delivery: Delivery) {
+  const isUnderWay = yield* select(({ edits }) => edits.some((edit) => edit.change === change));
+  if (!isUnderWay)
+    yield* call(
+      showWhile<void>,
+      change,
+      inTurn(field, () => deliver(id, delivery)),
+    );
+}
+
+/** Sends a message or comment, which the resident sees at once. What the server refuses goes back into its field. */
+export function* sendText(text: SentText, delivery: Delivery) {
   yield* put(textsAction.keepSentText(text));
-  yield* call(deliver<Answer>, text, options);
-}
-
-function* askedByEarlierRun(): Generator<never, never> {
-  throw new ApiError('The app ended before the answer came');
-}
-
-/** For a text that was being sent when the app ended: finds out whether it has arrived. */
-export function* followText<Answer>(text: SentText, options: EditOptions<Answer>) {
-  yield* inBackground(deliver<Answer>, text, { ...options, ask: askedByEarlierRun, explain: undefined });
+  yield* call(goOnSending, text, delivery);
 }

@@ -2,6 +2,7 @@ import * as fc from 'fast-check';
 import type { Answer, Received } from '@core/api/testServer';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authAction } from '../authorization/actions';
+import { networkAction } from '../network/actions';
 import { createTestPhone, signInOf, until } from '../root/testPhone';
 import { unitAction } from '../unit/actions';
 import { unitSelector } from '../unit/selectors';
@@ -58,6 +59,15 @@ test('whatever gets lost on the way: a press shows at once, and in the end what 
     if (isKnown) expect(app.messages).toEqual([]);
   });
   await fc.assert(life, { numRuns: 60 });
+});
+
+test('without a connection nothing leaves, and the resident is told so', async () => {
+  const app = await startApp();
+  app.dispatch(networkAction.networkStateChange(false));
+  app.dispatch(unitAction.updateScheduleState(false));
+  await until(app.hasSettled);
+  expect([app.getShown(), app.getTruth()]).toEqual(['home', 'home']);
+  expect(app.messages.at(-1)).toBe(appMessages.failedToSetScheduleState('away'));
 });
 
 test('the resident is told when nobody knows whether the change was made', async () => {

@@ -4,7 +4,8 @@ import { id as ids } from '@core/utils/id';
 import { appMessages } from '@/vocabulary/appMessages';
 import { call, inBackground, put, type Routine } from '../effects';
 import { inTurn } from '../inTurn';
-import { messageAction } from '../message/actions';
+import { answer } from '../message/answer';
+import { requireConnection } from '../network/requireConnection';
 import { retry } from '../retry';
 import type { AppAction } from '../state';
 import { editsAction } from './actions';
@@ -20,21 +21,15 @@ export type EditOptions<Answer = unknown> = {
    * change is there. It judges what the server said, not what is shown. Fails when nobody can tell.
    */
   verify: Routine<boolean>;
-  /** What the resident is told of a refusal. Left out where the screen says it. */
+  /** What the resident is told of a refusal. Left out for what nobody has pressed: then nothing is told, of a doubt either. */
   explain?: (error: unknown) => string;
-  /**
-   * For what somebody wrote, which isn't given up while nobody can tell whether it has arrived: laid over the change until
-   * the server tells.
-   */
-  whileInDoubt?: AppAction;
 };
 
-const answer = (text: string) => put(messageAction.showMessage(text, { isAnswer: true }));
-
 function* send<Answer>(change: AppAction | undefined, options: EditOptions<Answer>) {
-  const { ask, save, verify, explain, whileInDoubt } = options;
+  const { ask, save, verify, explain } = options;
   let confirmed = change;
   try {
+    yield* call(requireConnection);
     const received = yield* call(ask);
     if (save) confirmed = save(received);
   } catch (error) {
@@ -43,12 +38,12 @@ function* send<Answer>(change: AppAction | undefined, options: EditOptions<Answe
     try {
       isThere = isUncertain(error) && (yield* call(verify));
     } catch {
-      if (!whileInDoubt) {
+      if (explain) {
         yield* answer(appMessages.mayHaveBeenDone);
         yield* inBackground(retry<boolean>, verify);
         return false;
       }
-      isThere = yield* call(showWhile, whileInDoubt, () => retry(verify));
+      isThere = yield* call(retry<boolean>, verify);
     }
     if (!isThere) {
       if (explain) yield* answer(explain(error));
@@ -59,7 +54,8 @@ function* send<Answer>(change: AppAction | undefined, options: EditOptions<Answe
   return true;
 }
 
-function* showWhile(change: AppAction, work: Routine<boolean>) {
+/** The resident sees the change for as long as the work takes. */
+export function* showWhile<Result>(change: AppAction, work: Routine<Result>) {
   const id = ids.generateId();
   yield* put(editsAction.showEdit({ id, change }));
   try {
@@ -76,7 +72,7 @@ function* showWhile(change: AppAction, work: Routine<boolean>) {
  */
 export function* edit<Answer>(change: AppAction | undefined, options: EditOptions<Answer>) {
   const sendInTurn = inTurn(options.thing, () => send(change, options));
-  return yield* change ? call(showWhile, change, sendInTurn) : call(sendInTurn);
+  return yield* change ? call(showWhile<boolean>, change, sendInTurn) : call(sendInTurn);
 }
 
 /** For deletes: what the server no longer has was deleted, perhaps by a request whose answer got lost. */

@@ -42,13 +42,16 @@ async function getAll(
   return all;
 }
 
-// Error codes of the partner's client. From the first one on they are its own: the service hasn't answered.
-const FIRST_OWN_ERROR = 800_000;
+// The partner's errors have codes that begin with a status, like 400108. With 800 its client speaks for itself: the service
+// hasn't answered.
+const OWN_STATUS = 800;
 const CONNECTION_REQUIRED = 800_101;
 
-/** A message may have arrived although sending it failed. */
-const isWithoutAnswer = (error: Error) =>
-  'code' in error && Number(error.code) >= FIRST_OWN_ERROR && error.code !== CONNECTION_REQUIRED;
+function toFailure(error: Error): Error {
+  if (!('code' in error) || error.code === CONNECTION_REQUIRED) return error; // the message never left
+  const status = Math.floor(Number(error.code) / 1000);
+  return new ApiError(error.message, status === OWN_STATUS ? {} : { statusCode: status });
+}
 
 const messageTypeFilter = 'MESG' as MessageTypeFilter;
 
@@ -101,7 +104,7 @@ const openSendbird: OpenChat = async ({ userId, token, appId }, tell) => {
         channel
           .sendUserMessage({ message, data, customType: MESSAGE_CUSTOM_TYPE })
           .onSucceeded(resolve)
-          .onFailed((error) => reject(isWithoutAnswer(error) ? new ApiError(error.message) : error)),
+          .onFailed((error) => reject(toFailure(error))),
       );
       return (await readAnswer(Message, sent)).message;
     },

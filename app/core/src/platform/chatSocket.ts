@@ -17,7 +17,11 @@ type Options<Event> = {
 };
 
 /** The service itself said no: asking again would change nothing. */
-class Refusal extends Error {}
+class Refusal extends ApiError {
+  constructor(message: string) {
+    super(message, { statusCode: 400 });
+  }
+}
 
 const isAnswer = (told: object): told is Answer => 'id' in told;
 

@@ -23,8 +23,8 @@ export type Chat = {
   getChannelMetadata: (channelUrl: string) => Promise<Record<string, string>>;
   updateChannelData: (channelUrl: string, data: string) => Promise<unknown>;
   /**
-   * `data` stays with the message: by it the app finds its own again. Fails with an `ApiError` when no answer came, so that
-   * the message may have arrived.
+   * `data` stays with the message: by it the app finds its own again. Fails with an `ApiError`, which has a status when the
+   * service has answered. With any other error the message never left.
    */
   sendTextMessage: (channelUrl: string, text: string, data: string) => Promise<ChatMessage>;
   markAsRead: (channelUrl: string) => Promise<unknown>;

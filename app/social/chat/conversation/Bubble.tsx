@@ -6,7 +6,12 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { ProfileButton } from '../../parts/ProfileButton';
 import type { MessageRow } from './rows';
 
-type Props = { row: MessageRow; isOwn: boolean };
+type Props = {
+  row: MessageRow;
+  isOwn: boolean;
+  /** It can't be sent at the moment. */
+  isHeldUp: boolean;
+};
 
 /** Of its element in a browser's page: without blanks, which names may have. */
 export const getBubbleId = ({ _id }: MessageRow['message']) => `message-${_id.replace(/\W/g, '_')}`;
@@ -15,9 +20,9 @@ export const getBubbleId = ({ _id }: MessageRow['message']) => `message-${_id.re
  * A message. The day and the sender are shown where they differ from the message before. It is a `memo` because the list
  * draws all its rows again when a message comes.
  */
-export const Bubble = memo(function Bubble({ row, isOwn }: Props) {
+export const Bubble = memo(function Bubble({ row, isOwn, isHeldUp }: Props) {
   const { message, startsDay, startsGroup, endsGroup } = row;
-  const { text: words, createdAt, isSending, isInDoubt } = message;
+  const { text: words, createdAt, isSending } = message;
   const { _id: userId, ...user } = message.user;
   return (
     <View id={getBubbleId(message)} style={[styles.row, startsGroup && styles.apart]}>
@@ -53,7 +58,7 @@ export const Bubble = memo(function Bubble({ row, isOwn }: Props) {
       </View>
       {endsGroup && (
         <Text style={[styles.time, isOwn && styles.ownTime]}>
-          {isInDoubt ? 'Not sent yet' : isSending ? 'Sending…' : time.getClockTime(createdAt)}
+          {isHeldUp ? 'Not sent yet' : isSending ? 'Sending…' : time.getClockTime(createdAt)}
         </Text>
       )}
     </View>

@@ -29,6 +29,8 @@ type Props = {
   messages: readonly FormattedMessage[];
   isConnecting: boolean;
   isLoadingPrevious: boolean;
+  /** What the resident has written can't be sent at the moment. */
+  isHeldUp: boolean;
   sendMessage: (text: string) => void;
   loadPreviousMessages: () => void;
 };
@@ -59,10 +61,13 @@ export function ChatView({ conversation, messages, isConnecting, sendMessage, ..
   );
 }
 
-type MessagesProps = Pick<Props, 'me' | 'messages' | 'isLoadingPrevious' | 'loadPreviousMessages'>;
+type MessagesProps = Pick<
+  Props,
+  'me' | 'messages' | 'isLoadingPrevious' | 'isHeldUp' | 'loadPreviousMessages'
+>;
 
 /** Opens at the newest message. Loading older ones above doesn't move those in sight. */
-function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: MessagesProps) {
+function Messages({ me, messages, isHeldUp, isLoadingPrevious, loadPreviousMessages }: MessagesProps) {
   const rows = toRows(messages);
   const today = time.getToday(useNow());
   const { list, ...following } = usePlace(messages[0]);
@@ -74,7 +79,12 @@ function Messages({ me, messages, isLoadingPrevious, loadPreviousMessages }: Mes
         data={rows}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
-          <Bubble key={today} row={item} isOwn={item.message.user._id === me} /> // drawn anew: "Today" was yesterday
+          <Bubble
+            key={today} // drawn anew: "Today" was yesterday
+            row={item}
+            isOwn={item.message.user._id === me}
+            isHeldUp={isHeldUp && item.message.isSending}
+          />
         )}
         maintainVisibleContentPosition={position}
         keyboardShouldPersistTaps="handled"

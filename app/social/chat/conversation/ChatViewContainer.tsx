@@ -3,6 +3,8 @@ import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useFreshStoreData } from '@/store/hooks/server';
+import { fieldOf } from '../../state/actions';
+import { textsSelector } from '../../state/selectors';
 import type { ChatParams } from '../routes';
 import { chatAction } from '../state/actions';
 import { chatSelector } from '../state/selectors';
@@ -47,6 +49,7 @@ export default function ChatViewContainer({ route }: NativeStackScreenProps<Chat
       messages={useAppSelector((state) => chatSelector.getFormattedMessagesForChannel(state, channelUrl))}
       isConnecting={useAppSelector(chatSelector.getIsChatConnecting)}
       isLoadingPrevious={useAppSelector(chatSelector.isFetchingPreviousMessages)}
+      isHeldUp={useAppSelector((state) => textsSelector.isHeldUp(state, fieldOf.conversation(channelUrl)))}
       sendMessage={(text) => dispatch(chatAction.sendMessage(channelUrl, text))}
       loadPreviousMessages={() =>
         dispatch(chatAction.loadPreviousMessages(channelUrl, 'You are all caught up'))

@@ -3,11 +3,15 @@ import { tracker } from '@core/services/tracker';
 import { List } from '@core/views/lists/List';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
+import { fieldOf } from '../../state/actions';
+import type { Draft } from '../../state/reducer';
 import { ChatRow } from '../parts/ChatRow';
 import { channelTypes } from '../state/actions';
 
 type Props = {
   channels: readonly ChatChannel[];
+  /** By field. */
+  drafts: Readonly<Record<string, Draft>>;
   goToChatView: (channel: ChatChannel) => void;
 };
 
@@ -16,11 +20,16 @@ const events: Partial<Record<string, TrackingEvent>> = {
   [channelTypes.PROPERTY_MANAGER_RESIDENT]: 'CHAT_PM_CLICKED',
 };
 
-export function Conversations({ channels, goToChatView }: Props) {
+export function Conversations({ channels, drafts, goToChatView }: Props) {
   function open(channel: ChatChannel) {
     const event = events[channel.customType];
     if (event) tracker.logEvent(event);
     goToChatView(channel);
+  }
+  /** Words that were refused stand in their field, which nobody looks at. */
+  function getMessage({ url, lastMessage }: ChatChannel) {
+    const draft = drafts[fieldOf.conversation(url)];
+    return draft?.isUnsent ? `Not sent: ${draft.words}` : lastMessage?.message;
   }
   return (
     <List
@@ -30,7 +39,7 @@ export function Conversations({ channels, goToChatView }: Props) {
       renderItem={({ item }) => (
         <ChatRow
           title={item.name}
-          message={item.lastMessage?.message}
+          message={getMessage(item)}
           createdAt={item.lastMessage?.createdAt}
           profileUri={
             item.customType === channelTypes.TOLVA_BOT ? undefined : item.lastMessage?.sender.profileUrl

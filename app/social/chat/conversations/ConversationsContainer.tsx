@@ -4,6 +4,7 @@ import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppSelector } from '@/store/hooks';
 import { useStoreData } from '@/store/hooks/server';
 import { unitSelector } from '@/store/unit/selectors';
+import { textsSelector } from '../../state/selectors';
 import type { ChatParams } from '../routes';
 import { chatAction } from '../state/actions';
 import { chatSelector } from '../state/selectors';
@@ -13,6 +14,7 @@ export function ConversationsContainer() {
   const navigation = useNavigation<NativeStackNavigationProp<ChatParams>>();
   const unitName = useAppSelector(unitSelector.getUnitName);
   const propertyName = useAppSelector(unitSelector.getPropertyName);
+  const drafts = useAppSelector(textsSelector.getDrafts);
   const conversations = useStoreData({
     get: (state) => chatSelector.getConversationChannels(state, unitName, propertyName),
     hasFailed: chatSelector.haveChannelsFailed,
@@ -23,6 +25,7 @@ export function ConversationsContainer() {
       {(channels) => (
         <Conversations
           channels={channels}
+          drafts={drafts}
           goToChatView={({ name, url }) =>
             navigation.navigate('ChatView', { channelName: name, channelUrl: url })
           }

@@ -21,9 +21,6 @@ export const messageDataKeys = {
 /** Keys of the JSON text in the notification channel's `data`. */
 export const channelDataKeys = { NOTIFICATION_UNREAD_COUNT: 'notification_unread_count' } as const;
 
-/** `isInDoubt`: the answer got lost, and it isn't known yet whether the service has it. */
-export type ShownMessage = ChatMessage & { isInDoubt?: boolean };
-
 type MessageId = ChatMessage['messageId'];
 type OfMessage = { messageId: MessageId };
 type OfChannel = { channelUrl: string };
@@ -73,7 +70,7 @@ export const chatAction = {
 
   sendMessage: (channelUrl: string, message: string) =>
     ({ type: 'SEND_MESSAGE', channelUrl, message }) as const,
-  sendMessageOptimistic: (tempMessage: ShownMessage) =>
+  sendMessageOptimistic: (tempMessage: ChatMessage) =>
     ({ type: 'SEND_MESSAGE_OPTIMISTIC', tempMessage }) as const,
   sendMessageSuccess: (message: ChatMessage) => ({ type: 'SEND_MESSAGE_SUCCESS', message }) as const,
   /** Messages of the chat service itself have no sender. */

@@ -39,11 +39,9 @@ const sending = chatAction.sendMessageOptimistic(temporary);
 
 test('a message that is being sent is the latest, and stands there once when the service has it', () => {
   const second = chatAction.sendMessageOptimistic({ ...temporary, data: 'temp-2' });
-  const inDoubt = chatAction.sendMessageOptimistic({ ...temporary, isInDoubt: true });
   const held = reduce(save(message(1), message(7)));
-  const shown = chatSelector.getMessagesForChannel(withEdits(held, sending, second, inDoubt), channelUrl);
+  const shown = chatSelector.getMessagesForChannel(withEdits(held, sending, second), channelUrl);
   expect(shown.map(({ messageId, data }) => data ?? messageId)).toEqual(['temp-2', 'temp-1', 7, 1]);
-  expect(shown[1]).toMatchObject({ isInDoubt: true });
   const arrived = reduce(save(message(1), message(7), message(6, { data: 'temp-1' })));
   expect(idsOf(withEdits(arrived, sending))).toEqual([7, 6, 1]);
 });

@@ -4,10 +4,10 @@ import { showToast } from '@core/services/showToast';
 import { id as ids } from '@core/utils/id';
 import { time } from '@core/utils/time';
 import { carryOut } from '@/store/carryOut';
-import type { EditOptions } from '@/store/edits/edit';
 import {
   type ActionOf,
   call,
+  inBackground,
   put,
   type Routine,
   select,
@@ -19,7 +19,7 @@ import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
 import { fieldOf } from '../../state/actions';
 import { textsSelector } from '../../state/selectors';
-import { followText, sendText } from '../../state/sendText';
+import { type Delivery, goOnSending, sendText } from '../../state/sendText';
 import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { holdChannel } from './channels';
@@ -96,21 +96,18 @@ function* loadPreviousMessages({ channelUrl, noMoreText }: ActionOf<'LOAD_PREVIO
 const isHeld = ({ chat }: RootState, { channelUrl, data }: ChatMessage) =>
   chat.messages[channelUrl]?.some((message) => message.data === data) ?? false;
 
-function sending(change: ActionOf<'SEND_MESSAGE_OPTIMISTIC'>): EditOptions<ChatMessage> {
-  const { tempMessage } = change;
+function sending({ tempMessage }: ActionOf<'SEND_MESSAGE_OPTIMISTIC'>): Delivery {
   const { channelUrl, message, data = '' } = tempMessage;
   return {
-    thing: `message ${data}`,
     *ask() {
       const chat = yield* call(connectChat);
-      return yield* call(chat.sendTextMessage, channelUrl, message, data);
+      const sent = yield* call(chat.sendTextMessage, channelUrl, message, data);
+      yield* put(chatAction.sendMessageSuccess(sent));
     },
-    save: chatAction.sendMessageSuccess,
     *verify() {
       yield* call(loadNextMessages, channelUrl);
       return yield* select(isHeld, tempMessage);
     },
-    whileInDoubt: chatAction.sendMessageOptimistic({ ...tempMessage, isInDoubt: true }),
   };
 }
 
@@ -130,14 +127,14 @@ function* sendMessage({ channelUrl, message }: ActionOf<'SEND_MESSAGE'>) {
   yield* sendText({ id, field, words: message, change }, sending(change));
 }
 
-/** Finds out what became of messages that were being sent when the app ended. */
-function* followSentMessages() {
+function* sendWaitingMessages() {
   for (const text of yield* select(textsSelector.getSent))
-    if (text.change.type === 'SEND_MESSAGE_OPTIMISTIC') yield* followText(text, sending(text.change));
+    if (text.change.type === 'SEND_MESSAGE_OPTIMISTIC')
+      yield* inBackground(goOnSending, text, sending(text.change));
 }
 
 export const messageWatchers = [
-  followSentMessages,
+  takeEvery('ON_FIRST_RUN', sendWaitingMessages),
   takeEvery('SEND_MESSAGE', sendMessage),
   takeLeading('LOAD_PREVIOUS_MESSAGES', loadPreviousMessages),
   takeLatestBy('FETCH_LATEST_MESSAGES', ({ channelUrl }) => channelUrl, fetchLatestMessages),

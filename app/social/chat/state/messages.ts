@@ -1,12 +1,12 @@
 import type { ChatMessage } from '@core/api/types';
 import { json } from '@core/utils/json';
-import { type ChatAction, messageDataKeys, type ShownMessage } from './actions';
+import { type ChatAction, messageDataKeys } from './actions';
 
 /**
  * By channel url, newest first, as they are shown. So a new message copies one list and leaves those of other channels as
  * they are.
  */
-export type MessagesState = Readonly<Record<string, readonly ShownMessage[]>>;
+export type MessagesState = Readonly<Record<string, readonly ChatMessage[]>>;
 
 const byAge = (a: ChatMessage, b: ChatMessage) => b.createdAt - a.createdAt || b.messageId - a.messageId;
 
@@ -34,18 +34,16 @@ function addAll(messages: MessagesState, added: readonly ChatMessage[]): Message
 }
 
 /**
- * Puts a message that is being sent at the top, whatever the phone's clock says. When the service's record of it, which has
- * the same `data`, is there already, nothing changes.
+ * Puts a message that is being sent at the top, whatever the phone's clock says, unless it is there already: the service's
+ * record of it has the same `data`.
  */
-function addUnconfirmed(messages: MessagesState, message: ShownMessage): MessagesState {
+function addUnconfirmed(messages: MessagesState, message: ChatMessage): MessagesState {
   const list = messages[message.channelUrl] ?? [];
-  const known = list.find(({ data }) => data === message.data);
-  if (known?.messageId) return messages;
-  const shown = known ? list.map((one) => (one === known ? message : one)) : [message, ...list];
-  return { ...messages, [message.channelUrl]: shown };
+  if (list.some(({ data }) => data === message.data)) return messages;
+  return { ...messages, [message.channelUrl]: [message, ...list] };
 }
 
-export function findMessage(messages: MessagesState, id: number): ShownMessage | undefined {
+export function findMessage(messages: MessagesState, id: number): ChatMessage | undefined {
   for (const list of Object.values(messages)) {
     const message = list.find(({ messageId }) => messageId === id);
     if (message) return message;

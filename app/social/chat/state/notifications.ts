@@ -74,8 +74,7 @@ function* markNotificationAsRead({ messageId }: { messageId: number }) {
   const message = yield* select(chatSelector.getMessage, messageId);
   if (object.isEmpty(message) || isRead(message.data)) return;
   const change = chatAction.updateNotificationReadOptimistic({ messageId });
-  const options = { ...marking(messageId, messageDataKeys.READ), whileInDoubt: change };
-  if (yield* edit(change, options)) yield* call(lowerUnreadCount);
+  if (yield* edit(change, marking(messageId, messageDataKeys.READ))) yield* call(lowerUnreadCount);
 }
 
 function* dismissNotification(messageId: number, shouldGoBack: boolean) {

@@ -1,19 +1,19 @@
 import { createSelector } from 'reselect';
-import type { ChatChannel, ChatUser } from '@core/api/types';
+import type { ChatChannel, ChatMessage, ChatUser } from '@core/api/types';
 import { createListSelector } from '@core/store/createListSelector';
 import { createHasFailedSelector, createIsFetchingSelector } from '@core/store/status';
 import { json } from '@core/utils/json';
 import { createShown } from '@/store/edits/createShown';
 import type { RootState } from '@/store/state';
-import { channelDataKeys, channelTypes, type ShownMessage } from './actions';
+import { channelDataKeys, channelTypes } from './actions';
 import { findMessage, messagesReducer } from './messages';
 import { isDismissed, isRead } from './notificationData';
 import { uncountedReducer } from './reducer';
 
 type State = Pick<RootState, 'chat' | 'edits'>;
 
-const noMessages: readonly ShownMessage[] = [];
-const noMessage: Partial<ShownMessage> = {};
+const noMessages: readonly ChatMessage[] = [];
+const noMessage: Partial<ChatMessage> = {};
 const noChannel: Partial<ChatChannel> = {};
 
 const getMessages = createShown(({ chat }: State) => chat.messages, messagesReducer);
@@ -31,13 +31,12 @@ const getMessagesForChannel = (state: State, channelUrl?: string) =>
 
 type Sender = ChatUser | undefined;
 
-const format = (message: ShownMessage, sender: Sender) => ({
+const format = (message: ChatMessage, sender: Sender) => ({
   _id: `${message.messageId}-${sender?.nickname ?? ''}-${message.data ?? ''}`,
   text: message.message,
   createdAt: message.createdAt,
   /** The service hasn't confirmed it yet. */
   isSending: !message.messageId,
-  isInDoubt: !!message.isInDoubt,
   user: {
     _id: message.sender ?? '',
     name: sender?.nickname ?? '',
@@ -48,10 +47,10 @@ const format = (message: ShownMessage, sender: Sender) => ({
 
 export type FormattedMessage = ReturnType<typeof format>;
 
-const formatted = new WeakMap<ShownMessage, { sender: Sender; record: FormattedMessage }>();
+const formatted = new WeakMap<ChatMessage, { sender: Sender; record: FormattedMessage }>();
 
 /** Cached, so that a new message doesn't redraw thousands of others. */
-function getFormatted(message: ShownMessage, sender: Sender) {
+function getFormatted(message: ChatMessage, sender: Sender) {
   const known = formatted.get(message);
   if (known && known.sender === sender) return known.record;
   const record = format(message, sender);

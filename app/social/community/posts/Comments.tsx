@@ -1,21 +1,22 @@
 import { Text, View } from 'react-native';
 import { DateTime } from 'luxon';
+import type { Id, PostReply } from '@core/api/types';
 import { Line } from '@/components/cards/Line';
 import { useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ProfileButton } from '../../parts/ProfileButton';
 import { countOf } from '../parts/counts';
 import { toProfile } from '../parts/toProfile';
+import { fieldOf } from '../../state/actions';
 import { textsSelector } from '../../state/selectors';
-import type { OwnReply } from '../state/actions';
 
 /** The server sets the time of a comment. Until it has been read back, a new one shows the current time. */
-function getMoment({ inserted_at }: OwnReply): string {
+function getMoment({ inserted_at }: PostReply): string {
   const moment = inserted_at ? DateTime.fromISO(inserted_at) : DateTime.now();
   return moment.isValid ? `${moment.toFormat('L/d/yy')}  @${moment.toFormat('h:mma').toLowerCase()}` : '';
 }
 
-function Comment({ comment, isUnsent }: { comment: OwnReply; isUnsent: boolean }) {
+function Comment({ comment, isUnsent }: { comment: PostReply; isUnsent: boolean }) {
   const { user = {}, body } = comment;
   return (
     <View style={styles.comment}>
@@ -31,12 +32,11 @@ function Comment({ comment, isUnsent }: { comment: OwnReply; isUnsent: boolean }
   );
 }
 
-type Props = { comments: readonly OwnReply[]; replyCount?: number };
+type Props = { threadId: Id; comments: readonly PostReply[]; replyCount?: number };
 
-export function Comments({ comments, replyCount }: Props) {
+export function Comments({ threadId, comments, replyCount }: Props) {
   const sent = useAppSelector(textsSelector.getSent);
-  // They are sent one after the other: while nobody can tell whether one has arrived, the next ones wait.
-  const areHeldUp = comments.some(({ isInDoubt }) => isInDoubt);
+  const areHeldUp = useAppSelector((state) => textsSelector.isHeldUp(state, fieldOf.post(threadId)));
   return (
     <View style={styles.comments}>
       {!!replyCount && (

@@ -60,7 +60,7 @@ function SinglePost({ post, threadId }: { post: Partial<Post>; threadId: Id }) {
           </Text>
           <Hyperlink style={styles.body}>{body}</Hyperlink>
         </View>
-        <Comments comments={replies} replyCount={reply_count} />
+        <Comments threadId={threadId} comments={replies} replyCount={reply_count} />
       </ScrollViewWithBackToTop>
       <Composer field={fieldOf.post(threadId)} placeholder="Comment" buttonText="post" onSend={send} />
     </KeyboardAvoidingView>

@@ -18,10 +18,8 @@ export type PagedList<T> = {
 
 type Thread = { threadId: Id };
 type UserOfThread = Thread & { userId: Id };
-/** `isInDoubt`: the answer got lost, and it isn't known yet whether the server has it. */
-export type OwnReply = PostReply & { isInDoubt?: boolean };
 export type ReplyToThread = Thread & {
-  reply: OwnReply;
+  reply: PostReply;
   /** How many comments the post has, including this one. */
   replyCount: number;
   /** How many comments with the same author and text the post had before. */

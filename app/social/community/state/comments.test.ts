@@ -2,6 +2,7 @@ import * as fc from 'fast-check';
 import type { Answer, Received } from '@core/api/testServer';
 import type { PostReply } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
+import { networkAction } from '@/store/network/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { setupAction } from '@/store/setup/actions';
 import { fieldOf } from '../../state/actions';
@@ -45,7 +46,12 @@ async function createPhone() {
 const getPost = ({ getState }: App) => singlePostSelector.getSinglePost(getState(), 5);
 const getField = ({ getState }: App) => textsSelector.getDraft(getState(), fieldOf.post(5)).words;
 const countWaiting = ({ getState }: App) => textsSelector.getSent(getState()).length;
+const isHeldUp = ({ getState }: App) => textsSelector.isHeldUp(getState(), fieldOf.post(5));
 const write = (app: App, text: string) => app.dispatch(singlePostActions.submitReply({ threadId: 5, text }));
+
+const { now } = Date;
+let minutes = 0;
+jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000 * minutes);
 
 test('whatever gets lost, a comment arrives once or stands in its field again', async () => {
   const { replies, faults, startApp } = await createPhone();
@@ -60,29 +66,35 @@ test('whatever gets lost, a comment arrives once or stands in its field again', 
     write(app, text);
     expect(getPost(app)?.replies?.at(-1)?.body).toBe(text);
     expect(getPost(app)?.reply_count).toBe(replies.length + 1);
+    if (given === 'lost before') {
+      await until(() => isHeldUp(app));
+      faults.reply = '';
+      minutes++; // the first request can't be at work any more
+      app.dispatch(networkAction.onInternetReconnected());
+    }
     await until(() => countWaiting(app) === 0);
     const hasArrived = replies.some(({ body }) => body === text);
-    expect(hasArrived).toBe(!getField(app).includes(text));
+    expect([hasArrived, getField(app).includes(text)]).toEqual([given !== 'refused', given === 'refused']);
     await until(() => getPost(app)?.reply_count === replies.length);
     expect(getPost(app)?.replies?.map(({ body }) => body)).toEqual(replies.map(({ body }) => body));
   });
   await fc.assert(life, { numRuns: 20 });
 });
 
-test.each([
-  ['lost after', ['Hello'], ''],
-  ['lost before', [], 'Hello'],
-])('the end of the app loses no comment whose answer got %s', async (fault, arrived, field) => {
-  const { replies, faults, startApp } = await createPhone();
-  const first = await startApp();
-  Object.assign(faults, { reply: fault, areReadsLost: true });
-  write(first, 'Hello');
-  await until(() => first.getState().edits.length > 1); // nobody can tell what became of it
-  await first.close();
+test.each(['lost after', 'lost before'])(
+  'a comment whose answer got %s arrives once, also when the app ends meanwhile',
+  async (fault) => {
+    const { replies, faults, startApp } = await createPhone();
+    const first = await startApp();
+    Object.assign(faults, { reply: fault, areReadsLost: true });
+    write(first, 'Hello');
+    await until(() => isHeldUp(first)); // nobody can tell what became of it
+    await first.close();
 
-  faults.areReadsLost = false;
-  const second = await startApp();
-  await until(() => countWaiting(second) === 0);
-  expect(replies.map(({ body }) => body)).toEqual(arrived);
-  expect(getField(second)).toBe(field);
-});
+    Object.assign(faults, { reply: '', areReadsLost: false });
+    minutes++;
+    const second = await startApp();
+    await until(() => countWaiting(second) === 0);
+    expect(replies.map(({ body }) => body)).toEqual(['Hello']);
+  },
+);

@@ -4,7 +4,7 @@ import { log } from '@core/services/logger';
 import { id as ids } from '@core/utils/id';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { edit, type EditOptions, unlessGone } from '@/store/edits/edit';
+import { edit, unlessGone } from '@/store/edits/edit';
 import {
   type ActionOf,
   call,
@@ -22,7 +22,7 @@ import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
 import { fieldOf } from '../../state/actions';
 import { textsSelector } from '../../state/selectors';
-import { followText, sendText } from '../../state/sendText';
+import { type Delivery, goOnSending, sendText } from '../../state/sendText';
 import { eventsAction, singleEventAction, singlePostActions } from './actions';
 import { singlePostSelector } from './selectors';
 import { countAlike, isAmong } from './threads';
@@ -115,16 +115,15 @@ function* readCommentedPost(threadId: Id) {
   }
 }
 
-function submitting(change: ActionOf<'UPDATE_SUBMIT_REPLY_OPTIMISTIC'>): EditOptions {
+function submitting(change: ActionOf<'UPDATE_SUBMIT_REPLY_OPTIMISTIC'>): Delivery {
   const { threadId, reply, alikeBefore } = change;
   return {
-    thing: `comments on ${threadId}`,
     *ask() {
       yield* call(api.replyToPost, reply.body, threadId);
+      yield* put(change);
       yield* inBackground(readCommentedPost, threadId);
     },
     verify: verifyPost(threadId, ({ replies }) => countAlike(replies, reply) > alikeBefore),
-    whileInDoubt: { ...change, reply: { ...reply, isInDoubt: true } },
     explain: appMessages.failedToSubmitReply,
   };
 }
@@ -143,15 +142,14 @@ function* submitReply({ threadId, text }: ActionOf<'UPDATE_SUBMIT_REPLY'>) {
   yield* sendText({ id: reply.id, field: fieldOf.post(threadId), words: text, change }, submitting(change));
 }
 
-/** Finds out what became of comments that were being sent when the app ended. */
-function* followSentReplies() {
+function* sendWaitingReplies() {
   for (const text of yield* select(textsSelector.getSent))
     if (text.change.type === 'UPDATE_SUBMIT_REPLY_OPTIMISTIC')
-      yield* followText(text, submitting(text.change));
+      yield* inBackground(goOnSending, text, submitting(text.change));
 }
 
 export const threadWatchers: Watcher[] = [
-  followSentReplies,
+  takeEvery('ON_FIRST_RUN', sendWaitingReplies),
   takeLatest('FETCH_SINGLE_POST', fetchSinglePost),
   takeLatest('FETCH_SINGLE_EVENT', fetchSingleEvent),
   takeEvery('UPDATE_LIKE_POST', likePost),
