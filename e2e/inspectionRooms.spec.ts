@@ -140,22 +140,60 @@ test('finishing too early names the unfinished rooms, and opens the first of the
   expect(await getSaved(services)).toEqual([]);
 });
 
-test('unsaved ratings survive a restart, and end with the sign-out', async ({ page, services }) => {
-  await services.change(small);
+test('what wasn’t saved outlives a restart, a look at the other home and an expired sign-in, and ends with “Log out”', async ({
+  page,
+  services,
+}) => {
+  const begun = { id: null, checklistStatus: 'Not Started', tcSignOff: 'Yes' };
+  await services.change({ ...small, checklists: { 103: begun, 104: begun } });
+  const goTo = async (home: string) => {
+    await page.getByRole('button', { name: 'Switch account' }).click();
+    await press(page, home);
+    await expect(page.getByRole('tab', { name: 'My Property' })).toHaveAttribute('aria-selected', 'false');
+  };
+  const expectComplete = async (count: string) => {
+    await openRooms(page);
+    await expect(room(page, 'Kitchen')).toHaveText(new RegExp(`${count} Complete`));
+  };
+  const leave = async () => {
+    await press(page, 'Checklist Instructions');
+    await press(page, 'My Property');
+  };
+
   await page.goto('/');
-  await signIn(page, 'resident@example.test');
+  await signIn(page, 'linked@example.test');
   await openRooms(page);
   await room(page, 'Kitchen').click();
+  await rating(page, 'Refrigerator', 'Dirty').click();
+  await page.getByRole('textbox', { name: 'Comments*' }).fill('Crumbs');
+  await addPhoto(page, 'one.png');
   await rating(page, 'Dishwasher', 'Good').click();
-  await expect(room(page, 'Kitchen')).toHaveText(/1\/8 Complete/);
+  await expect(room(page, 'Kitchen')).toHaveText(/2\/8 Complete/);
   await page.reload();
   await press(page, 'Launch Checklist');
-  await expect(room(page, 'Kitchen')).toHaveText(/1\/8 Complete/);
+  await expect(room(page, 'Kitchen')).toHaveText(/2\/8 Complete/);
+  await leave();
 
-  await press(page, 'Checklist Instructions');
-  await press(page, 'My Property');
+  await goTo('305, Harbor Row');
+  await expectComplete('0/8');
+  await leave();
+  await goTo('1C, Larkspur Commons');
+  await expectComplete('2/8');
+  await leave();
+
+  await services.expire('id');
+  await services.rule({ path: '/api/login/refresh', status: 401 });
+  await press(page, 'Amenities');
+  await expect(page.getByText('Please sign in again.')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Please sign in again.')).toBeVisible();
+  await signIn(page, 'linked@example.test');
+  await expectComplete('2/8');
+  await expect(page.getByRole('img', { name: 'Photo 1' })).toBeVisible();
+  await leave();
+
   await signOut(page);
-  await signIn(page, 'resident@example.test');
-  await openRooms(page);
-  await expect(room(page, 'Kitchen')).toHaveText(/0\/8 Complete/);
+  await expect(page.getByText('Please sign in again.')).toHaveCount(0);
+  await signIn(page, 'linked@example.test');
+  await expectComplete('0/8');
 });

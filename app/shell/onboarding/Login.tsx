@@ -12,17 +12,25 @@ import { SocialProviders } from './SocialProviders';
 const ids = testIds.loginScreen;
 
 type Props = {
+  /** The sign-in ended without the resident's doing. */
+  hasExpired?: boolean;
   onLogin: (username: string, password: string) => void;
   onForgotPassword: (username: string) => void;
 };
 
-export function Login({ onLogin, onForgotPassword }: Props) {
+export function Login({ hasExpired, onLogin, onForgotPassword }: Props) {
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
   const login = () => onLogin(username, password);
 
   return (
-    <ScreenWithBottomButton useLogo buttonText="Login" onPress={login} testID={ids.LOGIN_BTN}>
+    <ScreenWithBottomButton
+      useLogo
+      subHeaderText={hasExpired ? 'Please sign in again.' : undefined}
+      buttonText="Login"
+      onPress={login}
+      testID={ids.LOGIN_BTN}
+    >
       <SocialProviders isLogin />
       <OnboardingField
         testID={ids.USERNAME_INPUT}

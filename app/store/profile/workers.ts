@@ -101,7 +101,7 @@ function* leaveFor(ssoToken: string | undefined) {
   } catch (error) {
     log('Error while trying to log as the linked user.', error);
   }
-  if (yield* select(authSelector.getIsAuth)) yield* call(leaveClosedAccount);
+  yield* call(leaveClosedAccount);
 }
 
 function* closeMyAccount() {

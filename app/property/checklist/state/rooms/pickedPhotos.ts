@@ -1,5 +1,6 @@
 import { pickedFiles } from '@core/platform/pickedFiles';
-import { call, select, take, takeEvery, type WorkerGroup } from '@/store/effects';
+import { log } from '@core/services/logger';
+import { call, fork, select, take, takeEvery, type WorkerGroup } from '@/store/effects';
 import type { RootState } from '@/store/state';
 
 const getPhotos = ({ inspection }: RootState) =>
@@ -10,11 +11,15 @@ const getPhotos = ({ inspection }: RootState) =>
 
 /** Nothing else needs picked files when the app starts, and nobody else's form is open when somebody signs in or out. */
 function* removeOtherFiles() {
-  yield* call(pickedFiles.keepOnly, yield* select(getPhotos));
+  try {
+    yield* call(pickedFiles.keepOnly, yield* select(getPhotos));
+  } catch (error) {
+    log('picked files not removed', error);
+  }
 }
 
 function* followSignOut() {
-  yield* call(removeOtherFiles);
+  yield* fork(removeOtherFiles);
   yield* take('SAVE_AUTH'); // somebody else ends the inspections that have waited until now
   yield* call(removeOtherFiles);
 }

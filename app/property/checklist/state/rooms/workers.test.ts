@@ -69,19 +69,26 @@ test('photos that wait for their turn end with the sign-out, and hold up nobody 
   expect(app.messages).toEqual([]);
 });
 
-test('what was rated but not saved outlives the app, with the photos that the phone still has', async () => {
+test('what was rated but not saved waits for the resident, with the photos that the phone still has', async () => {
   const keepOnly = jest.fn(async () => undefined);
+  const removeCopies = async () => undefined;
   const find = async (uri: string) =>
     uri === 'file:b.jpg' ? { uri: 'file:new/b.jpg', base64: 'Qg==' } : undefined;
-  jest.doMock('@core/platform/pickedFiles', () => ({ pickedFiles: { keepOnly, find } }));
+  jest.doMock('@core/platform/pickedFiles', () => ({ pickedFiles: { keepOnly, find, removeCopies } }));
   const app = await startInspecting(() => ({ body: {} }));
   const stored = { id: 31, imageUrl: 'https://photos/31', fileName: 'a.jpg', isDeleted: true };
   const withPhotos = (...images: object[]) => [{ ...den, next_level: [{ ...door, images }] }];
   const rooms = withPhotos(stored, photo('b.jpg'), photo('lost.jpg'));
   app.show(rooms);
-  const draft = inspectionSelector.getDraft((await app.restart()).getState());
+  const next = await app.restart();
+  const draft = inspectionSelector.getDraft(next.getState());
   expect(draft?.rooms).toEqual(withPhotos(stored, { ...photo('b.jpg'), uri: 'file:new/b.jpg' }));
   expect(keepOnly).toHaveBeenLastCalledWith(['file:new/b.jpg']);
+
+  next.dispatch(authAction.deauth());
+  expect(keepOnly).toHaveBeenLastCalledWith(['file:new/b.jpg']);
+  next.dispatch(authAction.saveAuth(...signInOf('Bo')));
+  expect(keepOnly).toHaveBeenLastCalledWith([]);
 });
 
 test('a rating that was changed back after the app had ended during a save is saved', async () => {
