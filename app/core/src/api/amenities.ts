@@ -1,6 +1,6 @@
 import { buildApiUrlExcludingEmpty, extendAddress } from './address';
 import { amenities as service, rest } from './configuration';
-import { get, getList, send } from './http';
+import { get, getIfThere, getList, send } from './http';
 import {
   Amenity,
   type AmenityRequest,
@@ -46,7 +46,7 @@ const reservations = {
     send('DELETE', service`/reservation/${reservationId}?propertyId=${propertyId}`),
 
   getAmenitiesUserSettings: (propertyId: Id, userId: Id | undefined) =>
-    get(AmenityUserSettings, service`/resident/${userId}?propertyId=${propertyId}`),
+    getIfThere(AmenityUserSettings, service`/resident/${userId}?propertyId=${propertyId}`),
   updateAmenitiesUserSettings: (propertyId: Id, userId: Id | undefined, resident: AmenityUserSettings) =>
     send('PATCH', service`/resident/${userId}?propertyId=${propertyId}`, resident),
 };

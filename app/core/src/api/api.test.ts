@@ -176,6 +176,15 @@ test('a failure is reported without the token in its address', async () => {
   expect(JSON.stringify([error, extras])).not.toContain('sign-up-secret');
 });
 
+test('settings that nobody has written yet are empty, and no failure to report', async () => {
+  const report = jest.spyOn(sentry, 'captureException').mockClear();
+  answer = { status: 404, body: { friendly_error: 'There is no such resident.' } };
+  expect(await api.getAmenitiesUserSettings(11, 101)).toEqual({});
+  expect(report).not.toHaveBeenCalled();
+  answer = { status: 500 };
+  await expect(api.getAmenitiesUserSettings(11, 101)).rejects.toMatchObject({ statusCode: 500 });
+});
+
 test.each<[string, object[], object]>([
   [
     'a reason',

@@ -24,14 +24,21 @@ function identify(sender: Sender): Pick<AxiosRequestConfig, 'headers' | 'isPayme
   return { headers: createHeaders(getOwnToken(isPaymentRequest)), isPaymentRequest };
 }
 
-async function request(method: Method, address: Address, body?: Body): Promise<AxiosResponse<unknown>> {
+const isDone = (status: number) => status >= 200 && status < 300;
+
+async function request(
+  method: Method,
+  address: Address,
+  body?: Body,
+  isAnswer = isDone,
+): Promise<AxiosResponse<unknown>> {
   asked.tell();
   try {
     const url = address.write();
     const identity = identify(address.sender); // before anything is waited for: the next resident isn't meant
     const data = (await body) ?? undefined;
     const client = await loadClient();
-    const reply = await client.request<unknown>({ ...identity, method, url, data });
+    const reply = await client.request<unknown>({ ...identity, method, url, data, validateStatus: isAnswer });
     if (isPage(reply.data)) throw new Error('A page came in place of data');
     return reply;
   } catch (failure) {
@@ -57,6 +64,12 @@ export const put = async <Value>(schema: Schema<Value>, url: Address, body: Body
   readAnswer(schema, (await request('PUT', url, body)).data);
 export const getList = async <Item>(schema: Schema<Item>, url: Address) =>
   readList(schema, (await request('GET', url)).data);
+
+/** For a record that exists once something was written to it: until then a 404 says that it is empty. */
+export async function getIfThere<Value>(schema: Schema<Value>, url: Address) {
+  const { data, status } = await request('GET', url, undefined, (code) => isDone(code) || code === 404);
+  return readAnswer(schema, status === 404 ? {} : data);
+}
 
 /** For lists that come in pages: the headers say where the list stands. */
 export async function getWithHeaders<Item>(schema: Schema<Item>, url: Address): Promise<Paged<Item>> {

@@ -1,4 +1,4 @@
-import { api, ApiError } from '@core/api';
+import { api } from '@core/api';
 import type { AmenityUserSettings } from '@core/api/types';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
@@ -17,12 +17,7 @@ const getHeld = ({ amenities }: RootState) => amenities.settings;
 const readSettings = readCurrent(getHeld, function* () {
   const propertyId = yield* select(unitSelector.getPropertyId);
   const userId = yield* select(authSelector.getUserId);
-  try {
-    return yield* call(api.getAmenitiesUserSettings, propertyId, userId);
-  } catch (error) {
-    if (error instanceof ApiError && error.statusCode === 404) return {}; // the record is created by the first pin
-    throw error;
-  }
+  return yield* call(api.getAmenitiesUserSettings, propertyId, userId);
 });
 
 export function* fetchSettings() {
