@@ -14,21 +14,29 @@ const statusColors: Record<string, () => string> = {
   cancelled: theme.getRed500,
 };
 
-const widthOf = (line: string) => line.length + (line.match(/[mw]/gi) ?? []).length / 2;
+const count = (line: string, letters: RegExp) => (line.match(letters) ?? []).length;
+/** In letters of usual width. */
+const widthOf = (line: string) => line.length + count(line, /[mw]/gi) / 2 - count(line, /\//g) / 3;
+const widestOf = (circleText: string) => Math.max(...circleText.split('\n').map(widthOf));
 
 /** "Yesterday" has to stand in a circle too. */
 export const getFittingFontSize = (circleText: string, diameter: number) =>
-  Math.min(text.tag.fontSize, (1.5 * diameter) / Math.max(...circleText.split('\n').map(widthOf)));
+  Math.min(text.tag.fontSize, (1.5 * diameter) / widestOf(circleText));
+
+const LEGIBLE = 12;
+/** "Tomorrow" has a larger circle around the same place. */
+const getDiameter = (circleText: string) => Math.max(CIRCLE_SIZE, (LEGIBLE * widestOf(circleText)) / 1.5);
 
 type Props = { circleText: string; status?: string; renderRightComponent?: () => React.ReactNode };
 
 /** A point of a timeline: a circle in the status's colour, and what happened. */
 export function HistoryListItem({ circleText, status = '', renderRightComponent }: Props) {
   const backgroundColor = (statusColors[status] ?? theme.getAccent)();
-  const fontSize = getFittingFontSize(circleText, CIRCLE_SIZE);
+  const diameter = getDiameter(circleText);
+  const fontSize = getFittingFontSize(circleText, diameter);
   return (
     <View style={styles.row}>
-      <View style={[styles.circle, { backgroundColor }]}>
+      <View style={[styles.circle, round(diameter), { backgroundColor }]}>
         <Text
           numberOfLines={circleText.split('\n').length}
           allowFontScaling={false}
@@ -42,6 +50,12 @@ export function HistoryListItem({ circleText, status = '', renderRightComponent 
   );
 }
 
+const round = (diameter: number) => ({
+  width: diameter,
+  height: diameter,
+  borderRadius: diameter / 2,
+  margin: (CIRCLE_SIZE - diameter) / 2,
+});
 const styles = createThemedStyles({
   row: {
     flexDirection: 'row',
@@ -51,13 +65,7 @@ const styles = createThemedStyles({
     paddingRight: space.m,
     paddingVertical: 12,
   },
-  circle: {
-    width: CIRCLE_SIZE,
-    height: CIRCLE_SIZE,
-    borderRadius: CIRCLE_SIZE / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  circle: { alignItems: 'center', justifyContent: 'center' },
   date: { ...text.tag, ...text.strong, textAlign: 'center' },
   right: { ...appStyles.splitRow, flex: 1 },
 });

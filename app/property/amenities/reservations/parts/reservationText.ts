@@ -11,11 +11,16 @@ const formatClock = (time: ClockTime) => {
 };
 const halfOf = (time: ClockTime) => (minutesOf(time) % 1440 < 720 ? 'am' : 'pm');
 
-/** "9:30 - 10:30 am". A stay may lack either time. */
+/** "9:30 - 10:30 am", "3:00 pm - 10:50 am". A stay may lack either time. */
 export function formatTimes({ startTime, endTime }: Stay): string {
   const times = [startTime, endTime].filter((time) => time != null);
-  const last = times.at(-1);
-  return last === undefined ? '' : `${times.map(formatClock).join(' - ')} ${halfOf(last)}`;
+  return times
+    .map((time, index) => {
+      const next = times[index + 1];
+      const isClear = next !== undefined && halfOf(next) === halfOf(time);
+      return isClear ? formatClock(time) : `${formatClock(time)} ${halfOf(time)}`;
+    })
+    .join(' - ');
 }
 
 /** "Today" and "Tomorrow" in the facility's time zone, else the day in the given format. */
