@@ -75,6 +75,30 @@ test('two tabs of a browser share a sign-in, its renewals and its end', async ({
   await expect(other.getByTestId('login_loginBtn')).toBeVisible();
 });
 
+test('two tabs that wake up with expired tokens renew them at once, and both stay signed in', async ({
+  page,
+  context,
+  services,
+}) => {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByRole('tab').first()).toBeVisible();
+  const tabs = [page, await context.newPage()];
+  for (const tab of tabs) await tab.goto('about:blank');
+  await services.expire('id');
+  const renewal = { path: '/api/login/refresh' };
+  await services.rule({ ...renewal, hold: 'renewal', times: 2 });
+  for (const tab of tabs) await tab.goto('/');
+  await expect.poll(() => services.requests(renewal)).toHaveLength(2);
+  await services.release('renewal');
+  for (const tab of tabs) {
+    const posts = tab.waitForResponse((reply) => reply.url().includes('/api/community') && reply.ok());
+    await tab.getByRole('tab', { name: 'Community' }).click();
+    await posts;
+  }
+  expect((await services.requests(renewal)).map(({ status }) => status)).toEqual([200, 401]);
+});
+
 test('signing in to another home in a second tab signs out the first tab', async ({ page, context }) => {
   const second = await context.newPage();
   for (const tab of [page, second]) await tab.goto('/');

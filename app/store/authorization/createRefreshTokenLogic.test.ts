@@ -157,6 +157,19 @@ test.each<[string, string, Answer]>([
   expect(getTokens()).toEqual(signIn === 'stays' ? expired : noTokens);
 });
 
+test('a refusal means nothing when another tab of the browser has renewed the tokens', async () => {
+  answerRefresh = () => {
+    const renewed = { id: fresh.id, token: fresh.id_token, refreshToken: 'refresh-of-the-other-tab' };
+    setTimeout(() => store.dispatch(authAction.takeTokens(renewed)), 100);
+    return { status: 401 };
+  };
+  await expect(Promise.all([api.getUser(1), api.getUser(2)])).resolves.toEqual([
+    { token: fresh.id_token },
+    { token: fresh.id_token },
+  ]);
+  expect(getTokens().refreshToken).toBe('refresh-of-the-other-tab');
+});
+
 test.each([
   ['signed out', authAction.deauth(), {}],
   ['switched accounts', authAction.saveAuth({}, nextResident), { refreshToken: 'next-refresh' }],

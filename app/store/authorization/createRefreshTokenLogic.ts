@@ -3,7 +3,9 @@ import { api } from '@core/api';
 import { ApiError } from '@core/api/apiError';
 import type { RefreshTokenLogic } from '@core/api/authRefresh';
 import { decodeIdToken } from '@core/api/idToken';
+import type { Id } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
+import { sameId } from '@core/utils/sameId';
 import type { RootState } from '../state';
 import { authAction } from './actions';
 import { authSelector } from './selectors';
@@ -12,6 +14,8 @@ const log = createLoggerWithTag('TokenRefreshLogger');
 
 const TIMEOUT = 408;
 const TOO_MANY_REQUESTS = 429;
+/** A refresh token works once. When two tabs of a browser use it together, the refused one waits so long for the other. */
+const OTHER_TAB_MS = 1000;
 
 /** A missing reply or a busy server says nothing about the token; an answer without a readable token does. */
 function isRefusal(error: unknown): boolean {
@@ -27,29 +31,38 @@ async function requestAuth(refreshToken: string | undefined) {
 
 /** Renews the tokens in the store, with one call for all requests that find theirs expired. */
 export function createRefreshTokenLogic(store: Store<RootState>): RefreshTokenLogic {
-  type SignIn = { refreshToken: string | undefined; tokens: Set<string | undefined> };
-  let signIn: SignIn = { refreshToken: undefined, tokens: new Set() };
+  /** With all tokens that the resident has had: requests may still carry an older one. */
+  type SignIn = { id: Id | undefined; tokens: Set<string | undefined> };
+  let signIn: SignIn = { id: undefined, tokens: new Set() };
   let refreshCall: { signIn: SignIn; done: Promise<void> } | undefined;
 
-  /** A refresh token that didn't come from the last refresh means that somebody has signed in or out. */
   function getSignIn(): SignIn {
     const state = store.getState();
-    const refreshToken = authSelector.getRefreshToken(state);
-    if (refreshToken !== signIn.refreshToken) signIn = { refreshToken, tokens: new Set() };
+    const id = authSelector.getUserId(state);
+    if (!sameId(id, signIn.id)) signIn = { id, tokens: new Set() };
     signIn.tokens.add(authSelector.getToken(state)).add(authSelector.getPaymentToken(state));
     return signIn;
   }
 
   async function renew(renewed: SignIn): Promise<void> {
-    const { info, profile } = await requestAuth(renewed.refreshToken).catch((error: unknown) => {
+    const getRefreshToken = () => authSelector.getRefreshToken(store.getState());
+    const refreshToken = getRefreshToken();
+    const isCurrent = () => getRefreshToken() === refreshToken;
+    try {
+      const { info, profile } = await requestAuth(refreshToken);
+      if (isCurrent()) {
+        store.dispatch(authAction.saveAuth(profile, info));
+        store.dispatch(authAction.refreshTokenSuccess());
+      }
+    } catch (error) {
       log('Failed to refresh token.', String(error));
-      if (getSignIn() === renewed && isRefusal(error)) store.dispatch(authAction.deauth());
-      throw error;
-    });
+      if (isRefusal(error)) await new Promise((goOn) => setTimeout(goOn, OTHER_TAB_MS));
+      if (isCurrent()) {
+        if (isRefusal(error)) store.dispatch(authAction.deauth());
+        throw error;
+      }
+    }
     if (getSignIn() !== renewed) throw new Error('The resident has signed out meanwhile');
-    renewed.refreshToken = info.refresh_token;
-    store.dispatch(authAction.saveAuth(profile, info));
-    store.dispatch(authAction.refreshTokenSuccess());
   }
 
   function getRefreshCall(): Promise<void> | undefined {

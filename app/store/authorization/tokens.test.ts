@@ -20,11 +20,12 @@ async function comeBack(answer: (request: Received) => Answer, requests: string[
   await new Promise((settled) => setTimeout(settled, 50));
   expect(phone.server.received.map(({ url }) => url)).toEqual(requests);
   expect(app.messages).toEqual([]);
-  return app.getState().authorization;
+  return () => app.getState().authorization;
 }
 
 test('a token that still holds is left alone', async () => {
-  expect((await comeBack(() => ({}), ['/ping'])).token).toBe('token of Ada');
+  const getSignIn = await comeBack(() => ({}), ['/ping']);
+  expect(getSignIn().token).toBe('token of Ada');
 });
 
 test('an expired token is renewed', async () => {
@@ -32,14 +33,16 @@ test('an expired token is renewed', async () => {
     if (url === '/login/refresh') return { body: renewed };
     return headers.authorization === `Bearer ${renewed.id_token}` ? {} : expired;
   };
-  const { token } = await comeBack(answer, ['/ping', '/login/refresh', '/ping']);
-  expect(token).toBe(renewed.id_token);
+  const getSignIn = await comeBack(answer, ['/ping', '/login/refresh', '/ping']);
+  expect(getSignIn().token).toBe(renewed.id_token);
 });
 
 test('a resident whose tokens have both expired is signed out', async () => {
-  expect((await comeBack(() => expired, ['/ping', '/login/refresh'])).isAuth).toBe(false);
+  const getSignIn = await comeBack(() => expired, ['/ping', '/login/refresh']);
+  await until(() => !getSignIn().isAuth);
 });
 
 test('without a connection the resident stays signed in', async () => {
-  expect((await comeBack(() => undefined, ['/ping'])).isAuth).toBe(true);
+  const getSignIn = await comeBack(() => undefined, ['/ping']);
+  expect(getSignIn().isAuth).toBe(true);
 });
