@@ -149,6 +149,18 @@ describe('the switch to a linked account', () => {
     ]);
   });
 
+  test('comes by a one-time token, too; one that was used before changes nothing', async () => {
+    let isUsed = false;
+    const app = await start(() => (isUsed ? refused : { body: bo }));
+    app.dispatch(authAction.saveAuth(...signInOf('Ada')));
+    app.dispatch(authAction.loginSSO('once'));
+    await until(() => app.who() === 'Bo');
+    isUsed = true;
+    await app.send(authAction.loginSSO('once'));
+    expect(app.who()).toBe('Bo');
+    expect(app.messages).toEqual(['Failed to login. Nobody knows you.']);
+  });
+
   test.each<[string, (url: string) => Answer, string]>([
     ['the other account is closed', () => ({ status: 403 }), 'Account has been deactivated.'],
     [

@@ -2,20 +2,16 @@ import { api, ApiError, decodeIdToken } from '@core/api';
 import type { AuthInfo } from '@core/api/types';
 import { messages } from '@core/utils/messages';
 import { authAction, type AuthActionOf } from './actions';
-import { call, delay, put } from '../effects';
+import { call, delay, put, type Routine } from '../effects';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { redirectBottomSheetAction } from '../redirectBottomSheet/actions';
 import { loginToProvider } from './providers';
 import { saveAuthInfo } from './tokens';
 
-/** The last step of every kind of sign-in: `request` fetches the answer that signs in. */
-function* login(request: () => Promise<AuthInfo>) {
+function* explainingFailure(signIn: Routine<void>) {
   try {
-    yield* underOverlay(function* () {
-      const info = yield* call(request);
-      yield* call(saveAuthInfo, info);
-    });
+    yield* underOverlay(signIn);
   } catch (error) {
     const isNotMigrated = error instanceof ApiError && error.errorCode === 'user_not_migrated';
     yield* put(
@@ -24,6 +20,14 @@ function* login(request: () => Promise<AuthInfo>) {
         : messageAction.showMessage(messages.failedToLogin(error)),
     );
   }
+}
+
+/** The last step of a sign-in from the sign-in screens: `request` fetches the answer that signs in. */
+function* login(request: () => Promise<AuthInfo>) {
+  yield* call(explainingFailure, function* () {
+    const info = yield* call(request);
+    yield* call(saveAuthInfo, info);
+  });
 }
 
 export function* loginEmail({ username, password, userId }: AuthActionOf<'loginEmail'>) {
@@ -44,8 +48,9 @@ export function* loginSocial({ provider }: AuthActionOf<'loginSocial'>) {
   if (answer) yield* call(login, () => api.loginSocial(provider, answer));
 }
 
+/** The token's resident takes the place of whoever is signed in. */
 export function* loginWithSSO({ ssoToken }: AuthActionOf<'loginSSO'>) {
-  yield* call(login, () => api.loginToken(ssoToken));
+  yield* call(explainingFailure, () => switchAccount(ssoToken));
 }
 
 /** Signs out only once the sign-in to the other account has succeeded. */
