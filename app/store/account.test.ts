@@ -1,6 +1,7 @@
 import type { Answer, Received } from '@core/api/testServer';
 import { appstateAction } from './appstate/actions';
 import { authAction } from './authorization/actions';
+import { authSelector } from './authorization/selectors';
 import { linkedAccountsAction } from './linkedAccounts/actions';
 import { paymentReminderAction } from './paymentReminder/actions';
 import { profileAction } from './profile/actions';
@@ -151,6 +152,22 @@ test('a change of the account counts when only its answer got lost', async () =>
   app.dispatch(profileAction.updateUserInfo({ ...info, bio: 'Bakes on Sundays.' }));
   await until(() => app.messages.length === 1);
   expect(app.messages[0]).toMatch(/^Unable to update information/);
+});
+
+test('a new name is shown at once; what the server makes of it counts', async () => {
+  const answers: Answer[] = [{ status: 422 }, { body: { name: 'Ada King', email: '' } }];
+  const { app, received } = await startSignedIn(() => answers.shift());
+  const getName = () => authSelector.getUserName(app.getState());
+  app.dispatch(authAction.updateUser({ name: 'ada king', email: 'Ada@example.com', phone_number: '' }));
+  expect(getName()).toBe('ada king');
+  await until(() => getName() === 'Ada');
+  expect(app.messages).toEqual([expect.stringMatching(/^Unable to update profile\. Error: /)]);
+
+  app.dispatch(authAction.updateUser({ name: 'ada king' }));
+  await until(() => getName() === 'Ada King');
+  expect(received.map(({ url, body }) => [url, body])).toEqual(
+    Array(2).fill(['/users/id%20of%20Ada', '{"name":"ada king"}']),
+  );
 });
 
 test('a closed account is left, also when the linked one can’t be entered', async () => {

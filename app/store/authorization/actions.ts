@@ -7,6 +7,7 @@ import type {
   PaymentTokenInfo,
   SignUpForm,
   SignUpLink,
+  UserRecord,
 } from '@core/api/types';
 
 /** What a token refresh replaces, with the id of its owner. */
@@ -17,6 +18,9 @@ export type Tokens = {
   sendbirdToken?: string;
   paymentTokenInfo?: PaymentTokenInfo;
 };
+
+/** Claims that the resident's own record has as well, and that can be changed there. */
+export type OwnClaims = Pick<IdTokenProfile, keyof IdTokenProfile & keyof UserRecord>;
 
 export const authAction = {
   /** A sign-in, sign-up or refresh was answered; `profile` are the claims of its id token. */
@@ -43,6 +47,11 @@ export const authAction = {
   loginSSO: (ssoToken: string) => ({ type: 'LOGIN_SSO', ssoToken }) as const,
   /** Switches to a linked account. */
   loginAs: (userId: Id) => ({ type: 'LOGIN_AS', userId }) as const,
+
+  /** Changes the signed-in resident's name, picture … */
+  updateUser: (attributes: OwnClaims) => ({ type: 'UPDATE_USER', attributes }) as const,
+  updateUserOptimistic: (attributes: OwnClaims) => ({ type: 'UPDATE_USER_OPTIMISTIC', attributes }) as const,
+  updateUserSuccess: (attributes: OwnClaims) => ({ type: 'UPDATE_USER_SUCCESS', attributes }) as const,
 
   /** Opens one of the sign-up screens when the server knows the invitation. */
   validateSignUpLink: (data: SignUpLink, screen: 'SignUp' | 'SignUpForm' = 'SignUp') =>

@@ -52,6 +52,9 @@ export function authorizationReducer(state = initialState, action: AuthAction): 
       return signedIn(action.profile, action.info);
     case 'TAKE_TOKENS':
       return { ...state, ...action.tokens };
+    case 'UPDATE_USER_OPTIMISTIC':
+    case 'UPDATE_USER_SUCCESS':
+      return { ...state, profile: { ...state.profile, ...action.attributes } };
     case 'DEAUTH':
       return action.forgotten === 'everything' ? initialState : { isAuth: false, hasExpired: true };
     default:

@@ -2,13 +2,16 @@ import { shallowEqual } from 'react-redux';
 import { createSelector } from 'reselect';
 import type { Id, IdTokenProfile } from '@core/api/types';
 import { isColour } from '@core/styles/colour';
+import { createShown } from '../edits/createShown';
 import type { RootState } from '../state';
+import { authorizationReducer } from './reducer';
 
 const noProfile: IdTokenProfile = {};
 const noProperties: Id[] = [];
 
 const getAuthorization = (state: RootState) => state.authorization;
-const getProfile = (state: RootState) => state.authorization.profile ?? noProfile;
+const getShown = createShown(getAuthorization, authorizationReducer);
+const getProfile = (state: RootState) => getShown(state).profile ?? noProfile;
 const getProperty = (state: RootState) => state.unit.property;
 
 /** All six values of the property's own look, or none of them. A colour that can't be read counts as absent. */
