@@ -144,6 +144,11 @@ export const appMessages = {
   paymentUnderWay: 'Your last payment is still being made. Please check it before you make another.',
   foundPayment: (amount: string, day: string) =>
     `Your payment${amount && ` of ${amount}`}${day && ` on ${day}`} has arrived. Please check it before you make another.`,
+  paymentMadeMeanwhile: (amount: string, method: string, moment: string) =>
+    `A payment${amount && ` of ${amount}`}${method && ` by ${method}`} was made${moment && ` ${moment}`}, while this page was open.`,
+  findingOutPayment: (amount: string) =>
+    `Finding out whether your last payment has arrived, before another one of ${amount} is made.`,
+  paymentNotArrived: 'Your last payment has not arrived. You can make it again.',
   failedToFetchAccountBalance:
     'We have experienced an error while processing your payment. Please try again or use a different payment method.',
   fraudToolkitErrorReceived: (message: string, method: string) =>
@@ -175,6 +180,9 @@ export const appMessages = {
   foundAutopay: 'Your last auto payment was scheduled after all. Please check it before you create another.',
   autopayUnderWay:
     'Your last auto payment is still being scheduled. Please check it before you create another.',
+  autopayScheduledMeanwhile: 'An auto payment was scheduled while this page was open. Please check it.',
+  findingOutAutopay: 'Finding out whether your last auto payment was scheduled.',
+  autopayNotScheduled: 'Your last auto payment was not scheduled. You can create it again.',
   hasVariableAutopay: 'An autopay to pay your Full Balance already exists.',
   failedToFetchNextAutopay: withError('Unable to get auto payment details. '),
   failedToSkipAutopay: withError('Unable to skip the current auto payment. '),
@@ -192,4 +200,6 @@ export const appMessages = {
   failedToOptOut: withError('Unable to opt out from credit reporting. '),
   failedToReactivate: withError('Failed to reactivate credit reporting. '),
   lookBackUnderWay: 'Your purchase is still being processed. Please wait a moment.',
+  findingOutLookBack: 'Finding out whether your last purchase went through.',
+  lookBackNotBought: 'Your purchase of Lookback did not go through. You can make it again.',
 } as const;

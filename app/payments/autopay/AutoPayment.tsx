@@ -5,7 +5,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
 import { getAllPaymentFields } from '../rules/balance';
-import { getKnownAutopays, getPayments } from '../state/selectors';
+import { getPayments } from '../state/selectors';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { OpeningWizard } from '../parts/wizard/loading';
 import { AutopaySteps } from './AutopaySteps';
@@ -27,7 +27,7 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 function OpenAutopay({ step }: { step?: number }) {
   const { data, ...answer } = useFirstPage(step);
   if (!data) return <OpeningWizard answer={answer} />;
-  return data.wizard ? <AutopaySteps start={data.wizard} known={data.known} /> : <NoAutopay />;
+  return data.wizard ? <AutopaySteps start={data.wizard} /> : <NoAutopay />;
 }
 
 /** Fetches what the first page needs. Without the autopay rules the wizard can't start. */
@@ -35,15 +35,10 @@ function useFirstPage(step?: number) {
   const { getState } = useAppStore();
   const { fetchInitialAP } = usePaymentContext();
   return useServerData(async () => {
-    const before = getPayments(getState());
-    const charges = getAllPaymentFields(before.balanceDetail);
+    const charges = getAllPaymentFields(getPayments(getState()).balanceDetail);
     const found = await fetchInitialAP(charges);
     if (!found) return undefined;
-    const payments = getPayments(getState());
-    const wizard = startWizard(payments, step);
-    return {
-      wizard: wizard && wizardReducer(wizard, wizardMove.saveFound(charges, found)),
-      known: getKnownAutopays(before) ?? getKnownAutopays(payments),
-    };
+    const wizard = startWizard(getPayments(getState()), step);
+    return { wizard: wizard && wizardReducer(wizard, wizardMove.saveFound(charges, found)) };
   });
 }

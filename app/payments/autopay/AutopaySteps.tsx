@@ -4,7 +4,6 @@ import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
-import type { Kept } from '@/store/unanswered/sendOnce';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
@@ -34,12 +33,10 @@ import {
 
 type Props = {
   start: Wizard;
-  /** The autopays that there were when the wizard was opened. */
-  known?: readonly Kept[];
 };
 
 /** The pages of the wizard, from the amount to the review. */
-export function AutopaySteps({ start, known }: Props) {
+export function AutopaySteps({ start }: Props) {
   const dispatch = useAppDispatch();
   const autopays = usePayments(({ autopays }) => autopays);
   const paymentOptions = usePayments(({ paymentOptions }) => paymentOptions);
@@ -189,7 +186,6 @@ export function AutopaySteps({ start, known }: Props) {
               move={move}
               terms={lastTerms}
               refreshTerms={refresh}
-              known={known}
               isEditable={isEditable}
               headerRight={headerRight(fee + expressFee)}
               onBack={back}

@@ -8,7 +8,6 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
-import type { Kept } from '@/store/unanswered/sendOnce';
 import { autoFlows } from '@/vocabulary/appConstants';
 import type { PaymentsParams } from '../routes';
 import { formatDateMMDDYYYY } from '../rules/dates';
@@ -33,8 +32,6 @@ type Props = {
   move: Dispatch<WizardMove>;
   terms: Terms;
   refreshTerms: () => void;
-  /** The autopays that there were when the wizard was opened. */
-  known?: readonly Kept[];
   /** The resident may change the amounts. */
   isEditable: boolean;
   headerRight: HeaderRight;
@@ -43,7 +40,7 @@ type Props = {
 
 /** The summary of the autopay, with the button that schedules it. */
 export function Review(props: Props) {
-  const { wizard, move, terms, refreshTerms, known, isEditable, headerRight, onBack } = props;
+  const { wizard, move, terms, refreshTerms, isEditable, headerRight, onBack } = props;
   const { popTo } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { scheduleFAP, scheduleVAP } = usePaymentContext();
   const dispatch = useAppDispatch();
@@ -54,8 +51,8 @@ export function Review(props: Props) {
   const [make, isBusy] = useSubmission(
     (autopay: Parameters<typeof generateCreateFAPInput>[0]) =>
       isVariable
-        ? scheduleVAP(generateCreateVAPInput({ ...autopay, maxAmount }), known)
-        : scheduleFAP(generateCreateFAPInput(autopay), known),
+        ? scheduleVAP(generateCreateVAPInput({ ...autopay, maxAmount }), wizard.opened)
+        : scheduleFAP(generateCreateFAPInput(autopay), wizard.opened),
     {
       refreshTerms,
       leadOn({ outcome }) {

@@ -1,4 +1,5 @@
 import type { AutopayFlow, FeeSet, PaymentField, PaymentMethod } from '@core/api/types';
+import type { Snapshot } from '@/store/unanswered/actions';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { getNewAutopayKind } from '../rules/autopays';
 import { getAllPaymentFields, getEditable, setAmount } from '../rules/balance';
@@ -31,6 +32,8 @@ export type Wizard = MethodSteps<Page> &
     hasEditedAmount: boolean;
     variableFees?: FeeSet;
     fixedFees?: ChargeFees;
+    /** The autopays that there were when the wizard had loaded, for `sendOnce`. */
+    opened?: Snapshot;
     timing: Timing;
   };
 
@@ -58,7 +61,12 @@ export const getIsEditable = ({ kind, charges }: Wizard, allowMaxLimit: boolean)
   kind === autoFlows.VARIABLE ? allowMaxLimit : getEditable(charges);
 
 /** What could be fetched. The rest is absent. */
-export type Found = { allowedMethods?: PaymentMethod[]; variableFees?: FeeSet; fixedFees?: FeeSet };
+export type Found = {
+  allowedMethods?: PaymentMethod[];
+  variableFees?: FeeSet;
+  fixedFees?: FeeSet;
+  opened?: Snapshot;
+};
 
 type Payments = Pick<PaymentsState, 'autopays' | 'balanceDetail'>;
 
@@ -137,6 +145,7 @@ function saveFound(wizard: Wizard, charges: readonly PaymentField[], found: Foun
     method: wizard.method ?? methods?.[0],
     variableFees: found.variableFees ?? wizard.variableFees,
     fixedFees: found.fixedFees ? holdFees(charges, found.fixedFees) : wizard.fixedFees,
+    opened: wizard.opened ?? found.opened,
   };
 }
 

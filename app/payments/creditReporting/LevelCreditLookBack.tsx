@@ -7,7 +7,7 @@ import { WebPage } from '@core/views/pages/WebPage';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { appStyles, createThemedStyles } from '@/theme';
 import { lookBackVideoUrl } from '@/vocabulary/appConstants';
-import { getLevelCreditOptedIn } from '../rules/creditReporting';
+import { getIsInLookBack, getLevelCreditOptedIn } from '../rules/creditReporting';
 import { usePayments } from '../state/usePaymentContext';
 import { getLookBackBackground, getLookBackColor } from './colors';
 import { LookBackPrice } from './lookBack/LookBackPrice';
@@ -26,14 +26,17 @@ const benefits = [
 export default function LookBack() {
   const config = usePayments(({ creditReportingConfig }) => creditReportingConfig);
 
+  const isBought = getIsInLookBack(config);
+
   /** Residents who haven't signed up for credit reporting do so first. */
-  function purchase() {
-    if (getLevelCreditOptedIn(config)) navigation.navigate('LookBackPurchase', {});
+  function open() {
+    if (isBought) navigation.navigate('LevelCreditReporting');
+    else if (getLevelCreditOptedIn(config)) navigation.navigate('LookBackPurchase', {});
     else navigation.navigate('OptIn', { redirectScreen: 'LookBackPurchase' });
   }
   return (
     <ScrollView style={styles.screen}>
-      <PromoBanner buttonText="Purchase" onPress={purchase}>
+      <PromoBanner buttonText={isBought ? 'View Status' : 'Purchase'} onPress={open}>
         <LookBackPrice />
         <Text style={styles.once}>one-time payment</Text>
       </PromoBanner>

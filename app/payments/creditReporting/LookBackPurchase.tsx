@@ -10,8 +10,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { purchaseLookBackSchema } from '../parts/forms/personForms';
 import type { PaymentsParams } from '../routes';
-import { getKnownPurchase } from '../state/selectors';
-import { useKnown, usePaymentContext } from '../state/usePaymentContext';
+import { usePaymentContext } from '../state/usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { getLookBackBackground } from './colors';
 import { LookBackPrice } from './lookBack/LookBackPrice';
@@ -25,7 +24,6 @@ type Props = NativeStackScreenProps<PaymentsParams, 'LookBackPurchase'>;
 /** Sells the look-back. The card's details are sent to the service and stored nowhere. */
 export default function LookBackPurchase({ navigation: { replace }, route: { params } }: Props) {
   const { purchaseLookBack } = usePaymentContext();
-  const known = useKnown(getKnownPurchase);
   const { control, formState, handleSubmit } = useForm({
     defaultValues: getInitialValues(),
     resolver,
@@ -35,7 +33,7 @@ export default function LookBackPurchase({ navigation: { replace }, route: { par
     onDone: (isDone) => isDone && replace('LookBackPurchaseSuccess', params),
   });
 
-  const submit = handleSubmit((values) => purchase(getInputValues(values), known));
+  const submit = handleSubmit((values) => purchase(getInputValues(values)));
 
   function cancel() {
     navigation.navigate('Payments');

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { loadOnce } from '../state/reading';
+import { start } from '../state/start';
 
 /** Loads the payments once. The shell renders it some time after the start, the payments home at once. */
 export default function LoadPayments() {
@@ -8,7 +8,7 @@ export default function LoadPayments() {
   // This view stays mounted when the resident switches to a linked account, whose data have to be loaded then.
   const hasStarted = useAppSelector(({ payments }) => payments.hasStarted);
   useEffect(() => {
-    if (!hasStarted) void run(loadOnce);
+    if (!hasStarted) void run(start);
   }, [hasStarted, run]);
   return null;
 }

@@ -6,7 +6,7 @@ import { useServerData } from '@/store/hooks/server';
 import { appMessages } from '@/vocabulary/appMessages';
 import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
-import { getKnownPayments, getPayments } from '../state/selectors';
+import { getPayments } from '../state/selectors';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { OpeningWizard } from '../parts/wizard/loading';
 import { PaymentSteps } from './PaymentSteps';
@@ -37,7 +37,7 @@ type OpenProps = Start & {
 
 function OpenPayment({ onRefuse, ...start }: OpenProps) {
   const { data, ...answer } = useFirstPage(start);
-  return data ? <PaymentSteps {...data} onRefuse={onRefuse} /> : <OpeningWizard answer={answer} />;
+  return data ? <PaymentSteps start={data} onRefuse={onRefuse} /> : <OpeningWizard answer={answer} />;
 }
 
 /** Fetches what the first page needs. The wizard opens with whatever could be fetched. */
@@ -45,15 +45,9 @@ function useFirstPage(begin: Start) {
   const { getState } = useAppStore();
   const { fetchInitOTP } = usePaymentContext();
   return useServerData(async () => {
-    const known = getKnownPayments(getPayments(getState()));
     const open = () => startWizard({ balance: getPayments(getState()).balanceDetail, ...begin });
     const fields = getPaidFields(open());
     const found = await fetchInitOTP(fields);
-    return (
-      found && {
-        start: wizardReducer(open(), wizardMove.saveFound(fields, found)),
-        known: known ?? getKnownPayments(getPayments(getState())),
-      }
-    );
+    return found && wizardReducer(open(), wizardMove.saveFound(fields, found));
   });
 }

@@ -6,7 +6,6 @@ import { tracker } from '@core/services/tracker';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
-import type { Kept } from '@/store/unanswered/sendOnce';
 import { paymentStatuses } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
@@ -35,14 +34,12 @@ import {
 
 type Props = {
   start: Wizard;
-  /** The payments that there were when the wizard was opened. */
-  known?: readonly Kept[];
   /** The fraud checks refused a payment of these charges. */
   onRefuse: (entered: readonly PaymentField[]) => void;
 };
 
 /** The pages of the wizard, from the amount to the review. */
-export function PaymentSteps({ start, known, onRefuse }: Props) {
+export function PaymentSteps({ start, onRefuse }: Props) {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
   const isIntegratedUser = useAppSelector(profileSelector.isIntegratedUser);
@@ -180,7 +177,6 @@ export function PaymentSteps({ start, known, onRefuse }: Props) {
                 move={move}
                 terms={lastTerms}
                 refreshTerms={refresh}
-                known={known}
                 onBack={back}
                 onChoose={choose}
                 onAdd={add}

@@ -6,7 +6,6 @@ import { tracker } from '@core/services/tracker';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
 import { profileSelector } from '@/store/profile/selectors';
-import type { Kept } from '@/store/unanswered/sendOnce';
 import { useReauthFlow } from '../parts/bankLink/useReauthFlow';
 import type { PaymentsParams } from '../routes';
 import { getReviewAgreeMemo } from '../rules/balance';
@@ -25,8 +24,6 @@ type Props = {
   move: Dispatch<WizardMove>;
   terms: Terms;
   refreshTerms: () => void;
-  /** The payments that there were when the wizard was opened. */
-  known?: readonly Kept[];
   onBack: () => void;
   onChoose: (method: PaymentMethod) => void;
   onAdd: (kind: OfferedKind) => void;
@@ -37,8 +34,7 @@ type Props = {
 
 /** Makes the payment, and opens the screen that belongs to its outcome. */
 export function Review(props: Props) {
-  const { wizard, move, terms, refreshTerms, known, onBack, onChoose, onAdd, onAuthorizePayPal, onRefuse } =
-    props;
+  const { wizard, move, terms, refreshTerms, onBack, onChoose, onAdd, onAuthorizePayPal, onRefuse } = props;
   const { popTo, replace } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { makePayment } = usePaymentContext();
   const memo = usePayments(getReviewAgreeMemo);
@@ -92,7 +88,7 @@ export function Review(props: Props) {
     // PayPal pays exactly the amount that was approved there.
     if (payer.__typename === 'PayPal' && wizard.approved !== totalAmount.amount) return onAuthorizePayPal();
     if (!getCanPay(payer, paymentFields)) return move(wizardMove.editMethod('review'));
-    send(input, payer, known);
+    send(input, payer, wizard.opened);
   }
 
   if (isBusy) return <JumpingDots />;

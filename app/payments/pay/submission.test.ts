@@ -43,7 +43,7 @@ async function createResident() {
 
   async function startApp() {
     const app = await phone.startApp();
-    const [{ api }, { createOperations }, { getKnownPayments, getPayments }] = await Promise.all([
+    const [{ api }, { createOperations }, { getPayments }] = await Promise.all([
       import('@core/api'),
       import('../state/operations'),
       import('../state/selectors'),
@@ -59,7 +59,7 @@ async function createResident() {
       mimoUrl: '',
       amenitiesUrl: '',
     });
-    const { makePayment, refreshPaymentHistory } = createOperations(app.run);
+    const { fetchInitOTP, makePayment, refreshPaymentHistory } = createOperations(app.run);
     const getHistory = () => getPayments(app.getState()).paymentHistory.data ?? [];
     return {
       kill: app.kill,
@@ -69,10 +69,10 @@ async function createResident() {
         await refreshPaymentHistory();
       },
       isShown: (notes: string) => getHistory().some(({ node }) => node.notes === notes),
-      /** What the review does when its button is pressed. */
-      openWizard() {
-        const known = getKnownPayments(getPayments(app.getState()));
-        return (notes: string, amount: number) => makePayment(paymentOf(notes, amount), bank, known);
+      /** Gives what the review does when its button is pressed. */
+      async openWizard() {
+        const found = await fetchInitOTP([]);
+        return (notes: string, amount: number) => makePayment(paymentOf(notes, amount), bank, found?.opened);
       },
     };
   }
@@ -144,9 +144,10 @@ test('a payment that is retried until the resident sees it is made exactly once,
       await app.goHome();
       const notes = `wish ${number}`;
       const getMade = async () => (await getPayments()).filter((payment) => payment.notes === notes);
-      let pay = app.openWizard();
+      let pay = await app.openWizard();
       for (const { fault, blind, isDouble, end: endsAfter, isLeaving } of [...presses, ...flawlessPresses]) {
         if (app.isShown(notes)) break;
+        shift += 60_000; // no request from before is still at work
         if (faults[fault]) await order({ operation, ...faults[fault] });
         for (const name of blind) await order(lookUpFaults[name]);
         const pressed = [pay(notes, amount), ...(isDouble ? [pay(notes, amount)] : [])];
@@ -164,7 +165,7 @@ test('a payment that is retried until the resident sees it is made exactly once,
         const leadsHome = results.some((result) => result?.outcome === 'found');
         if (isLeaving || leadsHome || endsAfter !== null) {
           await app.goHome();
-          pay = app.openWizard();
+          pay = await app.openWizard();
         }
       }
       expect(await getMade()).toMatchObject([{ unitAmount: usd(amount) }]);

@@ -6,6 +6,7 @@ import type {
   PaymentOptionFlags,
   PayPalMethod,
 } from '@core/api/types';
+import type { Snapshot } from '@/store/unanswered/actions';
 import { getEditable, getRegularAndOptionalPaymentFields, isActive, setAmount } from '../rules/balance';
 import { getEnabledPaymentMethods } from '../rules/methods';
 import { getOfferExpressPay, getUnitAmount } from '../rules/money';
@@ -27,6 +28,8 @@ export type Wizard = MethodSteps<Page> & {
   fees?: ChargeFees;
   options?: PaymentOptionFlags;
   notes: string;
+  /** The payments that there were when the wizard had loaded, for `sendOnce`. */
+  opened?: Snapshot;
   /** The amount that the resident has approved at PayPal, in cents. */
   approved?: number;
   warnsBeforePayPalEdit: boolean;
@@ -52,7 +55,12 @@ export type Terms = NonNullable<ReturnType<typeof getTerms>>;
 export const getIsEditable = ({ charges, optional }: Wizard) => getEditable([...charges, ...optional]);
 
 /** What could be fetched. The rest is absent. */
-export type Found = { allowedMethods?: PaymentMethod[]; paymentOptions?: PaymentOptionFlags; fees?: FeeSet };
+export type Found = {
+  allowedMethods?: PaymentMethod[];
+  paymentOptions?: PaymentOptionFlags;
+  fees?: FeeSet;
+  opened?: Snapshot;
+};
 
 type Start = {
   balance: { data?: BalanceDetail };
@@ -130,6 +138,7 @@ function saveFound(wizard: Wizard, fields: readonly PaymentField[], found: Found
     methods,
     method: wizard.method ?? methods?.[0],
     fees: getFeesOf(getPaidFields(wizard), fees) ? fees : wizard.fees,
+    opened: wizard.opened ?? found.opened,
   };
 }
 

@@ -14,6 +14,10 @@ export const getLevelCreditOptedIn = ({ levelCreditOptInState }: CreditReporting
 export const getHasPurchasedLookBack = ({ purchaseDetails }: CreditReportingConfig = {}): boolean =>
   !!purchaseDetails?.purchaseDate;
 
+/** It was bought, and isn't offered again. */
+export const getIsInLookBack = (config: CreditReportingConfig = {}): boolean =>
+  getHasPurchasedLookBack(config) && !config.lookBackEligible;
+
 /** Twelve flags for each year, from the first reported month's year to the current one. */
 export type MonthGrid = Record<string, boolean[]>;
 

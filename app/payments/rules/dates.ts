@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { type DateInput, toDateTime } from '@core/utils/time';
 
 /** "03/01/2024", or empty without a date. */
@@ -16,3 +17,10 @@ export function formatDay(day: number): string {
 /** In the service's own time zone: "03/1/24 13:05 PM PST". */
 export const formatTransactionTime = (date?: DateInput): string =>
   date ? toDateTime(date).setZone('America/Los_Angeles').toFormat('MM/d/yy H:mm a ZZZZ') : '';
+
+/** "at 5:12 PM", and "on 03/01/2024" when that wasn't today. */
+export function formatMoment(date: string | undefined): string {
+  if (!date) return '';
+  const moment = toDateTime(date);
+  return moment.toFormat(moment.hasSame(DateTime.now(), 'day') ? "'at' h:mm a" : "'on' MM/dd/yyyy");
+}

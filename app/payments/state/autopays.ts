@@ -11,7 +11,8 @@ import { sameId } from '@core/utils/sameId';
 import { edit } from '@/store/edits/edit';
 import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
 import { modalAction } from '@/store/modal/actions';
-import { type Kept, sendOnce } from '@/store/unanswered/sendOnce';
+import type { Snapshot } from '@/store/unanswered/actions';
+import { follow, sendOnce, takeSnapshot } from '@/store/unanswered/sendOnce';
 import { autopayTypes } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getMethodTitle } from '../rules/methods';
@@ -105,22 +106,38 @@ function* describe(
   };
 }
 
+function* readAutopays() {
+  yield* call(sources.autopays.read);
+  return getKnownAutopays(yield* select(getPayments)) ?? [];
+}
+
+/** The autopays that there are when the wizard has loaded, for `scheduleFAP` and `scheduleVAP`. */
+export function* noteAutopays() {
+  return yield* call(takeSnapshot, 'autopay', readAutopays, getKnownAutopays(yield* select(getPayments)));
+}
+
+/** Finds out what became of an autopay that got no answer, also after a restart. */
+export const followAutopay = () =>
+  follow('autopay', readAutopays, function* (found) {
+    yield* inBackground(load);
+    yield* answer(found.length > 0 ? appMessages.foundAutopay : appMessages.autopayNotScheduled, 'warning');
+  });
+
 /**
- * Schedules an autopay, once. `known` are the autopays that existed when the wizard was opened. Outcomes:
+ * Schedules an autopay, once. Outcomes:
  * - scheduled
- * - found: an autopay whose answer got lost, now or at an earlier press, exists
+ * - found: an autopay whose answer got lost, now or at an earlier press, exists, or another one came meanwhile
  * - busy: another one is still being sent
  * - failed: with a message
  */
-function* schedule(make: Routine<NewAutopay>, known: readonly Kept[] | undefined) {
+function* schedule(make: Routine<NewAutopay>, opened: Snapshot | undefined) {
   const sent = yield* sendOnce('autopay', {
-    known,
-    *read() {
-      return getKnownAutopays({ autopays: { data: yield* call(sources.autopays.read) } }) ?? [];
-    },
+    read: readAutopays,
+    known: getKnownAutopays(yield* select(getPayments)),
     *send() {
       yield* put(paymentsAction.addAutopay(yield* call(make)));
     },
+    money: { opened, waiting: appMessages.findingOutAutopay, follow: followAutopay },
   });
   switch (sent.state) {
     case 'done':
@@ -129,7 +146,10 @@ function* schedule(make: Routine<NewAutopay>, known: readonly Kept[] | undefined
       return { outcome: 'scheduled' } as const;
     case 'found':
       yield* inBackground(load);
-      yield* answer(appMessages.foundAutopay, 'warning');
+      yield* answer(
+        sent.whileOpen ? appMessages.autopayScheduledMeanwhile : appMessages.foundAutopay,
+        'warning',
+      );
       return { outcome: 'found' } as const;
     case 'busy':
       yield* answer(appMessages.autopayUnderWay, 'warning');
@@ -140,15 +160,15 @@ function* schedule(make: Routine<NewAutopay>, known: readonly Kept[] | undefined
   }
 }
 
-export const scheduleFAP = (input: CreateFixedAutopayInput, known?: readonly Kept[]) =>
+export const scheduleFAP = (input: CreateFixedAutopayInput, opened?: Snapshot) =>
   schedule(function* () {
     const created = yield* call(payments.createFixedAutopay, input);
     return { type: 'Fixed', autopay: yield* describe(created, input) };
-  }, known);
+  }, opened);
 
-export const scheduleVAP = (input: CreateVariableAutopayInput, known?: readonly Kept[]) =>
+export const scheduleVAP = (input: CreateVariableAutopayInput, opened?: Snapshot) =>
   schedule(function* () {
     yield* refuseSecondVariable();
     const created = yield* call(payments.createVariableAutopay, input);
     return { type: 'Variable', autopay: yield* describe(created, input) };
-  }, known);
+  }, opened);

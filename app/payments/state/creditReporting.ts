@@ -16,10 +16,10 @@ import { modalAction } from '@/store/modal/actions';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { fetchTermsAndConditions } from '@/store/termsAndConditions/workers';
-import { type Kept, sendOnce } from '@/store/unanswered/sendOnce';
+import { follow, sendOnce } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getEditValues } from '../creditReporting/optIn/values';
-import { getHasPurchasedLookBack, getLevelCreditOptedIn } from '../rules/creditReporting';
+import { getIsInLookBack, getLevelCreditOptedIn } from '../rules/creditReporting';
 import { paymentsAction } from './actions';
 import { answer } from '@/store/message/answer';
 import { type Explain, read, sources } from './reading';
@@ -128,23 +128,36 @@ function explainPurchase(error: unknown): string {
   return object.isRecord(first) && string.isString(first.message) ? first.message : errorMessage(error);
 }
 
-/** Buys the look-back, once. Tells whether it was bought. `known` is the purchase that the form was opened with. */
-export function* purchaseLookBack(input: PurchaseLookBackInput, known?: readonly Kept[]) {
+function* readPurchase() {
+  yield* call(sources.creditReportingConfig.read);
+  return getKnownPurchase(yield* select(getPayments)) ?? [];
+}
+
+/** Also for somebody who has left the form. */
+const welcomeToLookBack = () =>
+  put(modalAction.showModal({ main: 'Success!', sub: 'You are enrolled in Lookback.' }));
+
+/** Finds out what became of a purchase that got no answer, also after a restart. */
+export const followLookBack = () =>
+  follow('look-back', readPurchase, function* (found) {
+    if (found.length > 0) yield* welcomeToLookBack();
+    else yield* answer(appMessages.lookBackNotBought, 'warning');
+  });
+
+/** Buys the look-back, once. Tells whether it was bought. */
+export function* purchaseLookBack(input: PurchaseLookBackInput) {
   const sent = yield* sendOnce('look-back', {
-    known,
-    *read() {
-      return (
-        getKnownPurchase({ creditReportingConfig: yield* call(sources.creditReportingConfig.read) }) ?? []
-      );
-    },
+    read: readPurchase,
     *send() {
-      const held = (yield* select(getPayments)).creditReportingConfig;
-      if (getHasPurchasedLookBack(held) && !held?.lookBackEligible) return; // bought from another form in the meantime
+      if (getIsInLookBack((yield* select(getPayments)).creditReportingConfig)) return; // bought from another form or device
       const config = yield* call(payments.purchaseLookBack, input);
       yield* put(paymentsAction.saveCreditReportingConfig(config));
     },
+    money: { waiting: appMessages.findingOutLookBack, follow: followLookBack },
   });
   if (sent.state === 'failed') yield* answer(explainPurchase(sent.error));
   if (sent.state === 'busy') yield* answer(appMessages.lookBackUnderWay, 'warning');
-  return sent.state === 'done' || sent.state === 'found';
+  const isBought = sent.state === 'done' || sent.state === 'found';
+  if (isBought) yield* welcomeToLookBack();
+  return isBought;
 }

@@ -4,7 +4,6 @@ import type { CreateOneTimePaymentRequestInput, PaymentCardInput, PaymentMethod 
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
-import { getKnownAutopays, getKnownPayments } from './selectors';
 
 type Phone = Awaited<ReturnType<typeof createTestPhone>>;
 
@@ -79,6 +78,13 @@ function held(name: string) {
     letGo();
   };
 }
+/** After it, no request from before can still be at work. */
+function passAMinute() {
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000);
+}
+afterEach(() => jest.restoreAllMocks());
+
 const count = (name: string) => asked.filter((other) => other === name).length;
 
 test('loaded data are shown while others are still loading, and stay when a later load fails', async () => {
@@ -288,25 +294,25 @@ test.each([
   ['was not made, while an autopay was', [autopayOnItsWay, edge('t2')], 'PROCESSING', undefined],
 ])('a payment whose reply got lost and that %s', async (_case, history, state, told) => {
   const app = await open();
-  await app.init();
-  const known = getKnownPayments(app.shown());
-  const lost = 'Unable to submit the payment. Network error';
+  const { opened } = (await app.fetchInitOTP([])) ?? {};
+  const lost = 'Unable to submit the payment. Network error\n\nIt may have arrived all the same.';
   responses.createOneTimePayment = () => {
     responses['payment-status'] = responses.getTransactions = () => undefined;
     return undefined;
   };
-  expect(await app.makePayment(input, bank, known)).toEqual({ outcome: 'failed' });
-  expect(await app.makePayment(input, bank, known)).toEqual({ outcome: 'failed' });
+  expect(await app.makePayment(input, bank, opened)).toEqual({ outcome: 'failed' });
+  expect(await app.makePayment(input, bank, opened)).toEqual({ outcome: 'failed' });
   expect(app.messages).toEqual([lost, lost]);
   expect(count('createOneTimePayment')).toBe(1);
   await app.close();
 
+  passAMinute();
   const later = await open();
   responses.getTransactions = () => says('getTransactions', pageOf(history));
   responses['payment-status'] = () => ({ body: { state } });
   responses.createOneTimePayment = () => paid;
   const outcome = told ? 'found' : 'paid';
-  expect(await later.makePayment(input, bank, known)).toMatchObject({ outcome });
+  expect(await later.makePayment(input, bank)).toMatchObject({ outcome });
   expect(later.messages).toEqual(told ? [told] : []);
   expect(count('createOneTimePayment')).toBe(told ? 1 : 2);
 });
@@ -318,7 +324,10 @@ test('a payment whose reply got lost is looked up at once; the next press makes 
     responses.getTransactions = () => says('getTransactions', pageOf([found, edge('t2'), edge('t1')]));
     return undefined;
   };
-  const press = async () => (await app.makePayment(input, bank, getKnownPayments(app.shown())))?.outcome;
+  const press = async () => {
+    const found = await app.fetchInitOTP([]);
+    return (await app.makePayment(input, bank, found?.opened))?.outcome;
+  };
   expect(await press()).toBe('found');
   responses.createOneTimePayment = () => paid;
   expect(await press()).toBe('paid');
@@ -414,19 +423,19 @@ test('an autopay whose reply got lost isn’t scheduled again, nor a second one 
   responses.createVariableAutopay = () => undefined;
   const app = await open();
   await app.init();
-  const known = getKnownAutopays(app.shown());
+  const opened = await app.noteAutopays();
   const order = { feeAmount: usd(95), paymentType: 'ACH', paymentMethodId: 1, isExpressPay: false } as const;
   const schedule = { frequency: 'MONTHLY', startDate: '2027-01-15T00:00:00.000-08:00', endDate: null };
-  const press = () => app.scheduleVAP({ ...order, schedule }, known);
+  const press = () => app.scheduleVAP({ ...order, schedule }, opened);
   expect(await Promise.all([press(), press()])).toEqual([{ outcome: 'failed' }, { outcome: 'busy' }]);
   expect(app.messages).toEqual([
     expect.stringMatching(/^Your last auto payment is still being scheduled/),
-    'Unable to schedule auto payment. Error: Network error',
+    'Unable to schedule auto payment. Error: Network error\n\nIt may have arrived all the same.',
   ]);
   const fixedAutopays = [1, 2, 3].map(autopay);
   responses.getAutopays = () => says('getAutopays', { fixedAutopays, variableAutopays: [autopay(1)] });
   expect(await press()).toEqual({ outcome: 'found' });
-  expect(await app.scheduleVAP({ ...order, schedule }, getKnownAutopays(app.shown()))).toEqual({
+  expect(await app.scheduleVAP({ ...order, schedule }, await app.noteAutopays())).toEqual({
     outcome: 'failed',
   });
   expect(app.messages.at(-1)).toMatch(/An autopay to pay your Full Balance already exists\.$/);
@@ -435,7 +444,9 @@ test('an autopay whose reply got lost isn’t scheduled again, nor a second one 
   const amounts = { unitAmount: usd(900), totalAmount: usd(995), paymentFields: [] };
   responses.createFixedAutopay = () => says('createFixedAutopay', { autopayId: 4 });
   responses.getAutopays = () => undefined;
-  expect(await app.scheduleFAP({ ...order, ...amounts, schedule }, known)).toEqual({ outcome: 'scheduled' });
+  expect(await app.scheduleFAP({ ...order, ...amounts, schedule }, await app.noteAutopays())).toEqual({
+    outcome: 'scheduled',
+  });
   expect(app.shown().autopays.data?.fixedAutopays?.at(-1)).toMatchObject({
     id: 4,
     paymentMethod: 'Harbor Bank 4821',
@@ -524,7 +535,7 @@ test('a wizard starts with what could be fetched', async () => {
   responses.getPaymentOptions = () => says('getPaymentOptions', { ach: true });
   const app = await open();
   const charges = [{ key: 'rent', money: usd(900) }];
-  expect(await app.fetchInitOTP(charges)).toEqual({
+  expect(await app.fetchInitOTP(charges)).toMatchObject({
     allowedMethods: [bank, card],
     paymentOptions: { ach: true },
     fees: undefined,

@@ -10,17 +10,17 @@ import { errorMessage } from '@core/utils/messages';
 import { object } from '@core/utils/object';
 import { authSelector } from '@/store/authorization/selectors';
 import { edit } from '@/store/edits/edit';
-import { call, inBackground, put, select } from '@/store/effects';
+import { all, call, inBackground, put, select } from '@/store/effects';
 import { modalAction } from '@/store/modal/actions';
-import { type Kept, sendOnce } from '@/store/unanswered/sendOnce';
+import type { Snapshot } from '@/store/unanswered/actions';
+import { follow, type Kept, sendOnce, takeSnapshot } from '@/store/unanswered/sendOnce';
 import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
-import { formatDateMMDDYYYY } from '../rules/dates';
-import { getIsProcessing } from '../rules/history';
+import { formatDateMMDDYYYY, formatMoment } from '../rules/dates';
 import { getMethodTitle } from '../rules/methods';
 import { displayMoney } from '../rules/money';
 import { getReauthItemByTolvaAccountId } from '../rules/reauth';
-import { paymentsAction } from './actions';
+import { type HistoryPage, paymentsAction } from './actions';
 import { answer } from '@/store/message/answer';
 import { read, readAll, readPayment, sources } from './reading';
 import { getKnownPayments, getPayments } from './selectors';
@@ -88,16 +88,14 @@ function* explainFailure(error: unknown, method: PaymentMethod) {
   }
 }
 
-/**
- * The history is read last: once it is in the state the home shows it, and the resident counts as having seen it. A pending
- * payment that isn't in the history yet has no id. It counts as new each time, so that none is made beside it.
- */
-function* readOwnPayments() {
-  const { state } = yield* call(sources.paymentStatus.read);
-  const history = yield* call(sources.paymentHistory.read);
-  const known = getKnownPayments({ paymentHistory: history }) ?? [];
-  const isUntold = state === paymentStatuses.PROCESSING && !history.data.some(getIsProcessing);
-  return isUntold ? [...known, { id: `processing at ${Date.now()}` }] : known;
+function* readPayments() {
+  yield* all([call(sources.paymentStatus.read), call(sources.paymentHistory.read)]);
+  return getKnownPayments(yield* select(getPayments)) ?? [];
+}
+
+/** The payments that there are when the wizard has loaded, for `makePayment`. */
+export function* notePayments() {
+  return yield* call(takeSnapshot, 'payment', readPayments, getKnownPayments(yield* select(getPayments)));
 }
 
 /** The new payment, as shown until the history is read again. */
@@ -120,24 +118,37 @@ const describe = (
 });
 
 /** Names the payment that was found: it may be an earlier one than the one on the screen. */
-function* explainFound(found: readonly Kept[]) {
-  const { data = [] } = (yield* select(getPayments)).paymentHistory;
+function explainFound({ data = [] }: Partial<HistoryPage>, found: readonly Kept[], whileOpen = false) {
   const payment = data.find(({ node }) => found.some(({ id }) => id === String(node.transId)))?.node;
-  const text = payment
-    ? appMessages.foundPayment(displayMoney(payment.totalAmount), formatDateMMDDYYYY(payment.transactionDate))
-    : appMessages.paymentUnderWay;
-  yield* answer(text, 'warning');
+  if (!payment) return appMessages.paymentUnderWay;
+  const { totalAmount, transactionDate, paymentMethodName = '' } = payment;
+  const amount = displayMoney(totalAmount);
+  return whileOpen
+    ? appMessages.paymentMadeMeanwhile(amount, paymentMethodName, formatMoment(transactionDate))
+    : appMessages.foundPayment(amount, formatDateMMDDYYYY(transactionDate));
 }
 
-/** Makes a payment, once. `known` are the payments that existed when the wizard was opened. */
+function* tellFound(found: readonly Kept[], whileOpen?: boolean) {
+  yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
+  yield* answer(explainFound((yield* select(getPayments)).paymentHistory, found, whileOpen), 'warning');
+}
+
+/** Finds out what became of a payment that got no answer, also after a restart. */
+export const followPayment = () =>
+  follow('payment', readPayments, function* (found) {
+    if (found.length > 0) yield* tellFound(found);
+    else yield* answer(appMessages.paymentNotArrived, 'warning');
+  });
+
+/** Makes a payment, once. */
 export function* makePayment(
   input: CreateOneTimePaymentRequestInput,
   method: PaymentMethod,
-  known?: readonly Kept[],
+  opened?: Snapshot,
 ) {
   const sent = yield* sendOnce('payment', {
-    known,
-    read: readOwnPayments,
+    read: readPayments,
+    known: getKnownPayments(yield* select(getPayments)),
     *send() {
       const result = yield* call(payments.createOneTimePayment, input);
       // An empty answer can't be shown as a receipt.
@@ -146,6 +157,11 @@ export function* makePayment(
       yield* put(paymentsAction.addPayment(describe(result, input, method)));
       yield* put(paymentsAction.savePaymentStatus({ state: paymentStatuses.PROCESSING }));
       return result;
+    },
+    money: {
+      opened,
+      waiting: appMessages.findingOutPayment(displayMoney(input.post.totalAmount)),
+      follow: followPayment,
     },
   });
   switch (sent.state) {
@@ -156,8 +172,7 @@ export function* makePayment(
       return { outcome: 'paid', receipt: toReceipt(sent.result) } as const;
     }
     case 'found':
-      yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
-      yield* explainFound(sent.found);
+      yield* call(tellFound, sent.found, sent.whileOpen);
       return { outcome: 'found' } as const;
     case 'failed':
       return yield* explainFailure(sent.error, method);

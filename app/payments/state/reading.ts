@@ -197,12 +197,6 @@ export function* load({ isQuiet = false } = {}) {
   yield* readAll(shownAtHome, isQuiet ? undefined : appMessages.failedToFetchPaymentInfo);
 }
 
-/** Loads the data unless that has been started already. */
-export function* loadOnce() {
-  const { hasStarted } = yield* select(getPayments);
-  if (!hasStarted) yield* call(load);
-}
-
 /** Reads the history up to the page with this payment, and returns it. */
 export function* readPayment(transId: Id) {
   let page = yield* call(sources.paymentHistory.read);

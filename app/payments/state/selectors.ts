@@ -1,6 +1,8 @@
 import { createShown } from '@/store/edits/createShown';
 import type { RootState } from '@/store/state';
 import type { Kept } from '@/store/unanswered/sendOnce';
+import { paymentStatuses } from '@/vocabulary/appConstants';
+import { getIsProcessing } from '../rules/history';
 import { paymentsReducer, type PaymentsState } from './reducer';
 
 /** The state with the resident's unconfirmed edits applied. */
@@ -13,11 +15,19 @@ export const getPayments = createShown(
 
 type Known<Part extends keyof PaymentsState> = (payments: Pick<PaymentsState, Part>) => Kept[] | undefined;
 
-/** Without the payments of autopays, which the resident doesn't make. */
-export const getKnownPayments: Known<'paymentHistory'> = ({ paymentHistory }) =>
-  paymentHistory.data
-    ?.filter(({ node }) => !node.isAutopay)
-    .map(({ node }) => ({ id: String(node.transId), date: node.transactionDate }));
+/** A pending payment that isn't in the history yet has no id. */
+export const getKnownPayments: Known<'paymentHistory' | 'paymentStatus'> = ({
+  paymentHistory: { data },
+  paymentStatus,
+}) => {
+  const isUntold = paymentStatus?.state === paymentStatuses.PROCESSING && !data?.some(getIsProcessing);
+  const told = data?.map(({ node }) => ({
+    id: String(node.transId),
+    date: node.transactionDate,
+    isAutomatic: node.isAutopay,
+  }));
+  return told && [...told, ...(isUntold ? [{}] : [])];
+};
 
 export const getKnownAutopays: Known<'autopays'> = ({ autopays: { data } }) =>
   data && [

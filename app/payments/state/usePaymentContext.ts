@@ -33,7 +33,7 @@ export function usePaymentData<Name extends Kind>(kind: Name): ServerData<Paymen
   };
 }
 
-/** What the state had when the component was mounted, for `sendOnce`: `useKnown(getKnownPurchase)`. */
+/** What the state had when the component was mounted, for `sendOnce`: `useKnown(({ paymentMethods }) => paymentMethods.data)`. */
 export function useKnown<Known>(get: (payments: PaymentsState) => Known): Known {
   const { getState } = useAppStore();
   const [known] = useState(() => get(getPayments(getState())));

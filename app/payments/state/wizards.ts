@@ -7,6 +7,8 @@ import { getNewAutopayKind } from '../rules/autopays';
 import { constructPaymentFieldsFee, getUnitAmount } from '../rules/money';
 import type { Kind } from './actions';
 import { answer } from '@/store/message/answer';
+import { noteAutopays } from './autopays';
+import { notePayments } from './payment';
 import { type Explain, read, readAll, sources } from './reading';
 import { getPayments } from './selectors';
 
@@ -42,9 +44,9 @@ function* readMissing(kinds: Kind[], explain?: Explain) {
 /** Fetches what a one-time payment needs, and refreshes the balance. */
 export function* fetchInitOTP(fields: readonly PaymentField[]) {
   const explain = appMessages.failedToInitOTP;
-  const { balance, history, ...found } = yield* all({
+  const { balance, ...found } = yield* all({
     balance: call(read, 'balanceDetail' as const, explain),
-    history: call(readMissing, ['paymentHistory' as const]),
+    opened: call(notePayments),
     allowedMethods: call(() => attempt(getAllowedMethods, explain)),
     paymentOptions: call(() => attempt(() => call(payments.getPaymentOptions, true), explain)),
     fees: call(() => attempt(feesOf(fields, payments.getFees), explain)),
@@ -62,6 +64,7 @@ export function* fetchInitialAP(fields: readonly PaymentField[]) {
   if (getNewAutopayKind((yield* select(getPayments)).autopays) === autoFlows.NO_AUTOPAY) return {};
   const { balance, ...found } = yield* all({
     balance: call(read, 'balanceDetail' as const),
+    opened: call(noteAutopays),
     allowedMethods: call(() => attempt(getAllowedMethods, explain)),
     variableFees: call(() => attempt(() => call(payments.getVariableAutopayFees), explain)),
     fixedFees: call(() => attempt(feesOf(fields, payments.getFixedAutopayFees), explain)),

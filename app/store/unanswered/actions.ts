@@ -1,11 +1,14 @@
 import type { ActionsOf } from '@core/store/actionCreator';
 
-/** Written before something is sent. While it stands, nobody knows whether the server has taken it. */
-export type Note = {
-  /** Of those like it that the server had before. */
+/** What the server had at a moment. Whatever it has in addition later has come since. */
+export type Snapshot = {
   ids: readonly string[];
   /** In milliseconds. */
   writtenAt: number;
+};
+
+/** Written before something is sent. While it stands, nobody knows whether the server has taken it. */
+export type Note = Snapshot & {
   /** It outlives "Log out" and the sign-in of somebody else. */
   isAboutMoney?: boolean;
 };

@@ -1,138 +1,263 @@
 import * as fc from 'fast-check';
 import { applyMiddleware, createStore } from 'redux';
-import createSagaMiddleware from 'redux-saga';
-import { ApiError } from '@core/api';
+import createSagaMiddleware, { type SagaIterator } from 'redux-saga';
+import { ApiError, PaymentsError } from '@core/api';
 import { call } from '../effects';
 import type { RootState } from '../state';
 import type { UnansweredAction } from './actions';
-import { unansweredReducer } from './reducer';
-import { type Kept, type Sent, sendOnce } from './sendOnce';
+import { getNotes, unansweredReducer } from './reducer';
+import { follow, type Kept, type Sent, sendOnce, takeSnapshot } from './sendOnce';
 
-const DAY = 24 * 60 * 60 * 1000;
-const noAnswer = () => new ApiError('Network error');
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+// The clock runs only while a test waits: no test takes as long as it tells, or depends on the machine's speed.
+beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-02-01T07:00:00Z') }));
+afterEach(() => jest.useRealTimers());
+
+async function during<Result>(work: Promise<Result>): Promise<Result> {
+  let isOver = false;
+  void work.finally(() => (isOver = true));
+  while (!isOver) await jest.advanceTimersToNextTimerAsync();
+  return work;
+}
+const after = (ms: number) => new Promise<'over'>((over) => setTimeout(over, ms, 'over'));
+const pass = (ms: number) => during(after(ms));
+
 /** In the service's own time zone, without a time. */
-const getDay = (time: number) => new Date(time - 8 * 60 * 60 * 1000).toISOString().slice(0, 10);
+const getDay = () => new Date(Date.now() - 8 * 60 * MINUTE).toISOString().slice(0, 10);
+const noAnswer = () => new ApiError('Network error');
+
+const fates = ['answered', 'lost before', 'lost after', 'refused', 'failed after all'] as const;
+/** What becomes of a request. The service takes `lag` to record it. */
+type Fate = { is: (typeof fates)[number]; lag: number };
+const fine: Fate = { is: 'answered', lag: 300 };
+
+type Payment = Kept & { wish?: number };
 
 /** A service that takes payments, and a phone that pays there and can end its app at any moment. */
 function createWorld() {
-  let now = Date.parse('2026-02-01T07:00:00Z');
-  jest.spyOn(Date, 'now').mockImplementation(() => now);
-  const made: (Kept & { wish: number })[] = [];
+  const made: Payment[] = [];
   let stored: RootState['unanswered'] = { owner: 'Ada', person: ['Ada'], of: {} };
-  /** The payments that the app shows: those it has read, and those it was told of. */
-  const shown = new Map<string, Kept>();
-  const show = (payments: readonly Kept[]) => payments.forEach((one) => shown.set(one.id, one));
+  const world = {
+    made,
+    record: (payment: Payment = {}) => void made.push({ id: `${made.length}`, date: getDay(), ...payment }),
+    isConnected: true,
+    isReadable: true,
+    /** What the app has read last, and shows at home. */
+    held: [] as readonly Payment[],
+    startApp,
+  };
 
-  /** `faults` tells what happens to one request after the other; 'end' ends the app while it waits. */
-  function press(wish: number, known: readonly Kept[] | undefined, faults: string[]) {
-    const context = { storeNow: async () => (stored = store.getState().unanswered) };
+  function startApp() {
+    let hasEnded = false;
+    /** An answer never reaches an app that has ended. */
+    function* ask<Result>(answer: () => Promise<Result>): SagaIterator<Result> {
+      return yield* call(async () => {
+        try {
+          return await answer();
+        } finally {
+          if (hasEnded) await new Promise(() => undefined);
+        }
+      });
+    }
+    const read = () =>
+      ask(async () => {
+        await after(200);
+        if (!world.isReadable) throw noAnswer();
+        return (world.held = made.slice(-3));
+      });
+    const send = (wish: number, { is, lag }: Fate) =>
+      ask(async () => {
+        if (is === 'lost before') throw noAnswer();
+        if (is === 'refused') throw new ApiError('No', { statusCode: 400 });
+        const recording = after(lag).then(() => world.record({ wish }));
+        if (is === 'lost after') throw noAnswer();
+        await recording;
+        if (is === 'failed after all') throw new PaymentsError({ message: 'Something broke' });
+        return wish;
+      });
+
+    const context = { storeNow: async () => void (hasEnded || (stored = store.getState().unanswered)) };
     const sagas = createSagaMiddleware({ context });
     const store = createStore(
       (state: Pick<RootState, 'unanswered'> = { unanswered: stored }, action: UnansweredAction) => ({
+        network: { isConnected: world.isConnected },
+        appstate: { state: 'active' },
         unanswered: unansweredReducer(state.unanswered, action),
       }),
       applyMiddleware(sagas),
     );
-    return new Promise<Sent<string> | 'ended'>((resolve) => {
-      const end = () => {
-        task.cancel();
-        resolve('ended');
-        return new Promise<never>(() => undefined);
-      };
-      async function read() {
-        await Promise.resolve();
-        const fault = faults.shift();
-        if (fault === 'end') return end();
-        if (fault) throw noAnswer();
-        const page = made.slice(-3);
-        show(page);
-        return page;
-      }
-      async function send() {
-        await Promise.resolve();
-        const fault = faults.shift();
-        if (fault === 'refused') throw new ApiError('No', { statusCode: 400 });
-        if (fault === 'lost before') throw noAnswer();
-        const id = `${made.length}`;
-        made.push({ id, date: getDay(now), wish });
-        if (fault === 'end') return end();
-        if (fault) throw noAnswer();
-        return id;
-      }
-      const options = { known, read: () => call(read), send: () => call(send) };
-      const task = sagas.run(sendOnce<string>, 'payment', options);
-      void task.toPromise().then((sent) => {
-        if (sent?.state === 'done') show(made.filter(({ id }) => id === sent.result));
-        if (sent) resolve(sent);
+    const told: (readonly Kept[])[] = [];
+    const followPayment = () =>
+      follow('payment', read, function* (found) {
+        told.push(found);
       });
-    });
+    const tasks = [sagas.run(followPayment)];
+
+    return {
+      /** What the resident was told without a press. */
+      told,
+      isInDoubt: () => Object.keys(getNotes(store.getState())).length > 0,
+      /** Gives what its button does. */
+      async openForm() {
+        const opened = await during(sagas.run(takeSnapshot, 'payment', read, world.held).toPromise());
+        return function pay(wish: number, fate = fine): Promise<Sent<number>> {
+          const money = { opened, waiting: 'Finding out', follow: followPayment };
+          const options = { read, known: world.held, send: () => send(wish, fate), money };
+          const task = sagas.run(sendOnce<number>, 'payment', options);
+          tasks.push(task);
+          return task.toPromise();
+        };
+      },
+      invite: (fate = fine): Promise<Sent<number>> =>
+        during(sagas.run(sendOnce<number>, 'visitor', { read, send: () => send(0, fate) }).toPromise()),
+      end() {
+        hasEnded = true;
+        for (const task of tasks) task.cancel();
+      },
+    };
   }
-  return { made, press, show, shown, wait: (ms: number) => (now += ms) };
+  return world;
 }
 
-const fault = fc.constantFrom('', '', 'end', 'refused', 'lost before', 'lost after');
-const wish = fc.record({
-  /** Whether the home could read the payments before the resident opened the form. */
-  isHomeCurrent: fc.boolean(),
-  presses: fc.array(fc.array(fault, { maxLength: 4 }), { minLength: 1, maxLength: 4 }),
-  pause: fc.constantFrom(0, 60_000, 31 * DAY),
+const press = fc.record({
+  hesitation: fc.constantFrom<number[]>(0, 10_000),
+  is: fc.constantFrom(...fates),
+  lag: fc.constantFrom<number[]>(300, 4000, 15_000, 45_000),
+  /** Nobody can look from now on. */
+  isBlind: fc.boolean(),
+  /** The app ends, or is loaded anew, so long after the press. */
+  endsAfter: fc.option(fc.constantFrom<number[]>(0, 250, 1000, 8000, 47_000)),
+  pause: fc.constantFrom<number[]>(0, 2000, 8000, MINUTE),
+  /** After a minute the phone lies in a drawer, where no timer runs. */
+  daysAway: fc.constantFrom<number[]>(0, 0, 0, 3),
+  /** The resident goes home, and opens the form again. */
+  isLeaving: fc.boolean(),
 });
+type Press = typeof press extends fc.Arbitrary<infer Value> ? Value : never;
+const flawless: Press = {
+  ...fine,
+  hesitation: 0,
+  isBlind: false,
+  endsAfter: null,
+  pause: 0,
+  daysAway: 0,
+  isLeaving: true,
+};
 
-test('whatever gets lost on the way, nothing is sent twice, and nothing is taken for an earlier one', async () => {
-  const life = fc.asyncProperty(fc.array(wish, { minLength: 1, maxLength: 6 }), async (wishes) => {
-    const { made, press, show, shown, wait } = createWorld();
-    const seen = new Set<string>(); // payments that the resident knows of
-    const openForm = (isHomeCurrent: boolean) => {
-      if (isHomeCurrent) show(made);
-      for (const id of shown.keys()) seen.add(id);
-      return [...shown.values()];
-    };
-
-    for (const [number, { isHomeCurrent, presses, pause }] of wishes.entries()) {
-      wait(pause);
-      let known = openForm(isHomeCurrent);
-      for (const faults of presses) {
-        const unseen = made.filter(({ id }) => !seen.has(id));
-        const before = made.length;
-        const sent = await press(number, known, [...faults]);
-        // While a payment is there that the resident doesn't know of, none is added to it.
-        if (unseen.length > 0) expect(made).toHaveLength(before);
-        if (sent === 'ended') {
-          known = openForm(isHomeCurrent); // the app starts again
-          if (made.some((one) => one.wish === number && seen.has(one.id))) break;
-          continue;
+test('what somebody wants to pay is paid once, whatever fails, however slow the service is, and whenever the app ends', async () => {
+  async function live(wishes: Press[][]) {
+    const world = createWorld();
+    let app = world.startApp();
+    for (const [wish, presses] of wishes.entries()) {
+      const isShown = () => world.held.some((payment) => payment.wish === wish);
+      let pay = await app.openForm();
+      // More flawless ones than there may be doubts left from before.
+      for (const { isBlind, endsAfter, ...press } of [...presses, ...Array<Press>(5).fill(flawless)]) {
+        await pass(press.hesitation);
+        world.isReadable = !isBlind;
+        const pressed = pay(wish, press);
+        const sent = await during(endsAfter === null ? pressed : Promise.race([pressed, after(endsAfter)]));
+        if (sent === 'over') {
+          app.end();
+          app = world.startApp();
         }
-        if (sent.state === 'done') {
-          expect(made.at(-1)).toMatchObject({ id: sent.result, wish: number });
-          seen.add(sent.result);
-          break;
+        await pass(press.daysAway ? MINUTE : press.pause);
+        jest.setSystemTime(Date.now() + press.daysAway * DAY);
+        if (sent !== 'over' && sent.state === 'done') break;
+        if (sent === 'over' || sent.state === 'found' || press.isLeaving) {
+          if (world.isReadable) world.held = world.made.slice(-3);
+          if (isShown()) break;
+          pay = await app.openForm();
         }
-        if (sent.state !== 'found') continue;
-        for (const { id } of sent.found) {
-          expect(seen.has(id)).toBe(false);
-          seen.add(id);
-        }
-        break;
       }
+      world.isReadable = true;
+      await pass(2 * MINUTE);
+      expect(world.made.filter((payment) => payment.wish === wish)).toHaveLength(1);
+      expect(app.isInDoubt()).toBe(false);
     }
+    app.end();
+  }
+  const wishes = fc.array(fc.array(press, { maxLength: 4 }), { maxLength: 4 });
+  await fc.assert(fc.asyncProperty(wishes, live), { numRuns: Number(process.env.RUNS ?? 1000) });
+});
+
+test.each([
+  ['lost after', [{ wish: 1 }]],
+  ['lost before', []],
+] as const)(
+  'who was told that nobody knows learns what became of a payment %s it arrived',
+  async (is, found) => {
+    const app = createWorld().startApp();
+    const pay = await app.openForm();
+    const sent = await during(pay(1, { is, lag: 45_000 }));
+    expect(sent).toMatchObject({
+      state: 'failed',
+      error: new Error('Network error\n\nIt may have arrived all the same.'),
+    });
+    await pass(40_000);
+    expect(app.told).toEqual([]);
+    await pass(20_000);
+    expect(app.told).toMatchObject([found]);
+    expect(app.isInDoubt()).toBe(false);
+  },
+);
+
+test('what came while the form was open is told in place of a payment, which a new form makes', async () => {
+  const world = createWorld();
+  const app = world.startApp();
+  world.record({ id: undefined }); // still being made, so the resident was warned of it
+  const warned = await app.openForm();
+  expect(await during(warned(1))).toMatchObject({ state: 'done' });
+  world.made.length = 0;
+
+  const pay = await app.openForm();
+  jest.setSystemTime(Date.now() + 4 * DAY);
+  world.record({ isAutomatic: true });
+  jest.setSystemTime(Date.now() + 4 * DAY);
+  expect(await during(pay(2))).toMatchObject({ state: 'found', found: [{ id: '0' }], whileOpen: true });
+  expect(await during((await app.openForm())(2))).toMatchObject({ state: 'done' });
+});
+
+test('an autopay’s payment isn’t taken for the one whose answer got lost', async () => {
+  const world = createWorld();
+  const app = world.startApp();
+  await during((await app.openForm())(1, { is: 'lost before', lag: 0 }));
+  world.record({ isAutomatic: true });
+  await pass(MINUTE);
+  expect(app.told).toEqual([[]]);
+});
+
+test('two presses at once send one, and without a connection nothing leaves', async () => {
+  const world = createWorld();
+  const app = world.startApp();
+  const pay = await app.openForm();
+  const sent = await during(Promise.all([pay(1), pay(1)]));
+  expect(sent).toEqual([{ state: 'done', result: 1 }, { state: 'busy' }]);
+  world.isConnected = false;
+  const offline = world.startApp();
+  expect(await during((await offline.openForm())(2))).toEqual({
+    state: 'failed',
+    error: new Error('Network error'),
   });
-  await fc.assert(life, { numRuns: 500 });
+  expect(offline.isInDoubt()).toBe(false);
+  expect(world.made).toHaveLength(1);
 });
 
-test('two presses at once send one', async () => {
-  const { made, press } = createWorld();
-  const [first, second] = await Promise.all([press(1, [], []), press(1, [], [])]);
-  expect([first, second]).toEqual([{ state: 'done', result: '0' }, { state: 'busy' }]);
-  expect(made).toHaveLength(1);
+test('for what costs nothing nobody waits, but what has arrived isn’t sent again', async () => {
+  const world = createWorld();
+  const app = world.startApp();
+  world.isReadable = false;
+  expect(await app.invite()).toMatchObject({ state: 'done' }); // whoever can't look isn't kept from sending
+  expect(await app.invite({ is: 'lost after', lag: 0 })).toMatchObject({
+    error: { message: expect.stringMatching(/It may have arrived all the same\.$/) },
+  });
+  world.isReadable = true;
+  expect(await app.invite()).toMatchObject({ state: 'found' });
+  const start = Date.now();
+  expect(await app.invite({ is: 'lost before', lag: 0 })).toEqual({ state: 'failed', error: noAnswer() });
+  expect(await app.invite()).toMatchObject({ state: 'done' });
+  expect(Date.now() - start).toBeLessThan(2000);
+  expect(world.made).toHaveLength(3);
 });
-
-test('without a doubt from before, one who can’t read what is there isn’t kept from sending', async () => {
-  const { made, press } = createWorld();
-  expect(await press(1, undefined, ['unread'])).toEqual({ state: 'done', result: '0' });
-  expect(await press(2, undefined, ['', 'lost before'])).toMatchObject({ mayHaveArrived: false });
-  expect(await press(2, undefined, ['', 'lost before', 'unread'])).toMatchObject({ mayHaveArrived: true });
-  expect(await press(2, undefined, ['unread'])).toMatchObject({ state: 'failed', mayHaveArrived: true });
-  expect(made).toHaveLength(1);
-});
-
-afterEach(() => jest.restoreAllMocks());

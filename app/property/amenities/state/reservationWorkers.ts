@@ -48,8 +48,7 @@ export function* reserve(wish: Wish, waiverUuid?: string) {
     send: () => call(api.createReservation, propertyId, { ...wish, ...resident }),
   });
   const hasArrived = sent.state === 'done' || sent.state === 'found';
-  const isRefused = sent.state === 'failed' && !sent.mayHaveArrived; // someone else may have booked the slot
-  if (hasArrived || isRefused) yield* put(reservationsChanged());
+  if (sent.state !== 'busy') yield* put(reservationsChanged()); // after a refusal too: someone else may have the slot
   if (hasArrived && waiverUuid) yield* inBackground(signWaiver, facilityUuid, waiverUuid);
   return sent;
 }
