@@ -5,6 +5,7 @@ import type { AuthInfo } from '@core/api/types';
 import { payments, rest } from '@core/api/configuration';
 import { anything } from '@core/api/schema';
 import { rootReducer } from '../root/rootReducer';
+import { unitAction } from '../unit/actions';
 import { authAction } from './actions';
 import { createRefreshTokenLogic } from './createRefreshTokenLogic';
 import { authSelector } from './selectors';
@@ -168,6 +169,18 @@ test('a refusal means nothing when another tab of the browser has renewed the to
     { token: fresh.id_token },
   ]);
   expect(getTokens().refreshToken).toBe('refresh-of-the-other-tab');
+});
+
+test('a renewed token that names another home signs in anew: nothing of the old one is left', async () => {
+  const signIn = { ...fresh, id_token: 'old', refresh_token: 'old-refresh' };
+  store.dispatch(authAction.saveAuth({ units: [1] }, signIn));
+  store.dispatch(unitAction.fetchUnitSuccess({ id: 1, name: 'the old home' }));
+  const moved = { ...fresh, id_token: idToken({ sub: 'fresh', units: [2] }) };
+  answerRefresh = () => ({ body: moved });
+  await api.getUser(1).catch(() => undefined);
+  expect(authSelector.getUnitId(store.getState())).toBe(2);
+  expect(store.getState().unit).toEqual({});
+  expect(store.getState().loading.overlayLoading).toBe(false);
 });
 
 test.each([

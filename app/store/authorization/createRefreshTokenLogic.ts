@@ -3,12 +3,14 @@ import { api } from '@core/api';
 import { ApiError } from '@core/api/apiError';
 import type { RefreshTokenLogic } from '@core/api/authRefresh';
 import { decodeIdToken } from '@core/api/idToken';
-import type { Id } from '@core/api/types';
+import type { AuthInfo, Id, IdTokenProfile } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sameId } from '@core/utils/sameId';
 import type { RootState } from '../state';
+import { loadingAction } from '../loading/actions';
 import { authAction } from './actions';
 import { authSelector } from './selectors';
+import { UNMOUNT_MS } from './signOut';
 
 const log = createLoggerWithTag('TokenRefreshLogger');
 
@@ -24,7 +26,9 @@ function isRefusal(error: unknown): boolean {
   return statusCode >= 400 && statusCode < 500 && statusCode !== TIMEOUT && statusCode !== TOO_MANY_REQUESTS;
 }
 
-async function requestAuth(refreshToken: string | undefined) {
+type Answer = { info: AuthInfo; profile: IdTokenProfile };
+
+async function requestAuth(refreshToken: string | undefined): Promise<Answer> {
   const info = await api.refreshToken(refreshToken);
   return { info, profile: decodeIdToken(info.id_token) };
 }
@@ -44,14 +48,29 @@ export function createRefreshTokenLogic(store: Store<RootState>): RefreshTokenLo
     return signIn;
   }
 
+  /** After a move nothing of the old home may stay, least of all its doors: the resident is signed in anew. */
+  async function takeOver({ info, profile }: Answer): Promise<void> {
+    const home = authSelector.getUnitId(store.getState());
+    const newHome = profile.units?.[0];
+    if (home === undefined || newHome === undefined || sameId(home, newHome)) {
+      store.dispatch(authAction.saveAuth(profile, info));
+      return;
+    }
+    store.dispatch(loadingAction.showOverlayLoading());
+    store.dispatch(authAction.deauth());
+    await new Promise((unmounted) => setTimeout(unmounted, UNMOUNT_MS));
+    store.dispatch(authAction.saveAuth(profile, info));
+    store.dispatch(loadingAction.hideOverlayLoading());
+  }
+
   async function renew(renewed: SignIn): Promise<void> {
     const getRefreshToken = () => authSelector.getRefreshToken(store.getState());
     const refreshToken = getRefreshToken();
     const isCurrent = () => getRefreshToken() === refreshToken;
     try {
-      const { info, profile } = await requestAuth(refreshToken);
+      const answer = await requestAuth(refreshToken);
       if (isCurrent()) {
-        store.dispatch(authAction.saveAuth(profile, info));
+        await takeOver(answer);
         store.dispatch(authAction.refreshTokenSuccess());
       }
     } catch (error) {

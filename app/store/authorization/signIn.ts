@@ -7,6 +7,7 @@ import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { redirectBottomSheetAction } from '../redirectBottomSheet/actions';
 import { loginToProvider } from './providers';
+import { UNMOUNT_MS } from './signOut';
 import { saveAuthInfo } from './tokens';
 
 function* explainingFailure(signIn: Routine<void>) {
@@ -58,7 +59,7 @@ export function* switchAccount(loginToken: string, isClosed = false) {
   const info = yield* call(api.loginToken, loginToken);
   const profile = yield* call(decodeIdToken, info.id_token);
   yield* put(authAction.deauth(isClosed ? 'account' : undefined));
-  yield* delay(100); // lets the screens unmount, with everything typed into them
+  yield* delay(UNMOUNT_MS);
   yield* put(authAction.saveAuth(profile, info));
 }
 

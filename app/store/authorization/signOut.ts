@@ -4,6 +4,9 @@ import { clevertap } from '@core/services/clevertap';
 import { firebase } from '@core/services/firebase';
 import { call } from '../effects';
 
+/** Between a sign-out and the next sign-in: lets the screens unmount, with everything typed into them. */
+export const UNMOUNT_MS = 100;
+
 const forget = () =>
   Promise.allSettled(
     [firebase.forgetUser, clevertap.forgetUser, push.forgetNotifications, pickedFiles.removeCopies].map(
