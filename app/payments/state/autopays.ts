@@ -19,7 +19,8 @@ import { getMethodTitle } from '../rules/methods';
 import { type NewAutopay, paymentsAction } from './actions';
 import { answer } from '@/store/message/answer';
 import { load, read, sources } from './reading';
-import { getKnownAutopays, getPayments } from './selectors';
+import { getKnownAutopays } from './known';
+import { getPayments } from './selectors';
 
 const isSkipped = (autopay: FixedAutopay | undefined) => !!autopay?.skipped;
 

@@ -23,7 +23,8 @@ import { getIsInLookBack, getLevelCreditOptedIn } from '../rules/creditReporting
 import { paymentsAction } from './actions';
 import { answer } from '@/store/message/answer';
 import { type Explain, read, sources } from './reading';
-import { getKnownPurchase, getPayments } from './selectors';
+import { getKnownPurchase } from './known';
+import { getPayments } from './selectors';
 
 type Change = {
   ask: Routine<CreditReportingConfig>;

@@ -23,7 +23,8 @@ import { getReauthItemByTolvaAccountId } from '../rules/reauth';
 import { type HistoryPage, paymentsAction } from './actions';
 import { answer } from '@/store/message/answer';
 import { read, readAll, readPayment, sources } from './reading';
-import { getKnownPayments, getPayments } from './selectors';
+import { getKnownPayments } from './known';
+import { getPayments } from './selectors';
 
 // The outcomes of a payment, and where the wizard goes:
 // - paid: to the receipt

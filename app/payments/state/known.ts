@@ -1,0 +1,34 @@
+import type { Kept } from '@/store/unanswered/sendOnce';
+import { paymentStatuses } from '@/vocabulary/appConstants';
+import { getIsProcessing } from '../rules/history';
+import type { PaymentsState } from './reducer';
+
+// What exists already, in the form that `sendOnce` compares. Undefined until it was read.
+
+type Known<Part extends keyof PaymentsState> = (payments: Pick<PaymentsState, Part>) => Kept[] | undefined;
+
+/** A pending payment that isn't in the history yet has no id. */
+export const getKnownPayments: Known<'paymentHistory' | 'paymentStatus'> = ({
+  paymentHistory: { data },
+  paymentStatus,
+}) => {
+  const isUntold = paymentStatus?.state === paymentStatuses.PROCESSING && !data?.some(getIsProcessing);
+  const told = data?.map(({ node }) => ({
+    id: String(node.transId),
+    date: node.transactionDate,
+    isAutomatic: node.isAutopay,
+  }));
+  return told && [...told, ...(isUntold ? [{}] : [])];
+};
+
+export const getKnownAutopays: Known<'autopays'> = ({ autopays: { data } }) =>
+  data && [
+    ...(data.fixedAutopays ?? []).map(({ id }) => ({ id: `Fixed ${id}` })),
+    ...(data.variableAutopays ?? []).map(({ id }) => ({ id: `Variable ${id}` })),
+  ];
+
+/** There is at most one. */
+export const getKnownPurchase: Known<'creditReportingConfig'> = ({ creditReportingConfig: config }) => {
+  const date = config?.purchaseDetails?.purchaseDate;
+  return config && (date ? [{ id: date }] : []);
+};
