@@ -40,7 +40,6 @@ const getWorkOrderHistory = ({ property }: State) => property.workOrder.history.
 export const paymentSelector = {
   getPaymentBalance: ({ property }: State) => property.payment.balance ?? 'Unknown',
   getDaysUntilDue: ({ property }: State) => property.payment.days_until_due ?? undefined,
-  isFetchingPaymentInfo: createIsFetchingSelector('PAYMENT_INFO'),
 };
 
 export const accessCodeSelector = {
@@ -53,7 +52,6 @@ export const accessCodeSelector = {
 };
 
 export const workOrderSelector = {
-  getWorkOrderHistory,
   getWorkOrderIsFetching: ({ property }: State) => property.workOrder.history.isFetching,
   getWorkOrderIsRefreshing: ({ property }: State) => property.workOrder.history.isRefreshing,
   hasFailedToFetchHistory: createHasFailedSelector('WORK_ORDER_HISTORY'),
@@ -62,7 +60,6 @@ export const workOrderSelector = {
     (orders) => orders && toSections(orders),
   ),
   getWorkOrderCount: ({ property }: State) => property.workOrder.info.count ?? 'Unknown',
-  isFetchingWorkOrderInfo: createIsFetchingSelector('WORK_ORDER_INFO'),
 };
 
 const getShown = createShown(

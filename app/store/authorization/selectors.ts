@@ -1,13 +1,12 @@
 import { shallowEqual } from 'react-redux';
 import { createSelector } from 'reselect';
-import type { Id, IdTokenProfile } from '@core/api/types';
+import type { IdTokenProfile } from '@core/api/types';
 import { isColour } from '@core/styles/colour';
 import { createShown } from '../edits/createShown';
 import type { RootState } from '../state';
 import { authorizationReducer } from './reducer';
 
 const noProfile: IdTokenProfile = {};
-const noProperties: Id[] = [];
 
 const getAuthorization = (state: RootState) => state.authorization;
 const getShown = createShown(getAuthorization, authorizationReducer);
@@ -58,13 +57,7 @@ export const authSelector = {
   getProfile,
   /** The unit that the resident signed in for: requests are made with it. `unitSelector.getUnitId` is the loaded one. */
   getUnitId: (state: RootState) => getProfile(state).units?.[0],
-  getUserEmail: (state: RootState) => getProfile(state).email ?? '',
   getUserName: (state: RootState) => getProfile(state).name ?? '',
-  getUserUserName: (state: RootState) => getProfile(state).username ?? '',
-  getUserRole: (state: RootState) => getProfile(state).role ?? '',
-  getUserPhoneNumber: (state: RootState) => getProfile(state).phone_number ?? '',
-  getUserProfilePicture: (state: RootState) => getProfile(state).picture ?? '',
-  getProperties: (state: RootState) => getProfile(state).properties ?? noProperties,
   isDemoUser: (state: RootState) => getProfile(state).system_metadata?.demo_user ?? false,
   getWhiteLabelConfigs,
   getLDUserInfo,

@@ -36,18 +36,10 @@ const getUserMoveInDetail = createSelector([getProfile], (profile) => ({
 }));
 
 export const profileSelector = {
-  getUserId: (state: RootState) => getProfile(state).user_id ?? -1,
   getUserName: (state: RootState) => getProfile(state).name ?? '',
   getUserFirstName: (state: RootState) => getProfile(state).first_name ?? '',
-  getUserLastName: (state: RootState) => getProfile(state).last_name ?? '',
-  getUserEmail: (state: RootState) => getProfile(state).email ?? '',
   getUserUserName: (state: RootState) => getProfile(state).username ?? '',
-  getUserLogin: (state: RootState) => getProfile(state).login ?? '',
-  getUserPhoneNumber: (state: RootState) => getProfile(state).phone_number ?? '',
   getUserProfilePicUrl: (state: RootState) => getProfile(state).picture ?? null,
-  getUserBio: (state: RootState) => getProfile(state).user_metadata?.bio ?? '',
-  getPmsPrimaryAccountNo: (state: RootState) => getProfile(state).pms_primary_account_number ?? '',
-  getPmsSecondaryAccountNo: (state: RootState) => getProfile(state).pms_secondary_account_number ?? '',
   /** Whether the property's management system keeps this resident's record. */
   isIntegratedUser: (state: RootState) => getProfile(state).pms_user?.data?.isIntegrated,
   /** `undefined` until the record was read. */

@@ -9,7 +9,6 @@ export const setupSelector = {
   getSettings,
   getIsSetupCompleted: (state: RootState) => state.setup.completed,
   isPaymentOnly,
-  isFullResident,
   /** Payments are made in the app, not on the payment site. */
   isPayment2_0(state: RootState): boolean {
     const { payment, native_payment } = getSettings(state);

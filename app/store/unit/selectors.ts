@@ -29,10 +29,7 @@ export const unitSelector = {
   getPropertyName: ({ unit }: State) => unit.property?.name ?? '',
   getPropertyPhone: ({ unit }: State) => unit.property?.phone_number ?? '',
   getEmergencyPhone: ({ unit }: State) => unit.property?.emergency_phone_number ?? '',
-  getCompanyId: ({ unit }: State) => unit.property?.company_id ?? -1,
   getCompanyUUID: ({ unit }: State) => unit.property?.company_uuid ?? -1,
-  getCompanyName: ({ unit }: State) => unit.property?.company_name ?? '',
-  getCompanyPmsId: ({ unit }: State) => unit.property?.company_pms_id ?? -1,
 
   getScheduleState: (state: State) => getUnit(state).schedule_state,
   getScheduleEnabled: (state: State) => getSchedule(state).enabled,

@@ -13,7 +13,6 @@ type State = Pick<RootState, 'users'>;
 const getUsers = (state: State) => getData(state.users);
 
 export const usersSelector = {
-  getUsers,
   /** Rows of the users' list. Users without a name are shown by their e-mail address. */
   getUsersData: createSelector([getUsers], (users) =>
     users.map(({ name, email, username }) => ({ text: name || email || username || '' })),

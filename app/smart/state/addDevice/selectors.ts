@@ -1,11 +1,7 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import type { Id } from '@core/api/types';
 import { getData } from '@core/store/selectorHelper';
-import {
-  createHasFailedSelector,
-  createIsFetchingSelector,
-  createIsUpdatingSelector,
-} from '@core/store/status';
+import { createHasFailedSelector, createIsUpdatingSelector } from '@core/store/status';
 import type { RootState } from '@/store/state';
 import { noProfiles } from './reducer';
 
@@ -14,9 +10,7 @@ type State = Pick<RootState, 'smart'>;
 const getDeviceProfile = ({ smart }: State, id: Id) => smart.addDevice.deviceProfiles.byId[id];
 
 const nothing: string[] = [];
-export const toTextRows = weakMapMemoize((texts: readonly string[] = nothing) =>
-  texts.map((text) => ({ text })),
-);
+const toTextRows = weakMapMemoize((texts: readonly string[] = nothing) => texts.map((text) => ({ text })));
 
 export const addDeviceSelector = {
   /** `undefined` until they were read. */
@@ -32,10 +26,7 @@ export const addDeviceSelector = {
   getDeviceTestInstructionsAfter: (state: State, id: Id) =>
     getDeviceProfile(state, id)?.test_instructions?.after?.[0] ?? '',
   getDeviceTestPayload: (state: State, id: Id) => getDeviceProfile(state, id)?.test_payload,
-  /** In milliseconds. */
-  getDeviceTestWaitTimeout: (state: State, id: Id) => getDeviceProfile(state, id)?.test_wait_timeout || 30000,
   getDeviceDefaultName: (state: State, id: Id) => getDeviceProfile(state, id)?.default_name ?? '',
-  isFetchingDeviceProfiles: createIsFetchingSelector('DEVICE_PROFILES'),
   haveDeviceProfilesFailed: createHasFailedSelector('DEVICE_PROFILES'),
 
   getSearch: ({ smart }: State) => smart.addDevice.search,

@@ -5,14 +5,12 @@ import { getData } from '@core/store/selectorHelper';
 import {
   createHasFailedSelector,
   createIsFetchingSelector,
-  createIsRefreshingSelector,
   createIsUpdatingSelector,
 } from '@core/store/status';
 import { deviceTypes } from '@/vocabulary/devices';
 import { createShown } from '@/store/edits/createShown';
 import { getIsConnected } from '@/store/network/selectors';
 import type { RootState } from '@/store/state';
-import { toTextRows } from '../addDevice/selectors';
 import { lockCodesSelector } from '../lockCodes/selectors';
 import { devicesById } from './reducer';
 import { getShownState, type KnownDevice } from './requests';
@@ -56,14 +54,10 @@ function getKnownDevice(state: State, id: Id): KnownDevice {
 
 export const devicesSelector = {
   getDeviceById,
-  getSwitches,
-  getLocksAndThermostats,
   getNonHubDevices,
   getUniqueDeviceTypes: createListSelector([getNonHubDevices], (devices) => [
     ...new Set(devices.map(({ type }) => type)),
   ]),
-  getDeviceRemovalInstructions: (state: State, id: Id) =>
-    toTextRows(getDeviceById(state, id)?.profile?.removal_instructions),
   isDeviceInGoodState,
 
   getHub,
@@ -113,7 +107,6 @@ export const devicesSelector = {
   mayDeviceBeOld: (state: RootState, id: Id) =>
     !getIsConnected(state) || (isListMissing(state) && !getDeviceById(state, id)?.news),
   areDevicesMissing: (state: RootState) => getIds(state) === null && hasFailedToFetchDevices(state),
-  isRefreshingDevices: createIsRefreshingSelector('DEVICES'),
   isRunningHubInclusion: createIsUpdatingSelector('HUB_INCLUDE'),
   isRunningHubExclusion: createIsUpdatingSelector('HUB_EXCLUDE'),
   isRunningHubUpdate: createIsUpdatingSelector('HUB_UPDATE'),

@@ -34,7 +34,6 @@ export const historySelector = {
     [getHistoryEvents, () => time.getToday()], // titles say "Today", and rows the time where the phone is
     (events, today) => events && toSections(events, today),
   ),
-  getHistoryIsFetching: ({ smart }: State) => smart.history.isFetching,
   getHistoryIsRefreshing: ({ smart }: State) => smart.history.isRefreshing,
   hasHistoryFailed: createHasFailedSelector('HISTORY'),
   getHistoryNextPage: ({ smart }: State) => smart.history.nextPage,

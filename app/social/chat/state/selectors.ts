@@ -105,7 +105,6 @@ export const chatSelector = {
   getMessagesLength: (state: State) =>
     Object.values(getMessages(state)).reduce((sum, messages) => sum + messages.length, 0),
   getMessagesForChannel,
-  getMessagesForChannelInDescendingOrder: getMessagesForChannel,
   getFormattedMessagesForChannel: createListSelector(
     [getMessagesForChannel, ({ chat }: State) => chat.users.byId],
     (messages, users) => messages.map((message) => getFormatted(message, users[message.sender ?? ''])),
@@ -118,7 +117,6 @@ export const chatSelector = {
   /** The range of time without gaps. */
   getHistory: ({ chat }: State, channelUrl: string) => chat.history[channelUrl],
   isFetchingPreviousMessages: createIsFetchingSelector('PREVIOUS_MESSAGES'),
-  isFetchingLatestMessages: createIsFetchingSelector('LATEST_MESSAGES'),
   hasLatestMessagesFailed: createHasFailedSelector('LATEST_MESSAGES'),
   getSelfId: ({ chat }: State) => chat.users.self,
 
@@ -126,7 +124,6 @@ export const chatSelector = {
     chat.channels.byId[channelUrl],
   haveChannelsFailed: createHasFailedSelector('CHANNELS'),
   getChannelUrls: ({ chat }: State) => chat.channels.allIds ?? [],
-  getNotificationChannel,
   getNotificationChannelUrl: (state: State) => getNotificationChannel(state).url ?? '',
   /** `undefined` until they have loaded. Empty for a resident without a notification channel. */
   getNotificationMessages: (state: State) => {
