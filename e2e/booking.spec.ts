@@ -86,7 +86,7 @@ test('a slot with guests, refused once, is booked once with what was chosen', as
   await expect(page.getByRole('button', { name: 'this waiver.' })).toBeHidden();
 });
 
-test('the schedule is read again when the app comes back, from today on when the picked day is over', async ({
+test('the schedule is read again after a long absence, from today on when the picked day is over', async ({
   page,
   services,
 }) => {
@@ -98,22 +98,24 @@ test('the schedule is read again when the app comes back, from today on when the
     return all.filter(({ path }) => path.includes('/availability')).length;
   };
   await expect.poll(readings).toBe(1);
-  const comeBack = async () => {
-    for (const state of ['hidden', 'visible'])
-      await page.evaluate((value) => {
-        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-        document.dispatchEvent(new Event('visibilitychange'));
-      }, state);
+  const show = (state: 'hidden' | 'visible') =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  const comeBackAt = async (time: DateTime) => {
+    await show('hidden');
+    await page.clock.setFixedTime(time.toJSDate());
+    await show('visible');
   };
-  await comeBack();
+  await comeBackAt(inDays(0).plus({ minutes: 11 }));
   await expect.poll(readings).toBe(2);
 
   const tomorrow = inDays(1);
   const today = (await date.textContent()) ?? '';
   await pickDay(page, tomorrow);
   await expect(date).toContainText(tomorrow.toFormat('LLLL d, yyyy'));
-  await page.clock.setFixedTime(inDays(3).toJSDate());
-  await comeBack();
+  await comeBackAt(inDays(3));
   await expect(date).toHaveText(today); // that of the services
 });
 
