@@ -110,6 +110,8 @@ export const appMessages = {
   failedToDeleteRoom: () => 'Error. Unable to remove room. Try again later.',
   DeleteRoomSuccessful: () => 'Your room was successfully removed from your checklist.',
   failedToSubmitSignature: withError('Unable to save signature. '),
+  checklistHandedIn:
+    'This checklist was handed in already. Please tell the office about anything that you would add.',
   failedToSubmitChecklist: withError('Unable to submit checklist. '),
   successfullySubmittedChecklist: (dueDate: string) =>
     `Your Move-in Checklist is saved. Come back before ${dueDate} to finish!`,

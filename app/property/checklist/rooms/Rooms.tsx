@@ -4,7 +4,7 @@ import { api } from '@core/api';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -15,8 +15,8 @@ import { useDueDate } from '../parts/useDueDate';
 import { AddRoom } from './AddRoom';
 import { FinishedChecklist } from './FinishedChecklist';
 import { inspectionSelector } from '../state/rooms/selectors';
-import { getUnfinishedRooms } from '../state/rooms/items';
 import type { ChecklistRoom } from '../state/rooms/readRooms';
+import { findUnfinishedRooms } from '../state/rooms/workers';
 import { RemoveRoom } from './RemoveRoom';
 import { Room } from './Room';
 import { useRoomScroll } from './useRoomScroll';
@@ -30,7 +30,7 @@ type Props = {
 };
 
 export function Rooms({ rooms, params }: Props) {
-  const dispatch = useAppDispatch();
+  const { dispatch, run } = useAppStore();
   const { scrollView, list, registerRoom, scrollTo, openOnly, reveal } = useRoomScroll(rooms, params);
   const checklistInfo = useFreshChecklistInfo(); // its status changes with the first save
   const isMarked = checklistInfo?.checklistStatus === 'In Progress';
@@ -56,8 +56,9 @@ export function Rooms({ rooms, params }: Props) {
     setSheet('remove');
   }
   const save = (isFinished: boolean) => dispatch(inspectionAction.saveRooms(isFinished, calculatedDueDate));
-  function finish() {
-    const missing = getUnfinishedRooms(rooms);
+  async function finish() {
+    const missing = await run(findUnfinishedRooms);
+    if (!missing) return;
     if (missing.length === 0) return save(true);
     setUnfinished(missing);
     setSheet('unfinished');

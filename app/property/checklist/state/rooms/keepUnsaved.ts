@@ -1,6 +1,7 @@
 import type { ChecklistAttribute, ChecklistPhoto } from '@core/api/types';
 import type { Rooms } from './actions';
 import { isSamePhoto } from './editItem';
+import { isFine, needsAttention } from './items';
 import type { ChecklistRoom } from './readRooms';
 
 type Photos = ChecklistAttribute['images'];
@@ -11,54 +12,89 @@ const findRoom = (rooms: Rooms, name: string) => rooms.find(({ category }) => ca
 const findItem = (room: ChecklistRoom | undefined, name: string) =>
   room?.next_level.find(({ attributeName }) => attributeName === name);
 
-const isIn = (photos: Photos, photo: ChecklistPhoto) => !!photos?.some(isSamePhoto(photo));
+type Versions = readonly (Item | undefined)[];
 
-function keepPhotos(answer: Photos, mine: Photos): Photos {
-  const removed = mine?.filter(({ isDeleted }) => isDeleted);
-  const waiting = mine?.filter(
-    (photo) => !photo.imageUrl && !photo.isSent && !photo.isDeleted && !isIn(answer, photo),
-  );
+/** `||`: an unrated item may have the status 0, and one without a comment an empty text. */
+const isSame = (one: Item | undefined, other: Item, field: 'status' | 'comments') =>
+  (one?.[field] || undefined) === (other[field] || undefined);
+const isChanged = (mine: Item, versions: Versions, field: 'status' | 'comments') =>
+  versions.some((item) => !isSame(item, mine, field));
+
+const isIn = (photos: Photos, photo: ChecklistPhoto) => !!photos?.some(isSamePhoto(photo));
+const isWaiting = (photo: ChecklistPhoto) => !photo.imageUrl && !photo.isSent && !photo.isDeleted;
+
+/** Of an item that is fine, no photo counts as removed: they are there again when its rating is changed back. */
+function keepPhotos(answer: Photos, mine: Item): Photos {
+  const removed = isFine(mine) ? [] : mine.images?.filter(({ isDeleted }) => isDeleted);
   return [
     ...(answer ?? []).map((photo) => (isIn(removed, photo) ? { ...photo, isDeleted: true } : photo)),
-    ...(waiting ?? []),
+    ...(mine.images ?? []).filter((photo) => isWaiting(photo) && !isIn(answer, photo)),
   ];
 }
 
-function keepItem(answer: Item, mine: Item | undefined, versions: readonly (Item | undefined)[]): Item {
-  if (!mine) return answer;
-  // `||`: an unrated item may have the status 0, and one without a comment an empty text.
-  const isChanged = (field: 'status' | 'comments') =>
-    versions.some((item) => (item?.[field] || undefined) !== (mine[field] || undefined));
+/** Noted on another device, and never shown on this one. */
+const isUnseenDamage = (answer: Item, mine: Item, versions: Versions) =>
+  needsAttention(answer) &&
+  !(
+    versions.some((item) => isSame(item, answer, 'status') && isSame(item, answer, 'comments')) &&
+    (answer.images ?? []).every((photo) => isIn(mine.images, photo))
+  );
+
+function keepItem(answer: Item, mine: Item | undefined, versions: Versions): Item {
+  if (!mine || (isFine(mine) && isUnseenDamage(answer, mine, versions))) return answer;
   return {
     ...answer,
-    ...(isChanged('status') && { status: mine.status }),
-    ...(isChanged('comments') && { comments: mine.comments }),
-    images: keepPhotos(answer.images, mine.images),
+    ...(isChanged(mine, versions, 'status') && { status: mine.status }),
+    ...(isChanged(mine, versions, 'comments') && { comments: mine.comments }),
+    images: keepPhotos(answer.images, mine),
   };
 }
+
+const isUnsavedDamage = (mine: Item, versions: Versions) =>
+  needsAttention(mine) &&
+  (isChanged(mine, versions, 'status') ||
+    isChanged(mine, versions, 'comments') ||
+    !!mine.images?.some(isWaiting));
+
+/** For a room that the service has no longer. Its photos went with it. */
+const startAnew = (room: ChecklistRoom): ChecklistRoom => ({
+  ...room,
+  next_level: room.next_level.map((item) => ({
+    ...item,
+    id: undefined,
+    residentRoomId: null,
+    images: item.images?.filter(isWaiting),
+  })),
+});
 
 /**
  * Lays over the service's answer what the resident changed: ratings, comments, photos, added and removed rooms. `versions`
  * are the rooms as the service may have had them before. There are two while nobody knows whether a save has arrived: then
- * the resident's choice counts unless it is the same in both.
+ * the resident's choice counts unless it is the same in both. Damage is never lost to what another device did meanwhile.
  */
 export function keepUnsaved(answer: Rooms, mine: Rooms, versions: readonly Rooms[]): ChecklistRoom[] {
+  const getVersions = (roomName: string, { attributeName }: Item) =>
+    versions.map((rooms) => findItem(findRoom(rooms, roomName), attributeName));
   const isSaved = ({ next_level }: ChecklistRoom) => next_level.some(({ residentRoomId }) => residentRoomId);
   const isRemoved = (room: ChecklistRoom) =>
     !isSaved(room) &&
     !findRoom(mine, room.category) &&
     versions.some((rooms) => findRoom(rooms, room.category));
-  const isAdded = ({ category }: ChecklistRoom) =>
-    !findRoom(answer, category) && !versions.every((rooms) => findRoom(rooms, category));
 
   function keepRoom(room: ChecklistRoom): ChecklistRoom {
     const myRoom = findRoom(mine, room.category);
-    const before = versions.map((rooms) => findRoom(rooms, room.category));
-    const items = room.next_level.map((item) => {
-      const find = (one: ChecklistRoom | undefined) => findItem(one, item.attributeName);
-      return keepItem(item, find(myRoom), before.map(find));
-    });
+    const items = room.next_level.map((item) =>
+      keepItem(item, findItem(myRoom, item.attributeName), getVersions(room.category, item)),
+    );
     return { ...room, opened: myRoom?.opened ?? room.opened, next_level: items };
   }
-  return [...answer.filter((room) => !isRemoved(room)).map(keepRoom), ...mine.filter(isAdded)];
+
+  function keepMissing(room: ChecklistRoom): ChecklistRoom[] {
+    const { category, next_level } = room;
+    if (findRoom(answer, category)) return [];
+    if (!versions.every((rooms) => findRoom(rooms, category))) return [room]; // it was added here
+    const isMissed = next_level.some((item) => isUnsavedDamage(item, getVersions(category, item)));
+    return isMissed ? [startAnew(room)] : [];
+  }
+  return [...answer.filter((room) => !isRemoved(room)).map(keepRoom), ...mine.flatMap(keepMissing)];
 }

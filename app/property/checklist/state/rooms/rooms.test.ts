@@ -183,6 +183,39 @@ describe('what the resident changed outlives a new answer', () => {
     expect(keepUnsaved(den(answer), den(mine), [known])[0]?.next_level[0]?.images).toEqual(expected);
   });
 
+  const stuck = { status: REPAIR, comments: 'Stuck', images: [stored] };
+
+  test.each([
+    ['damage that was never shown here isn’t fine', {}, { status: GOOD }, stuck, stuck],
+    ['nor is a photo of it', { ...stuck, images: [] }, { ...stuck, status: GOOD, images: [] }, stuck, stuck],
+    [
+      'damage that was shown here may be fine by now',
+      stuck,
+      { ...stuck, status: NA },
+      stuck,
+      { ...stuck, status: NA },
+    ],
+    [
+      'damage that was noted on both keeps the last words',
+      {},
+      { status: DIRTY, comments: 'Stains' },
+      stuck,
+      { ...stuck, status: DIRTY, comments: 'Stains' },
+    ],
+  ])('though another device has saved since: %s', (_, before, mine, answer, expected) => {
+    const den = (item: Partial<ChecklistAttribute>) => [room('Den', door(item))];
+    expect(keepUnsaved(den(answer), den(mine), [den(before)])).toEqual(den(expected));
+  });
+
+  it('though another device has removed the room, which is made anew for damage that isn’t saved', () => {
+    const saved = door({ id: 501, residentRoomId: 5, status: REPAIR, comments: 'Stuck', images: [stored] });
+    const mine = { ...saved, comments: 'Stuck, and scratched', images: [stored, fresh] };
+    expect(keepUnsaved([], [room('Den', saved)], [[room('Den', saved)]])).toEqual([]);
+    expect(keepUnsaved([], [room('Den', mine)], [[room('Den', saved)]])).toEqual([
+      room('Den', { ...mine, id: undefined, residentRoomId: null, images: [fresh] }),
+    ]);
+  });
+
   it('and nothing is left of what isn’t kept once all was saved', () => {
     const rooms = [room('Den', door({ status: GOOD, comments: 'Stains', images: [fresh] }))];
     const saved = draftReducer({ rooms, known: [], unitId: 201 }, inspectionAction.allSaved());

@@ -84,6 +84,7 @@ async function startInspecting() {
   let faults: string[] = [];
   const { startApp } = await createTestPhone((request): Answer => {
     if (!request.url.startsWith('/checklist/')) return { body: { move_in_checklist: true } };
+    if (request.url.startsWith('/checklist/ResidentCheckList/')) return { body: { id: 7 } };
     const fault = faults.shift();
     if (fault === 'refused') return { status: 400 };
     const body = fault === 'lost before' ? undefined : service.answer(request);
@@ -155,6 +156,24 @@ const examples: [Step[]][] = [
   [[...toRepair, rate(1), { save: ['', '', 'lost before'] }, rate(2)]],
   [[...toRepair, rate(1), { save: ['', '', 'lost after'] }, rate(2)]],
 ];
+
+test('a photo that the service has kept is there again when its rating is changed back', async () => {
+  const app = await startInspecting();
+  await app.begin();
+  const edit = (change: ItemEdit) => app.dispatch(inspectionAction.editItem('Den', 'Door', change));
+  const save = (withFaults?: Faults) => app.run(inspectionAction.saveRooms(false, ''), withFaults);
+  edit({ status: 2 });
+  edit({ addedPhoto: { fileName: 'a.jpg', uri: 'file:a.jpg', base64: 'Qg==' } });
+  await save();
+  edit({ status: 1 });
+  await save(['', '', 'refused']);
+  const getPhotos = () => app.getRooms()[0]?.next_level[0]?.images ?? [];
+  await until(() => getPhotos().every(({ isDeleted }) => !isDeleted));
+
+  edit({ status: 2 });
+  await save();
+  expect(app.getSaved()[0]?.[1]).toEqual(['Door', 2, '', 'a.jpg']);
+});
 
 test('whatever gets lost on the way, a later save leaves the service with what the resident sees', async () => {
   const app = await startInspecting();

@@ -1,19 +1,27 @@
+import type { ChecklistInfo } from '@core/api/types';
 import type { Answer, Received } from '@core/api/testServer';
 import { createIsFetchingSelector } from '@core/store/status';
 import { authAction } from '@/store/authorization/actions';
 import { setupAction } from '@/store/setup/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { unitSelector } from '@/store/unit/selectors';
+import { appMessages } from '@/vocabulary/appMessages';
 import { mimoAction } from '../info/actions';
 import { inspectionAction } from './actions';
 import type { ChecklistRoom } from './readRooms';
 import { inspectionSelector } from './selectors';
 
-/** `answer` is called for requests to the checklist service. */
-async function startInspecting(answer: (request: Received) => Answer | Promise<Answer>) {
-  const { startApp } = await createTestPhone((request) =>
-    request.url.startsWith('/checklist/') ? answer(request) : { body: { move_in_checklist: true } },
-  );
+/** `answer` is called for requests about the rooms. */
+async function startInspecting(
+  answer: (request: Received) => Answer | Promise<Answer>,
+  info: ChecklistInfo = {},
+) {
+  const { startApp } = await createTestPhone((request) => {
+    if (!request.url.startsWith('/checklist/')) return { body: { move_in_checklist: true } };
+    return request.url.startsWith('/checklist/ResidentCheckList/')
+      ? { body: { id: 7, ...info } }
+      : answer(request);
+  });
   const app = await startApp();
   const restart = async () => {
     await app.close();
@@ -144,6 +152,23 @@ test('a room that was removed can be added again while the others are still read
   arrive?.();
   await until(() => !isFetchingRooms(app.getState()));
   expect(inspectionSelector.getDraft(app.getState())?.rooms).toEqual([again]);
+});
+
+test('a checklist that was handed in on another device isn’t saved any more, and the resident is told', async () => {
+  const sent: string[] = [];
+  const app = await startInspecting(
+    ({ method }) => {
+      sent.push(method);
+      return { body: {} };
+    },
+    { checklistStatus: 'Completed' },
+  );
+  app.show([{ ...den, next_level: [door] }]);
+  app.dispatch(inspectionAction.saveRooms(false, ''));
+  await until(() => app.messages.length > 0);
+  expect(app.messages).toEqual([appMessages.checklistHandedIn]);
+  expect(sent).toEqual([]);
+  expect(inspectionSelector.getDraft(app.getState())?.rooms[0]?.next_level).toEqual([door]);
 });
 
 test('two phones that begin the same checklist end up with the same rooms', async () => {

@@ -9,6 +9,7 @@ import {
   type ActionOf,
   call,
   put,
+  quietly,
   type Routine,
   select,
   storeNow,
@@ -21,12 +22,14 @@ import { inTurn } from '@/store/inTurn';
 import { loadingAction } from '@/store/loading/actions';
 import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import { refreshChecklistInfo } from '../info/workers';
 import { mimoSelector } from '../info/selectors';
 import { inspectionAction } from './actions';
 import type { ItemEdit } from './editItem';
+import { getUnfinishedRooms } from './items';
 import { keepUnsaved } from './keepUnsaved';
 import { readRooms, readSavedRoom, startRoom } from './readRooms';
 import { inspectionSelector } from './selectors';
@@ -89,7 +92,9 @@ function* removeSavedRoom(roomName: string) {
       if (savedId) yield* call(unlessGone(() => call(api.deleteMimoRoom, savedId, roomName)));
     },
     *verify() {
-      return !(yield* call(findSavedId));
+      if (yield* call(findSavedId)) return false;
+      yield* put(inspectionAction.roomRemoved(roomName)); // or damage that was noted in it would bring it back
+      return true;
     },
     explain: appMessages.failedToDeleteRoom,
   });
@@ -129,16 +134,19 @@ function* send(checklistId: Id) {
 
 function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
   const save = function* () {
-    const checklistId = yield* call(getChecklistId);
-    if (!checklistId) throw new Error('This home has no checklist for you');
-    yield* call(alone(() => send(checklistId)));
+    const { id, checklistStatus } = yield* call(refreshChecklistInfo);
+    if (!id) throw new Error('This home has no checklist for you');
+    if (checklistStatus === 'Completed') return false;
+    yield* call(alone(() => send(id)));
     yield* call(fetchRooms);
+    return true;
   };
   try {
-    yield* underOverlay(save, SAVING);
+    if (!(yield* underOverlay(save, SAVING))) return yield* answer(appMessages.checklistHandedIn);
   } catch (error) {
     log('rooms not saved', error);
-    yield* put(messageAction.showMessage(appMessages.failedToSubmitChecklist(error)));
+    yield* answer(appMessages.failedToSubmitChecklist(error));
+    yield* put(quietly(inspectionAction.fetchRooms())); // photos that were to be deleted may still be there
     return;
   }
   if (isFinished) return navigation.navigate('CheckListSummary');
@@ -146,6 +154,18 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
     messageAction.showMessage(appMessages.successfullySubmittedChecklist(dueDate), { type: 'success' }),
   );
   navigation.navigate('Property');
+}
+
+/** For "I'm Finished": what is missing here may have been completed on another device. */
+export function* findUnfinishedRooms() {
+  yield* underOverlay(function* () {
+    try {
+      yield* call(alone(readAgain));
+    } catch (error) {
+      log('rooms not read again', error);
+    }
+  });
+  return getUnfinishedRooms((yield* select(inspectionSelector.getRooms)) ?? []);
 }
 
 export const roomsWorkers: WorkerGroup = {
