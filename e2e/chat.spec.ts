@@ -48,6 +48,20 @@ test('two residents write to each other', async ({ browser, baseURL, services })
   await Promise.all([jordan.context().close(), alex.context().close()]);
 });
 
+test('what is written without a connection goes out by itself, in order', async ({ browser, baseURL }) => {
+  const jordan = await openHousehold(browser, baseURL, 'resident@example.test');
+  const alex = await openHousehold(browser, baseURL, 'alex.rivera@example.test');
+  await jordan.context().setOffline(true);
+  await write(jordan, 'The lift is stuck');
+  await write(jordan, 'I am in it');
+  await expect(text(jordan, 'Not sent yet')).toBeVisible();
+  await jordan.context().setOffline(false);
+  await expect(text(alex, 'I am in it')).toBeVisible();
+  await expect(text(alex, /^(The lift is stuck|I am in it)$/)).toHaveText(['The lift is stuck', 'I am in it']);
+  await expect(text(jordan, 'Not sent yet')).toBeHidden();
+  await Promise.all([jordan.context().close(), alex.context().close()]);
+});
+
 const fromOffice = (message: string) => ({ channel: 'management-101', from: 109, message });
 
 test('nothing is missing after the connection was cut', async ({ page, services }) => {
