@@ -57,7 +57,10 @@ test('what is written without a connection goes out by itself, in order', async 
   await expect(text(jordan, 'Not sent yet')).toBeVisible();
   await jordan.context().setOffline(false);
   await expect(text(alex, 'I am in it')).toBeVisible();
-  await expect(text(alex, /^(The lift is stuck|I am in it)$/)).toHaveText(['The lift is stuck', 'I am in it']);
+  await expect(text(alex, /^(The lift is stuck|I am in it)$/)).toHaveText([
+    'The lift is stuck',
+    'I am in it',
+  ]);
   await expect(text(jordan, 'Not sent yet')).toBeHidden();
   await Promise.all([jordan.context().close(), alex.context().close()]);
 });

@@ -74,6 +74,7 @@ test('the terms come first, and a signature that could not be sent stays until i
   await services.rule({ path: terms, status: 500 });
   await agreeToTerms(page);
   await expect(page.getByText(/^Unable to save terms and condition\. Error: /)).toBeVisible();
+  await services.rule({ path: terms, drop: true }); // accepted, and only the answer is lost
   await agreeToTerms(page);
 
   await press(page, "I'm Finished");

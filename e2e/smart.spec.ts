@@ -218,6 +218,7 @@ test('a device is found, tested and named', async ({ page, services }) => {
   await page.getByRole('button', { name: 'Run Test' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await page.getByRole('textbox', { name: 'Name' }).fill('Christmas Tree');
+  await services.rule({ method: 'PUT', path: '/api/devices/*', drop: true }); // only the answer is lost
   await page.getByRole('button', { name: 'Submit' }).click();
   await device(page, 'Christmas Tree, on').scrollIntoViewIfNeeded();
   const commands = await services.requests({ operation: 'command' });

@@ -1,17 +1,16 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { api } from '@core/api';
 import type { ChecklistStatus, Id } from '@core/api/types';
 import { createHasFailedSelector } from '@core/store/status';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { TryAgainButton } from '@/components/loading/TryAgain';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
-import { appMessages } from '@/vocabulary/appMessages';
 import { mimoAction } from '../state/info/actions';
+import { acceptTerms } from '../state/info/workers';
 import { useFreshChecklistInfo } from '../parts/useFreshChecklistInfo';
 import type { ChecklistParams } from '../routes';
 import { useDueDate } from '../parts/useDueDate';
@@ -30,7 +29,7 @@ const hasFailedToFetch = createHasFailedSelector('CHECKLIST_INFO');
 export function ChecklistInstructions({
   navigation,
 }: NativeStackScreenProps<ChecklistParams, 'ChecklistInstructions'>) {
-  const dispatch = useAppDispatch();
+  const { dispatch, run } = useAppStore();
   const hasFailed = useAppSelector(hasFailedToFetch);
   const checklistInfo = useFreshChecklistInfo();
   const { id, checklistStatus, tcSignOff } = checklistInfo ?? {};
@@ -38,9 +37,8 @@ export function ChecklistInstructions({
 
   const [areTermsOpen, setTermsOpen] = useState(false);
   const openRooms = () => navigation.navigate('ListRooms');
-  const [agree, isAgreeing] = useServerAction((checklistId: Id) => api.submitTermsCondition(checklistId), {
-    explain: appMessages.failedToSubmitTermsCondition,
-    onDone: openRooms,
+  const [agree, isAgreeing] = useServerAction((checklistId: Id) => run(acceptTerms, checklistId), {
+    onDone: (areAccepted) => areAccepted && openRooms(),
   });
   function start() {
     const hasTerms = !!settings?.fileContent || !!settings?.disclosure;

@@ -22,11 +22,11 @@ import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { getIsConnected } from '@/store/network/selectors';
 import type { RootState } from '@/store/state';
-import { appMessages } from '@/vocabulary/appMessages';
 import { eventCodes } from '@/vocabulary/devices';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
 import { listArrived } from '../devices/list';
+import { renameDevice } from '../devices/rename';
 import { devicesSelector } from '../devices/selectors';
 import { pushToHub, waitForEvent } from '../hub/commands';
 import { addDeviceAction } from './actions';
@@ -146,15 +146,10 @@ function* runTest({ selectedDeviceId }: ActionOf<'RUN_TEST'>) {
 }
 
 function* submitName({ unitId, deviceName }: ActionOf<'SUBMIT_NAME'>) {
-  try {
-    const { id } = yield* select(addDeviceSelector.getConnectedDevice);
-    if (id === undefined) throw new Error('No device was found');
-    yield* underOverlay(() => call(api.updateDevice, id, deviceName));
-    yield* inBackground(completeAddDevice, unitId);
-  } catch (error) {
-    log('Failed to submit name. Error:', error);
-    yield* put(messageAction.showMessage(appMessages.genericErrorMsg(error)));
-  }
+  const { id } = yield* select(addDeviceSelector.getConnectedDevice);
+  if (id === undefined) throw new Error('No device was found');
+  const isNamed = yield* underOverlay(() => renameDevice({ id, name: deviceName }));
+  if (isNamed) yield* inBackground(completeAddDevice, unitId);
 }
 
 function* excludeDevice({ unitId, deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>) {

@@ -6,8 +6,9 @@ import { edit } from '@/store/edits/edit';
 import { type ActionOf, call, put, select, takeEvery } from '@/store/effects';
 import { devicesAction } from './actions';
 
-function* updateDeviceName({ id, name }: ActionOf<'UPDATE_DEVICE_NAME'>) {
-  yield* edit(devicesAction.updateDeviceNameOptimistic(id, name), {
+/** Tells whether the device has its new name. */
+export function* renameDevice({ id, name }: Pick<ActionOf<'UPDATE_DEVICE_NAME'>, 'id' | 'name'>) {
+  return yield* edit(devicesAction.updateDeviceNameOptimistic(id, name), {
     thing: `name of device ${id}`,
     ask: () => call(api.updateDevice, id, name),
     *verify() {
@@ -19,4 +20,4 @@ function* updateDeviceName({ id, name }: ActionOf<'UPDATE_DEVICE_NAME'>) {
   });
 }
 
-export const renameWatchers = [takeEvery('UPDATE_DEVICE_NAME', updateDeviceName)];
+export const renameWatchers = [takeEvery<ActionOf<'UPDATE_DEVICE_NAME'>>('UPDATE_DEVICE_NAME', renameDevice)];

@@ -1,8 +1,9 @@
 import { api } from '@core/api';
-import type { ChecklistInfo } from '@core/api/types';
+import type { ChecklistInfo, Id } from '@core/api/types';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
+import { edit } from '@/store/edits/edit';
 import { inTurn } from '@/store/inTurn';
 import { type ActionOf, call, put, select, takeInTurn, type WorkerGroup } from '@/store/effects';
 import { profileAction } from '@/store/profile/actions';
@@ -50,6 +51,18 @@ export function* refreshChecklistInfo() {
   const info = yield* call(readChecklistInfo);
   yield* put(mimoAction.fetchChecklistInfoSuccess(info));
   return info;
+}
+
+/** Tells whether the terms of the inspection are accepted. */
+export function* acceptTerms(checklistId: Id) {
+  return yield* edit(undefined, {
+    thing: 'checklist terms',
+    ask: () => call(api.submitTermsCondition, checklistId),
+    *verify() {
+      return (yield* call(refreshChecklistInfo)).tcSignOff === 'Yes';
+    },
+    explain: appMessages.failedToSubmitTermsCondition,
+  });
 }
 
 /**
