@@ -123,6 +123,19 @@ test('a sign-up link leads to an account', async ({ page, services }) => {
   expect(await services.requests({ path: '/api/users/activate' })).toHaveLength(1);
 });
 
+test('an account whose sign-up got no answer opens at the next press', async ({ page, services }) => {
+  await page.goto('/pages/invitations/tolva-welcome');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  for (const name of ['password', 'confirm password'])
+    await page.getByRole('textbox', { name, exact: true }).fill('quiet-river');
+  await services.rule({ path: '/api/users/activate', drop: true });
+  await services.rule({ path: '/api/login', drop: true });
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText(/Your account may be ready/)).toBeVisible();
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await isSignedIn(page);
+});
+
 test('a sign-up link that was used before is refused, also as an address', async ({ page }) => {
   const linkData = encodeURIComponent('{"token":"used","first_name":"Casey"}');
   for (const address of [

@@ -13,6 +13,7 @@ export const appMessages = {
   mayHaveBeenDone: 'There was no answer, so this may have been done. Please check before you try again.',
   stillBeingSent: 'This is still being sent. Please wait a moment.',
   failedToUpdateUserInfo: withError('Unable to update information. '),
+  accountMayBeReady: 'Your account may be ready all the same. Please try again.',
   failedToCloseAccount: () => 'Unable to close account',
   failedToMatchPassword: 'Password does not match',
   failedToAcceptTerms: withError('Unable to accept terms and conditions. '),

@@ -1,12 +1,15 @@
-import { api } from '@core/api';
-import type { AuthInfo } from '@core/api/types';
+import { api, isUncertain } from '@core/api';
+import type { AuthInfo, SignUpForm } from '@core/api/types';
 import { messages } from '@core/utils/messages';
 import { navigation } from '@core/services/navigation';
+import { appMessages } from '@/vocabulary/appMessages';
 import type { AuthActionOf } from './actions';
 import { call, delay, put } from '../effects';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
+import { answer } from '../message/answer';
 import { modalAction } from '../modal/actions';
+import { requireConnection } from '../network/requireConnection';
 import { generateUserSocialData, loginToProvider } from './providers';
 import { saveAuthInfo } from './tokens';
 
@@ -34,17 +37,30 @@ function* saveAuthAndShowWelcome(info: AuthInfo) {
 function* activate(request: () => Promise<AuthInfo>) {
   try {
     yield* underOverlay(function* () {
+      yield* call(requireConnection);
       const info = yield* call(request);
       yield* call(saveAuthAndShowWelcome, info);
       yield* delay(200); // until the greeting covers the screen transition
     });
   } catch (error) {
-    yield* put(messageAction.showMessage(messages.genericErrorMsg(error)));
+    const failure = messages.genericErrorMsg(error);
+    yield* answer(isUncertain(error) ? `${failure}\n\n${appMessages.accountMayBeReady}` : failure);
+  }
+}
+
+/** A link works once. When an earlier answer got lost, the account is ready, and the chosen password opens it. */
+async function activateOrSignIn(token: string, form: SignUpForm) {
+  try {
+    return await api.signUp(token, form);
+  } catch (error) {
+    const { email, password } = form;
+    if (!email) throw error;
+    return api.loginEmail(email, password).catch(() => Promise.reject(error));
   }
 }
 
 export function* signUp({ token, data }: AuthActionOf<'signUp'>) {
-  yield* call(activate, () => api.signUp(token, data));
+  yield* call(activate, () => activateOrSignIn(token, data));
 }
 
 export function* signUpSocial({ provider, linkData }: AuthActionOf<'signUpSocial'>) {
