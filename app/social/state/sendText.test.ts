@@ -31,9 +31,9 @@ const faults = {
   'broken after': { answer: new ApiError('Oops', { statusCode: 500 }) },
   'lost before': { isLost: true, answer: new ApiError('Network error') },
   'lost after': { answer: new ApiError('Network error') },
-  'lost while at work': { delay: 45, answer: new ApiError('Network error') },
+  'lost while at work': { delay: 49, answer: new ApiError('Network error') },
   'never left': { isLost: true, answer: new Error('Not connected') },
-  slow: { delay: 45 },
+  slow: { delay: 49 },
   'end of the app': { endsApp: true },
 } satisfies Record<string, Outcome>;
 type Fault = keyof typeof faults;
@@ -41,7 +41,7 @@ type Fault = keyof typeof faults;
 const wait = (seconds: number) => jest.advanceTimersByTimeAsync(1000 * seconds);
 
 /** A phone whose app can end at any moment, and an office that reads what arrives. `next` are the faults of its requests. */
-function createPhone() {
+function createPhone(readingTime = 0) {
   const arrived: string[] = [];
   const refused = new Set<string>();
   const next: Fault[] = [];
@@ -57,9 +57,14 @@ function createPhone() {
     if (answer) throw answer;
     await new Promise((done) => setTimeout(done, 1000 * delay));
   }
+  async function read(words: string) {
+    const isThere = arrived.includes(words);
+    await new Promise((done) => setTimeout(done, 1000 * readingTime));
+    return isThere;
+  }
   const deliver = (words: string): Delivery => ({
     ask: () => call(receive, words),
-    verify: () => call(async () => arrived.includes(words)),
+    verify: () => call(read, words),
   });
 
   function startApp() {
@@ -110,27 +115,31 @@ const step = fc.record({
 });
 
 test('whatever gets lost, what was written arrives once and in order, or was refused and is back in its field', async () => {
-  const life = fc.asyncProperty(fc.array(step, { minLength: 1, maxLength: 12 }), async (steps) => {
-    const phone = createPhone();
-    const written: string[] = [];
-    for (const { event, fault, pause } of steps) {
-      if (fault) phone.next.push(fault);
-      if (event === 'write') {
-        written.push(`Text ${written.length}`);
-        phone.write(written.at(-1) ?? '');
-      } else if (event === 'restart') phone.restart();
-      else phone.connect(event === 'connect');
-      await wait(pause);
-    }
-    phone.next.length = 0;
-    phone.connect(true);
-    await wait(600);
-    const returned = phone.getField();
-    expect(phone.countWaiting()).toBe(0);
-    expect(phone.arrived).toEqual(written.filter((words) => !returned.includes(words)));
-    for (const words of returned) expect(phone.refused).toContain(words);
-  });
-  await fc.assert(life, { numRuns: 500 });
+  const life = fc.asyncProperty(
+    fc.constantFrom(0, 10),
+    fc.array(step, { minLength: 1 }),
+    async (reading, steps) => {
+      const phone = createPhone(reading);
+      const written: string[] = [];
+      for (const { event, fault, pause } of steps) {
+        if (fault) phone.next.push(fault);
+        if (event === 'write') {
+          written.push(`Text ${written.length}`);
+          phone.write(written.at(-1) ?? '');
+        } else if (event === 'restart') phone.restart();
+        else phone.connect(event === 'connect');
+        await wait(pause);
+      }
+      phone.next.length = 0;
+      phone.connect(true);
+      await wait(600);
+      const returned = phone.getField();
+      expect(phone.countWaiting()).toBe(0);
+      expect(phone.arrived).toEqual(written.filter((words) => !returned.includes(words)));
+      for (const words of returned) expect(phone.refused).toContain(words);
+    },
+  );
+  await fc.assert(life, { numRuns: 1000 });
 });
 
 test('without a connection a text waits and says so, and goes out as soon as the phone is connected again', async () => {

@@ -1,4 +1,4 @@
-import { ApiError, isUncertain, LONGEST_REQUEST_MS } from '@core/api';
+import { ApiError, isUncertain, timeAtWork } from '@core/api';
 import { log } from '@core/services/logger';
 import { showWhile } from '@/store/edits/edit';
 import { call, put, type Routine, select, storeNow } from '@/store/effects';
@@ -26,9 +26,9 @@ function* tryToSend(id: string, { ask, verify, explain }: Delivery) {
   yield* call(requireConnection);
   const { leftAt } = (yield* select(textsSelector.getSentText, id)) ?? {};
   if (leftAt !== undefined) {
+    const isAtWork = timeAtWork(leftAt) > 0; // before the reading, which may take a while itself
     if (yield* call(verify)) return true;
-    const isOver = Math.abs(Date.now() - leftAt) > LONGEST_REQUEST_MS; // the clock may have been set back
-    if (!isOver) throw new Error('The last request may still be at work');
+    if (isAtWork) throw new Error('The last request may still be at work');
   }
   yield* put(textsAction.markSentText(id, { leftAt: Date.now() }));
   yield* call(storeNow); // if the app ends now, its next run has to know

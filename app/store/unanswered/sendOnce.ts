@@ -1,5 +1,5 @@
 import type { SagaIterator } from 'redux-saga';
-import { isUncertain, LONGEST_REQUEST_MS, PaymentsError } from '@core/api';
+import { isUncertain, PaymentsError, timeAtWork } from '@core/api';
 import { log } from '@core/services/logger';
 import { errorMessage } from '@core/utils/messages';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -92,9 +92,8 @@ const arrivedSince = (note: Note, kept: readonly Kept[]) =>
 const isForgotten = (note: Note, known?: readonly Kept[]) =>
   !note.isAboutMoney && (known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS);
 
-/** How long the request may still be at work, if that matters. The clock may have been put back since. */
-const getTimeAtWork = ({ writtenAt, isAboutMoney }: Note) =>
-  isAboutMoney ? Math.max(0, LONGEST_REQUEST_MS - Math.abs(Date.now() - writtenAt)) : 0;
+/** How long somebody has to wait for the end of the request. */
+const getTimeAtWork = ({ writtenAt, isAboutMoney }: Note) => (isAboutMoney ? timeAtWork(writtenAt) : 0);
 
 /** Gives what has arrived. "Nothing" counts only once the request can't be at work any more. */
 function* findOut(note: Note, read: Read, waiting?: string): SagaIterator<readonly Kept[]> {

@@ -54,8 +54,14 @@ export function isUncertain(error: unknown): boolean {
   );
 }
 
-/** A request whose answer got lost may be at work for so long after it left: the client itself waits no longer. */
 export const LONGEST_REQUEST_MS = 50_000;
+
+/**
+ * How long a request without an answer may still be at work, in milliseconds: no longer than the client itself would have
+ * waited. The clock may have been put back since it left.
+ */
+export const timeAtWork = (leftAt: number): number =>
+  Math.max(0, LONGEST_REQUEST_MS - Math.abs(Date.now() - leftAt));
 
 type ErrorBody = { friendly_error?: string; error_code?: string } | string | null | undefined;
 

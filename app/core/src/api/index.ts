@@ -13,7 +13,7 @@ import { units } from './units';
 import { users } from './users';
 import { workOrders } from './workOrders';
 
-export { ApiError, isUncertain, LONGEST_REQUEST_MS, PaymentsError } from './apiError';
+export { ApiError, isUncertain, PaymentsError, timeAtWork } from './apiError';
 export { decodeIdToken } from './idToken';
 /** For partners: `get(partner(url, headers))`. Our own services have operations. */
 export { partner } from './address';
