@@ -47,7 +47,7 @@ async function getAll(
 const OWN_STATUS = 800;
 const CONNECTION_REQUIRED = 800_101;
 
-function toFailure(error: Error): Error {
+export function toFailure(error: Error): Error {
   if (!('code' in error) || error.code === CONNECTION_REQUIRED) return error; // the message never left
   const status = Math.floor(Number(error.code) / 1000);
   return new ApiError(error.message, status === OWN_STATUS ? {} : { statusCode: status });
