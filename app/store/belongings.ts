@@ -1,5 +1,8 @@
 import type { Reducer } from 'redux';
 import type { Id } from '@core/api/types';
+import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
+import { merge, withPersist } from '@core/store/withPersist';
+import { getInitialState } from '@core/store/wrappers';
 import type { AppAction } from './state';
 
 // What somebody wrote, photographed or is paying belongs to that resident and not to a sign-in: when the sign-in ends by
@@ -15,22 +18,27 @@ export type Belongings<S> = {
   of: Readonly<Record<string, S | undefined>>;
 };
 
-/** The entries that are stored. */
-export const storedBelongings = ['person', 'of'] as const;
-
 /** What belongs to the account that is signed in. */
 export const getOwn = <S>({ owner, of }: Belongings<S>): S | undefined =>
   owner === undefined ? undefined : of[owner];
 
-const nothing = () => undefined;
+type Options<S> = {
+  /** The record's key in the phone's storage. */
+  key: string;
+  /** Fields that are not stored, at whatever depth they stand. */
+  leaveOut?: readonly string[];
+  /** Completes what was read. */
+  restore?: (own: S) => Promise<S>;
+  /** Milliseconds between two writings. */
+  throttle?: number;
+  /** What stays whatever happens. */
+  getLasting?: (own: S) => S | undefined;
+};
 
-/**
- * Keeps a reducer's state for each account, and changes only that of the account which is signed in. `getLasting` gives
- * what stays whatever happens.
- */
+/** Keeps a reducer's state for each account, also on the phone, and changes only that of the account which is signed in. */
 export function belongingToResident<S, A extends AppAction>(
   reducer: (own: S | undefined, action: A) => S | undefined,
-  getLasting: (own: S) => S | undefined = nothing,
+  { key, leaveOut, restore = async (own) => own, throttle, getLasting = () => undefined }: Options<S>,
 ): Reducer<Belongings<S>, A> {
   type State = Belongings<S>;
 
@@ -71,11 +79,26 @@ export function belongingToResident<S, A extends AppAction>(
     }
   }
 
-  return (before = { person: [], of: {} }, action) => {
+  function reduce(before: State = { person: [], of: {} }, action: A): State {
     const state = follow(before, action);
     const { owner, of } = state;
     if (owner === undefined) return state;
     const own = reducer(of[owner], action);
     return own === of[owner] ? state : { ...state, of: { ...of, [owner]: own } };
-  };
+  }
+
+  return withPersist<State>({
+    key,
+    storage,
+    keep: ['person', 'of'],
+    leaveOut: { of: leaveOut },
+    throttle,
+    async restore({ of = {} }) {
+      const restored = Object.entries(of).map(async ([account, stored]) => {
+        const own = merge(getInitialState<S | undefined, A>(reducer), stored);
+        return [account, own && (await restore(own))] as const;
+      });
+      return { of: Object.fromEntries(await Promise.all(restored)) };
+    },
+  })(reduce);
 }

@@ -1,6 +1,4 @@
-import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
-import { withPersist } from '@core/store/withPersist';
-import { type Belongings, belongingToResident, storedBelongings } from '@/store/belongings';
+import { type Belongings, belongingToResident } from '@/store/belongings';
 import type { SentText, TextsAction } from './actions';
 
 declare module '@/store/state' {
@@ -58,8 +56,4 @@ function reducer(state = initialState, action: TextsAction): TextsState {
   }
 }
 
-export const textsReducer = withPersist<Belongings<TextsState>>({
-  key: 'texts',
-  storage,
-  keep: storedBelongings,
-})(belongingToResident(reducer));
+export const textsReducer = belongingToResident(reducer, { key: 'texts' });

@@ -11,9 +11,9 @@ declare module '@/store/state' {
   }
 }
 
-export type LinkedAccountsState = { linked_accounts?: LinkedAccount[] };
+export type LinkedAccountsState = { linked_accounts: LinkedAccount[] };
 
-const initialState: LinkedAccountsState = {};
+const initialState: LinkedAccountsState = { linked_accounts: [] };
 
 export const linkedAccountsReducer = withData<LinkedAccountsState, LinkedAccountsAction>(
   'FETCH_LINKED_ACCOUNTS_SUCCESS',

@@ -3,9 +3,7 @@ import { sameId } from '@core/utils/sameId';
 import { authSelector } from '../authorization/selectors';
 import type { RootState } from '../state';
 
-const noAccounts: LinkedAccount[] = [];
-
-const getLinkedAccounts = (state: RootState) => state.linkedAccounts.linked_accounts ?? noAccounts;
+const getLinkedAccounts = (state: RootState) => state.linkedAccounts.linked_accounts;
 
 export const linkedAccountsSelector = {
   getLinkedAccounts,

@@ -1,5 +1,6 @@
 import type { Answer, Received } from '@core/api/testServer';
 import { authAction } from '../authorization/actions';
+import { getOwn } from '../belongings';
 import { authSelector } from '../authorization/selectors';
 import { paymentReminderAction } from '../paymentReminder/actions';
 import { profileAction } from '../profile/actions';
@@ -73,13 +74,16 @@ test('a record that was stored in another shape starts afresh where it cannot be
   await first.close();
   const [key, record] = [...phone.plain].find(([, value]) => value.includes('authorization')) ?? ['', ''];
   const { _persist, ...stored } = JSON.parse(record);
-  const linkedAccounts = 'null';
+  const linkedAccounts = '{"linked_accounts":{}}';
   const users = '{"byId":[],"allIds":{}}';
-  phone.plain.set(key, JSON.stringify({ ...stored, linkedAccounts, users }));
+  phone.plain.set(key, JSON.stringify({ ...stored, linkedAccounts, users, unit: 'null' }));
+  phone.plain.set('texts', JSON.stringify({ of: '{"id of Ada":{"drafts":{"a":{"words":"Hi"}},"sent":{}}}' }));
 
   const state = (await phone.startApp()).getState();
   expect(state.authorization.id).toBe('id of Ada');
-  expect(state.linkedAccounts).toEqual({});
+  expect(state.linkedAccounts).toEqual({ linked_accounts: [] });
+  expect(state.unit).toEqual({});
+  expect(getOwn(state.texts)).toEqual({ drafts: { a: { words: 'Hi' } }, sent: [] });
   expect(state.users).toEqual({ byId: {}, allIds: [] });
   expect(state.profile).toEqual({}); // from before records had a version
 });

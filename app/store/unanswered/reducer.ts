@@ -1,6 +1,4 @@
-import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
-import { withPersist } from '@core/store/withPersist';
-import { type Belongings, belongingToResident, getOwn, storedBelongings } from '../belongings';
+import { type Belongings, belongingToResident, getOwn } from '../belongings';
 import type { RootState } from '../state';
 import type { Note, UnansweredAction } from './actions';
 
@@ -37,10 +35,9 @@ function getNotesAboutMoney(notes: Notes): Notes | undefined {
   return aboutMoney.length > 0 ? Object.fromEntries(aboutMoney) : undefined;
 }
 
-export const unansweredReducer = withPersist<Belongings<Notes>>({
+export const unansweredReducer = belongingToResident(reducer, {
   key: 'unanswered',
-  storage,
-  keep: storedBelongings,
-})(belongingToResident(reducer, getNotesAboutMoney));
+  getLasting: getNotesAboutMoney,
+});
 
 export const getNotes = ({ unanswered }: Pick<RootState, 'unanswered'>): Notes => getOwn(unanswered) ?? none;

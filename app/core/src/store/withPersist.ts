@@ -32,7 +32,7 @@ const without = (fields: readonly string[] | undefined, value: unknown): unknown
  * Fields that the stored record lacks keep their initial value. So do fields whose stored value is of another kind (a
  * record in place of a list): it would make every start of the app fail.
  */
-function merge<T>(current: T, stored: unknown): T {
+export function merge<T>(current: T, stored: unknown): T {
   if (Array.isArray(current)) return Array.isArray(stored) ? (stored as T) : current;
   if (!object.isRecord(current)) return stored as T;
   if (!object.isRecord(stored)) return current;

@@ -1,6 +1,4 @@
-import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
-import { withPersist } from '@core/store/withPersist';
-import { type Belongings, belongingToResident, storedBelongings } from '@/store/belongings';
+import { type Belongings, belongingToResident } from '@/store/belongings';
 import type { Draft, InspectionAction } from './rooms/actions';
 import { draftReducer } from './rooms/reducer';
 import { restorePhotos } from './rooms/restorePhotos';
@@ -14,11 +12,9 @@ declare module '@/store/state' {
   }
 }
 
-export const inspectionReducer = withPersist<Belongings<Draft>>({
+export const inspectionReducer = belongingToResident(draftReducer, {
   key: 'inspection',
-  storage,
-  keep: storedBelongings,
-  leaveOut: { of: ['base64'] },
-  restore: async ({ of = {} }) => ({ of: await restorePhotos(of) }),
+  leaveOut: ['base64'],
+  restore: restorePhotos,
   throttle: 1000, // each letter of a comment changes the state
-})(belongingToResident(draftReducer));
+});

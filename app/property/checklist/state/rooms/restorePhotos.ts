@@ -1,10 +1,7 @@
 import type { ChecklistAttribute, ChecklistPhoto } from '@core/api/types';
 import { pickedFiles } from '@core/platform/pickedFiles';
-import type { Belongings } from '@/store/belongings';
 import type { Draft } from './actions';
 import type { ChecklistRoom } from './readRooms';
-
-type Drafts = Belongings<Draft>['of'];
 
 async function restore(photo: ChecklistPhoto): Promise<ChecklistPhoto[]> {
   const { imageUrl, uri, isSent, isDeleted } = photo;
@@ -27,10 +24,7 @@ const restoreRoom = async (room: ChecklistRoom): Promise<ChecklistRoom> => ({
  * Reads the contents of unsent photos, which are too large to be stored with the rooms, and drops photos whose file is
  * gone.
  */
-export async function restorePhotos(drafts: Drafts): Promise<Drafts> {
-  const restored = Object.entries(drafts).map(async ([account, draft]) => {
-    const rooms = await Promise.all(draft?.rooms.map(restoreRoom) ?? []);
-    return [account, draft && { ...draft, rooms }] as const;
-  });
-  return Object.fromEntries(await Promise.all(restored));
-}
+export const restorePhotos = async (draft: Draft): Promise<Draft> => ({
+  ...draft,
+  rooms: await Promise.all(draft.rooms.map(restoreRoom)),
+});
