@@ -154,6 +154,26 @@ test('a change of the account counts when only its answer got lost', async () =>
   expect(app.messages[0]).toMatch(/^Unable to update information/);
 });
 
+test('what the resident left alone goes out as another device has changed it', async () => {
+  const { app, received } = await startSignedIn(() => ({
+    body: {
+      user_metadata: { bio: 'Bakes.' },
+      login: 'ada',
+      email: 'new@example.com',
+      phone_number: '5125550199',
+    },
+  }));
+  app.dispatch(profileAction.fetchProfileSuccess({ email: 'old@example.com', phone_number: '5125550101' }));
+  app.dispatch(profileAction.updateUserInfo({ bio: 'Bakes on Sundays.' }));
+  await until(() => received.some(({ method }) => method === 'PUT'));
+  expect(JSON.parse(received.find(({ method }) => method === 'PUT')?.body ?? '')).toEqual({
+    user_metadata: { bio: 'Bakes on Sundays.' },
+    login: 'ada',
+    email: 'new@example.com',
+    phone_number: '5125550199',
+  });
+});
+
 test('a new name is shown at once; what the server makes of it counts', async () => {
   const answers: Answer[] = [{ status: 422 }, { body: { name: 'Ada King', email: '' } }];
   const { app, received } = await startSignedIn(() => answers.shift());

@@ -12,7 +12,7 @@ export type UserInfo = {
 
 export const profileAction = {
   ...createFetchActions<'PROFILE', UserRecord>('PROFILE'),
-  updateUserInfo: (info: UserInfo) => ({ type: 'UPDATE_USER_INFO', ...info }) as const,
+  updateUserInfo: (changed: Partial<UserInfo>) => ({ type: 'UPDATE_USER_INFO', changed }) as const,
   closeMyAccount: () => ({ type: 'CLOSE_MY_ACCOUNT' }) as const,
 };
 

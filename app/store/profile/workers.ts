@@ -1,3 +1,4 @@
+import type { SagaIterator } from 'redux-saga';
 import { api, isUncertain } from '@core/api';
 import type { Id } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
@@ -13,7 +14,8 @@ import { type ActionOf, call, put, select, takeLatest, takeLeading, type WorkerG
 import { linkedAccountsSelector } from '../linkedAccounts/selectors';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
-import { profileAction } from './actions';
+import { answer } from '../message/answer';
+import { profileAction, type UserInfo } from './actions';
 import { profileSelector } from './selectors';
 
 const log = createLoggerWithTag('Profile');
@@ -26,7 +28,12 @@ function* fetchProfile() {
   yield* carryOut(profileAction, 'fetchProfile', readProfile);
 }
 
-function* saveUser({ image, bio, userLogin, email, phoneNumber }: ActionOf<'UPDATE_USER_INFO'>) {
+function* readUserInfo(): SagaIterator<UserInfo> {
+  const { user_metadata, login = '', email = '', phone_number = '' } = yield* call(readProfile);
+  return { bio: user_metadata?.bio ?? '', userLogin: login, email, phoneNumber: phone_number };
+}
+
+function* saveUser({ image, bio, userLogin, email, phoneNumber }: UserInfo) {
   const userId = yield* select(authSelector.getUserId);
   if (image) yield* call(api.uploadAvatar, userId, image);
   const user = { user_metadata: { bio }, login: userLogin, email, phone_number: phoneNumber };
@@ -37,7 +44,7 @@ function* saveUser({ image, bio, userLogin, email, phoneNumber }: ActionOf<'UPDA
 const lastDigits = (phone = '') => phone.replace(/\D/g, '').slice(-10);
 
 /** Whether the server has everything that was sent. */
-function* isUserSaved({ image, ...sent }: ActionOf<'UPDATE_USER_INFO'>) {
+function* isUserSaved({ image, ...sent }: UserInfo) {
   const before = yield* select(profileSelector.getUserProfilePicUrl);
   const { user_metadata, login = '', email = '', phone_number, picture } = yield* call(readProfile);
   return (
@@ -49,16 +56,22 @@ function* isUserSaved({ image, ...sent }: ActionOf<'UPDATE_USER_INFO'>) {
   );
 }
 
-function* updateUserInfo(action: ActionOf<'UPDATE_USER_INFO'>) {
-  const isSaved = yield* underOverlay(() =>
-    edit(undefined, {
-      thing: 'profile',
-      ask: () => saveUser(action),
-      verify: () => isUserSaved(action),
-      explain: appMessages.failedToUpdateUserInfo,
-    }),
-  );
-  if (!isSaved) return;
+/** What the resident left alone goes out as the server has it now: another device may have changed it. */
+function* saveChanges(changed: Partial<UserInfo>) {
+  const explain = appMessages.failedToUpdateUserInfo;
+  let user: UserInfo;
+  try {
+    user = { ...(yield* call(readUserInfo)), ...changed };
+  } catch (error) {
+    yield* answer(explain(error));
+    return false;
+  }
+  const [ask, verify] = [() => saveUser(user), () => isUserSaved(user)];
+  return yield* edit(undefined, { thing: 'profile', ask, verify, explain });
+}
+
+function* updateUserInfo({ changed }: ActionOf<'UPDATE_USER_INFO'>) {
+  if (!(yield* underOverlay(() => saveChanges(changed)))) return;
   yield* put(profileAction.fetchProfile());
   // The resident may have left the editor already, by the phone's or the browser's "back".
   if (navigation.getCurrentScreen()?.name === 'ProfileEditor') yield* call(navigation.goBack);

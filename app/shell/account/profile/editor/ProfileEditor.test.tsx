@@ -77,7 +77,7 @@ test('a resident who never set up a reminder can save the rest', async () => {
   const { updatePaymentReminder, updateUserInfo } = await openEditor({});
   await fireEvent.changeText(field('Bio'), 'Bakes on Sundays.');
   await done();
-  await waitFor(() => expect(updateUserInfo).toHaveBeenCalledWith({ ...user, bio: 'Bakes on Sundays.' }));
+  await waitFor(() => expect(updateUserInfo).toHaveBeenCalledWith({ bio: 'Bakes on Sundays.' }));
   expect(updatePaymentReminder).not.toHaveBeenCalled();
 });
 

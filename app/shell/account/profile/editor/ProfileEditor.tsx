@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useForm, useWatch } from 'react-hook-form';
 import { FormProvider } from '@core/views/fields/FormProvider';
 import type { PaymentReminder, UserRecord } from '@core/api/types';
+import { object } from '@core/utils/object';
 import { KeyboardAwareScrollView } from '@core/views/phone/keyboard';
 import { AvatarEditor } from '@/components/people/AvatarEditor';
 import { HeaderRight } from '@/components/screens/HeaderRight';
@@ -29,14 +30,19 @@ type Props = {
   reminder: ServerData<PaymentReminder>;
   /** Only some residents may do this themselves. */
   closeMyAccount?: () => void;
-  updateUserInfo: (user: UserInfo) => void;
+  updateUserInfo: (changed: Partial<UserInfo>) => void;
   /** Tells whether it was saved. */
   updatePaymentReminder: (reminder: PaymentReminder) => Promise<boolean | undefined>;
   showMessage: (text: string) => void;
 };
 
-const differ = <T extends object>(one: T, other: T) =>
-  (Object.keys(one) as (keyof T)[]).some((field) => one[field] !== other[field]);
+function getChanges<T extends object>(form: T, stored: T): Partial<T> {
+  const changes: Partial<T> = {};
+  for (const field of Object.keys(form) as (keyof T)[])
+    if (form[field] !== stored[field]) changes[field] = form[field];
+  return changes;
+}
+const differ = <T extends object>(form: T, stored: T) => !object.isEmpty(getChanges(form, stored));
 
 export function ProfileEditor({ profile, reminder: ownReminder, closeMyAccount, ...props }: Props) {
   const navigation = useNavigation();
@@ -56,7 +62,7 @@ export function ProfileEditor({ profile, reminder: ownReminder, closeMyAccount, 
     if (isChanged && !(await props.updatePaymentReminder(getReminderInfo(reminder)))) return; // it stays in the form
     if (!known.user) return navigation.goBack(); // saving empty fields would erase the stored record
     const [userLogin, email] = [info.userLogin.trim(), info.email.trim()];
-    props.updateUserInfo({ ...info, userLogin, email, image });
+    props.updateUserInfo({ ...getChanges({ ...info, userLogin, email }, user), image });
   };
   const updateUser = () => {
     const { newImage: image, reminder, ...info } = form.getValues();
