@@ -264,6 +264,7 @@ test('the look-back is bought once, even when the resident leaves the form and r
   await expect
     .poll(async () => (await services.state()).payment_accounts[id].look_back_months.length)
     .toBe(24);
+  await expect(page.getByText('You are enrolled in Lookback.')).toBeVisible(); // though its form was left
   await expect(title(page, 'Lookback')).toBeVisible(); // the first form's answer opens nothing
   await press(page, 'Submit');
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, expectAccessible, openFrame, signIn, test } from './test';
+import { expect, expectAccessible, openFrame, signIn, signOut, test } from './test';
 
 const payer = 'payments@example.test';
 const operation = 'createOneTimePayment';
@@ -170,6 +170,57 @@ test('no second payment is made while the first one’s outcome is unknown', asy
   await expect(title(page, 'Last Payment')).toBeVisible();
   await expect(page.getByText(arrived)).toBeVisible();
   expect(await services.requests({ operation })).toHaveLength(1);
+});
+
+test('whoever loads the page anew during a slow payment, or signs out and in, and pays again has paid once', async ({
+  page,
+  services,
+}) => {
+  const payAgain = async () => {
+    await press(page, 'Pay Now');
+    await press(page, 'Continue with Current');
+    await press(page, 'Make Payment');
+  };
+  await page.goto('/');
+  await signIn(page, payer);
+  await services.rule({ operation, lag: 10_000 });
+  await payAgain();
+  await expect.poll(() => services.requests({ operation })).toHaveLength(1);
+  await page.goto('/');
+  await signOut(page);
+  await signIn(page, payer);
+  await payAgain();
+  await expect(
+    page.getByText(/^Finding out whether .* before another one of \$1,311\.45 is made\.$/),
+  ).toBeVisible();
+  await expect(page.getByText(arrived)).toBeVisible();
+  await expect(title(page, 'Last Payment')).toBeVisible();
+  expect(await services.requests({ operation })).toHaveLength(1);
+});
+
+test('of two devices that are about to pay the second one learns of the first one’s payment', async ({
+  page,
+  services,
+  browser,
+  baseURL,
+}) => {
+  const tablet = await browser.newPage({ baseURL });
+  for (const device of [page, tablet]) {
+    await open(device);
+    await press(device, 'Continue with Current');
+    await expect(title(device, 'Payment Date')).toBeVisible();
+  }
+  await press(page, 'Make Payment');
+  await expect(page.getByText('Payment Confirmation#')).toBeVisible();
+  await press(tablet, 'Make Payment');
+  await expect(
+    tablet.getByText(
+      /^A payment of \$1,311\.45 by Harbor Bank 4821 was made at .*, while this page was open\.$/,
+    ),
+  ).toBeVisible();
+  await expect(title(tablet, 'Last Payment')).toBeVisible();
+  expect(await services.requests({ operation })).toHaveLength(1);
+  await tablet.close();
 });
 
 test('leaving while the payment is sent opens no other screen and makes no second payment', async ({

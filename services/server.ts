@@ -94,6 +94,7 @@ export async function createServices({
     if (service === 'payments') Object.assign(entry, paymentNames(body.value));
 
     const effect = rules.take(entry);
+    await rules.waitToBegin(effect);
     const inner = path.slice(servicePaths[service].length);
     const reply = refuses(effect)
       ? new Reply({})

@@ -50,6 +50,7 @@ describe('rules', () => {
     ['cut before it', { drop: 'before' }, ['no reply', 'resident']],
     ['answered with a failure', { status: 500 }, [500, 'resident']],
     ['slow', { delay: 20 }, [200, 'jr']],
+    ['slow to begin', { lag: 20 }, [200, 'jr']],
   ])('leave the state as a server would when the reply is %s', async (_name, rule, expected) => {
     expect(await renamed(rule)).toEqual(expected);
   });

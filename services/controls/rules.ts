@@ -5,7 +5,9 @@ import { lookUp } from '../state/records';
 import type { Entry } from './log';
 
 export type Effect = {
-  /** Milliseconds. */
+  /** Milliseconds until the request is carried out, also when whoever sent it has gone by then. */
+  lag?: number;
+  /** Milliseconds until the reply leaves. */
   delay?: number;
   status?: number;
   headers?: Record<string, string>;
@@ -31,6 +33,7 @@ const kinds: Record<keyof Rule, (value: unknown) => boolean> = {
   operation: (value) => typeof value === 'string',
   event: (value) => typeof value === 'string',
   times: (value) => Number.isInteger(value) && Number(value) >= 0,
+  lag: (value) => typeof value === 'number' && value >= 0,
   delay: (value) => typeof value === 'number' && value >= 0,
   status: (value) => Number.isInteger(value) && Number(value) >= 200 && Number(value) <= 599,
   headers: isRecord,
@@ -88,6 +91,10 @@ export function createRules() {
       const counted = found.find((rule) => rule.times > 0);
       if (counted && --counted.times === 0) rules = rules.filter((rule) => rule !== counted);
       return Object.assign({}, ...found.filter((rule) => rule !== counted && rule.times === 0), counted);
+    },
+
+    async waitToBegin({ lag }: Effect) {
+      if (lag) await sleep(lag, undefined, { ref: false });
     },
 
     async wait({ delay, hold }: Effect) {

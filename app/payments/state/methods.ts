@@ -11,6 +11,7 @@ import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { edit } from '@/store/edits/edit';
 import { call, inBackground, put, type Routine, select } from '@/store/effects';
+import { retry } from '@/store/retry';
 import { sendOnce } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
 import { extractMethodTypeAndId } from '../rules/inputs';
@@ -72,6 +73,7 @@ function* create({ kind, lastFour, make, known }: NewMethod) {
     }
     case 'failed':
       yield* answer(appMessages.failedToCreatePaymentMethod(sent.error));
+      yield* inBackground(retry, sources.paymentMethods.read); // it may have been saved all the same
       return undefined;
     case 'busy':
       yield* answer(appMessages.paymentMethodUnderWay, 'warning');
