@@ -39,13 +39,13 @@ export function configureStore() {
 
   function onRestored() {
     keepTokens(store);
+    api.setRefreshTokenLogic(createRefreshTokenLogic(store)); // what follows leads to the first requests
     const { isAuth, id = '', hasExpired } = store.getState().authorization;
     // Without a sign-in, a sign-out may have been interrupted when the app ended: this completes it.
     store.dispatch(
       isAuth ? authAction.resumeAuth(id) : authAction.deauth(hasExpired ? undefined : 'everything'),
     );
     setupSentryData(store);
-    api.setRefreshTokenLogic(createRefreshTokenLogic(store));
   }
 
   const run: RunWorker = <Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) =>
