@@ -203,6 +203,24 @@ for (const order of ['the answer', 'the event'])
     await expect(page.getByText('4286')).toBeVisible();
   });
 
+for (const [place, home, shown] of [
+  ['to another home', 301, /^Good \w+ Jordan!$/],
+  ['out, and nowhere else', null, 'Please sign in again.'],
+] as const)
+  test(`who has moved ${place} sees no code of it any more`, async ({ page, context, services }) => {
+    await openHome(page);
+    await page.getByRole('button', { name: 'Codes of Front Door' }).click();
+    await page.getByRole('button', { name: 'Edit 4286' }).click();
+    const code = page.getByRole('textbox', { name: 'Code' });
+    await expect(code).toHaveValue('4286');
+    await services.change({ users: { 101: { unit_id: home } } });
+    await context.setOffline(true);
+    await context.setOffline(false);
+    await expect(code.or(page.getByText('4286'))).toHaveCount(0);
+    await expect(page.getByText(shown)).toBeVisible();
+    expect(await services.requests({ path: '/api/login/refresh' })).toHaveLength(1);
+  });
+
 test('a device is found, tested and named', async ({ page, services }) => {
   await openHome(page);
   await services.rule({ path: '/api/devices/profiles', status: 500 }); // the list asks again when it is opened
@@ -331,6 +349,19 @@ test('a schedule that could not be read is not taken for none', async ({ page, s
   await services.reset();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('button', { name: 'Change Schedule Type' })).toBeVisible();
+});
+
+test('a schedule that was chosen by somebody else at home is seen at the next visit', async ({
+  page,
+  services,
+}) => {
+  await openHome(page);
+  await openPlace(page, 'Schedule');
+  await expect(page.getByText(/^Your schedule is set to 9 to 5/)).toBeVisible();
+  await page.getByTestId('headerBack').click();
+  await services.change({ units: { 201: { schedule: { name: 'vacation' } } } });
+  await openPlace(page, 'Schedule');
+  await expect(page.getByText(/^Your schedule is set to Vacation/)).toBeVisible();
 });
 
 test('the choice of a schedule closes its own screen and no other', async ({ page, services }) => {

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import {
   createNativeStackNavigator,
@@ -10,6 +11,7 @@ import { lazyScreen } from '@/navigation/lazyScreen';
 import { homeScreenLayout, screenLayout } from '@/navigation/screenLayout';
 import { appStyles } from '@/theme';
 import { HomeContainer } from './home/HomeContainer';
+import { DeviceScreen } from './parts/DeviceScreen';
 import type { SmartParams } from './routes';
 
 const DeviceHistory = lazyScreen(() => import('./history/DeviceHistory'));
@@ -43,6 +45,12 @@ const whiteBack = backOver(() => 'white', {
   backgroundColor: appStyles.setAlpha(appStyles.color.primaryDark25, 0.45),
 });
 
+type Opened = { route: { params?: SmartParams[keyof SmartParams] }; children: ReactElement };
+
+const deviceLayout = ({ route, children }: Opened) => (
+  <DeviceScreen params={route.params}>{screenLayout({ children })}</DeviceScreen>
+);
+
 export default function SmartNavigator() {
   return (
     <Stack.Navigator screenLayout={screenLayout}>
@@ -55,7 +63,7 @@ export default function SmartNavigator() {
         options={titledHeader('Schedule')}
       />
 
-      <Stack.Group screenOptions={{ animation: 'slide_from_bottom' }}>
+      <Stack.Group screenLayout={deviceLayout} screenOptions={{ animation: 'slide_from_bottom' }}>
         <Stack.Screen name="AddDevice" component={AddDevice} options={{ headerShown: false }} />
         <Stack.Screen name="LockCodes" component={LockCodesContainer} options={primaryBack} />
         <Stack.Screen name="CreateCode" component={CreateCode} options={primaryBack} />

@@ -11,7 +11,7 @@ export type SmartParams = {
   History: undefined;
   Schedule: undefined;
   AddDevice: undefined;
-  LockCodes: { id: Id };
+  LockCodes: { lockId: Id };
   /** Creates a code of a type, or edits one. */
   CreateCode: { lockId: Id; type: string } | Code;
   ExtendCode: Code;

@@ -48,6 +48,7 @@ export const appMessages = {
     'Cannot change setpoint remotely when Heater is in Eco mode.',
     'It can still be changed locally!',
   ),
+  noHome: 'No home belongs to your account at the moment.',
   failedToGetUnit: withError('Unable to retrieve unit info. '),
   failedToGetHistory: withError('Unable to retrieve device history. '),
   failedToToggleSchedule: (enabled: boolean) => `Unable to ${enabled ? 'enable' : 'disable'} schedule`,

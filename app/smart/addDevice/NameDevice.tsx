@@ -3,7 +3,6 @@ import type { Id } from '@core/api/types';
 import { string } from '@core/utils/string';
 import { KeyboardAvoidingView } from '@core/views/phone/KeyboardAvoidingView';
 import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
-import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles } from '@/theme';
 import { addDeviceAction } from '../state/addDevice/actions';
@@ -18,7 +17,6 @@ export function NameDevice({ profileId }: { profileId: Id }) {
 
 function NameForm({ proposal }: { proposal: string }) {
   const dispatch = useAppDispatch();
-  const unitId = useAppSelector(authSelector.getUnitId);
   const [name, setName] = useState(proposal);
   return (
     <KeyboardAvoidingView style={styles.clear}>
@@ -27,8 +25,8 @@ function NameForm({ proposal }: { proposal: string }) {
         buttons={[
           {
             buttonText: 'Submit',
-            disabled: string.isEmptyOrSpaces(name) || unitId === undefined,
-            onPress: () => unitId !== undefined && dispatch(addDeviceAction.submitName(unitId, name)),
+            disabled: string.isEmptyOrSpaces(name),
+            onPress: () => dispatch(addDeviceAction.submitName(name)),
           },
         ]}
       >

@@ -4,9 +4,11 @@ import { useNow } from '@core/hooks/useNow';
 import { ActionButton, roomForActionButton } from '@/components/buttons/ActionButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { TryAgain } from '@/components/loading/TryAgain';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
 import { deviceTypes } from '@/vocabulary/devices';
 import { devicesAction } from '../state/devices/actions';
@@ -61,12 +63,13 @@ function Devices({ showThermActions }: DevicesProps) {
   const dispatch = useAppDispatch();
   const devices = useAppSelector(devicesSelector.getAdjustedNonSwitches);
   const areMissing = useAppSelector(devicesSelector.areDevicesMissing);
-  const unitId = useAppSelector(authSelector.getUnitId);
-  if (areMissing && unitId !== undefined)
+  const hasHome = useAppSelector(authSelector.getUnitId) !== undefined;
+  if (!hasHome) return <EmptyBackgroundWithMessage message={appMessages.noHome} />;
+  if (areMissing)
     return (
       <TryAgain
         message="Your devices could not be loaded."
-        onRetry={() => dispatch(devicesAction.fetchDevices(unitId))}
+        onRetry={() => dispatch(devicesAction.fetchDevices())}
       />
     );
   return (

@@ -20,7 +20,7 @@ export const Lock = memo(function Lock({ item }: { item: LockView }) {
         second={{
           icon: 'keypad',
           label: 'Codes of',
-          onPress: () => navigation.navigate('LockCodes', { id: item.id }),
+          onPress: () => navigation.navigate('LockCodes', { lockId: item.id }),
         }}
       />
       <ChangeGuard state={item.state} />

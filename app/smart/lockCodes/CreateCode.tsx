@@ -6,8 +6,7 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
 import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
 import { ScreenWithHeader } from '@/components/screens/ScreenWithHeader';
-import { authSelector } from '@/store/authorization/selectors';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appStyles } from '@/theme';
 import { useTarget } from '../parts/useTarget';
@@ -22,7 +21,6 @@ type Props = NativeStackScreenProps<SmartParams, 'CreateCode'>;
 export default function CreateCode({ route: { params }, navigation }: Props) {
   const { lockId } = params;
   const dispatch = useAppDispatch();
-  const unitId = useAppSelector(authSelector.getUnitId);
   const before = useTarget((state) =>
     'codeId' in params
       ? devicesSelector.findLockCode(state, lockId, params.codeId)
@@ -30,16 +28,16 @@ export default function CreateCode({ route: { params }, navigation }: Props) {
   );
   const [digits, setDigits] = useState(before?.code ?? '');
   const [error, setError] = useState<string>();
-  if (!before || unitId === undefined) return null;
+  if (!before) return null;
 
-  function save({ type, code }: { type: string; code: string }, unit: NonNullable<typeof unitId>) {
+  function save({ type, code }: { type: string; code: string }) {
     const problem = checkCode(digits, code);
     setError(problem);
     if (problem) return void dispatch(messageAction.showFormMessage(problem));
     dispatch(
       'codeId' in params
         ? devicesAction.editCode(lockId, params.codeId, digits)
-        : devicesAction.createCode({ id: lockId, codeValue: digits, codeType: type, unitId: unit }),
+        : devicesAction.createCode({ id: lockId, codeValue: digits, codeType: type }),
     );
     navigation.goBack();
   }
@@ -59,10 +57,10 @@ export default function CreateCode({ route: { params }, navigation }: Props) {
                 setDigits(text);
                 setError(undefined);
               }}
-              onSubmitEditing={() => save(before, unitId)}
+              onSubmitEditing={() => save(before)}
               style={styles.field}
             />
-            <SolidButton text="Save" width={WIDTH} onPress={() => save(before, unitId)} />
+            <SolidButton text="Save" width={WIDTH} onPress={() => save(before)} />
           </View>
         </ScreenWithHeader>
       </KeyboardAvoidingView>

@@ -13,7 +13,7 @@ export default function LockCodesContainer({
   route,
   navigation,
 }: NativeStackScreenProps<SmartParams, 'LockCodes'>) {
-  const { id: lockId } = route.params;
+  const { lockId } = route.params;
   const dispatch = useAppDispatch();
   const codes = useFreshStoreData(
     {

@@ -1,4 +1,8 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { TabView } from '@/components/screens/TabView';
+import { quietly } from '@/store/effects';
+import { useAppDispatch } from '@/store/hooks';
+import { unitAction } from '@/store/unit/actions';
 import { Settings } from './Settings';
 import { Type } from './Type';
 
@@ -7,6 +11,9 @@ const routes = [
   { key: 'settings', title: 'settings' },
 ];
 
+/** Others at home change the schedule too, so it is read at each visit. */
 export default function Schedule() {
+  const dispatch = useAppDispatch();
+  useFocusEffect(() => void dispatch(quietly(unitAction.fetchUnit())));
   return <TabView routes={routes} sceneMap={{ type: Type, settings: Settings }} />;
 }

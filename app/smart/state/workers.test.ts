@@ -50,6 +50,7 @@ jest.mock('@core/api', () => ({
     updateDevice: jest.fn(),
     getLockCodePermissions: jest.fn(),
     checkAuth: jest.fn(),
+    renewTokens: jest.fn(),
   },
 }));
 const server = jest.mocked(api);
@@ -150,14 +151,31 @@ test.each([
 
 test('two doors that are refused at once each go back, with a message of their own', async () => {
   const app = await start();
-  server.getDevices.mockClear();
   mockSocket.pushMessage.mockRejectedValue({ reason: 'jammed' });
   app.dispatch(devicesAction.toggleLock(2), devicesAction.toggleLock(3));
   expect([2, 3].map(app.stateOf)).toEqual(['unlocked', 'unlocked']);
   await settle();
   expect([2, 3].map(app.stateOf)).toEqual(['locked', 'locked']);
   expect(app.told()).toEqual(['Front Door - unable to unlock!', 'Back Door - unable to unlock!']);
-  expect(server.getDevices).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['comes back', appstateAction.onBackToForeground()],
+  ['presses a door, which refuses', devicesAction.toggleLock(2)],
+])('who was removed from the home and %s loses its doors and codes at once', async (_, action) => {
+  const app = await start();
+  app.dispatch(devicesAction.saveCodes(2, [{ id: 7, type: 'resident', code: '4711' }]));
+  mockSocket.pushMessage.mockRejectedValue({ reason: 'unknown device' });
+  server.getDevices.mockRejectedValue(new ApiError('This is not your home.', { statusCode: 403 }));
+  app.dispatch(action);
+  await settle();
+  expect(mockSocket.leaveChannel).toHaveBeenCalledWith('device:HUB-1');
+  expect(app.getState().smart.devices).toMatchObject({ byId: {}, allIds: null, lockCodes: { codes: {} } });
+  expect(app.told().at(-1)).toBe('Unable to retrieve devices. Error: This is not your home.');
+  await jest.advanceTimersByTimeAsync(600_000);
+  app.dispatch(appstateAction.onBackToForeground());
+  await settle();
+  expect(server.renewTokens).toHaveBeenCalledTimes(1);
 });
 
 test('without a network a door says at once that it stays as it is, and nothing is sent later', async () => {
@@ -285,7 +303,7 @@ test('what a door reports while the list is on its way is newer than the list', 
 });
 
 test.each([
-  devicesAction.createCode({ id: 2, codeValue: '4711', codeType: 'resident', unitId: 1 }),
+  devicesAction.createCode({ id: 2, codeValue: '4711', codeType: 'resident' }),
   devicesAction.setupWifi({ networkName: 'Home', channel: '6', securityType: 'WPA2', password: '4711' }),
 ])('the report of a refused command keeps its secret: %j', async (action) => {
   const app = await start();
@@ -358,7 +376,7 @@ test.each([
 });
 
 describe('a new code', () => {
-  const create = devicesAction.createCode({ id: 2, codeValue: '4711', codeType: 'resident', unitId: 1 });
+  const create = devicesAction.createCode({ id: 2, codeValue: '4711', codeType: 'resident' });
   const getCodes = ({ getState }: Awaited<ReturnType<typeof start>>) =>
     getState().smart.devices.lockCodes.codes[2]?.map(({ code }) => code);
   const tagOf = () => mockSocket.pushMessage.mock.calls[0]?.[1].tag;
@@ -477,7 +495,7 @@ describe('the search for a new device', () => {
 
   test('a removal ends only when its own device is gone', async () => {
     const app = await start();
-    app.dispatch(addDeviceAction.excludeDevice({ unitId: 1, deviceId: 4 }));
+    app.dispatch(addDeviceAction.excludeDevice({ deviceId: 4 }));
     await app.hear(found);
     await app.hear({ event_code: 2, resource_id: 5 });
     expect(addDeviceSelector.isExcludingDevice(app.getState())).toBe(true);

@@ -171,14 +171,17 @@ test('a refusal means nothing when another tab of the browser has renewed the to
   expect(getTokens().refreshToken).toBe('refresh-of-the-other-tab');
 });
 
-test('a renewed token that names another home signs in anew: nothing of the old one is left', async () => {
+test.each([
+  ['another home', [2]],
+  ['no home', []],
+])('a renewed token that names %s signs in anew: nothing of the old one is left', async (_case, units) => {
   const signIn = { ...fresh, id_token: 'old', refresh_token: 'old-refresh' };
   store.dispatch(authAction.saveAuth({ units: [1] }, signIn));
   store.dispatch(unitAction.fetchUnitSuccess({ id: 1, name: 'the old home' }));
-  const moved = { ...fresh, id_token: idToken({ sub: 'fresh', units: [2] }) };
+  const moved = { ...fresh, id_token: idToken({ sub: 'fresh', units }) };
   answerRefresh = () => ({ body: moved });
   await api.getUser(1).catch(() => undefined);
-  expect(authSelector.getUnitId(store.getState())).toBe(2);
+  expect(authSelector.getUnitId(store.getState())).toBe(units[0]);
   expect(store.getState().unit).toEqual({});
   expect(store.getState().loading.overlayLoading).toBe(false);
 });

@@ -48,11 +48,11 @@ export function createRefreshTokenLogic(store: Store<RootState>): RefreshTokenLo
     return signIn;
   }
 
-  /** After a move nothing of the old home may stay, least of all its doors: the resident is signed in anew. */
+  /** Nothing of a home that was left may stay, least of all its doors: the resident is signed in anew, also without a new one. */
   async function takeOver({ info, profile }: Answer): Promise<void> {
     const home = authSelector.getUnitId(store.getState());
     const newHome = profile.units?.[0];
-    if (home === undefined || newHome === undefined || sameId(home, newHome)) {
+    if (home === undefined || sameId(home, newHome)) {
       store.dispatch(authAction.saveAuth(profile, info));
       return;
     }

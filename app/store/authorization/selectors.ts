@@ -2,6 +2,7 @@ import { shallowEqual } from 'react-redux';
 import { createSelector } from 'reselect';
 import type { IdTokenProfile } from '@core/api/types';
 import { isColour } from '@core/styles/colour';
+import { appMessages } from '@/vocabulary/appMessages';
 import { createShown } from '../edits/createShown';
 import type { RootState } from '../state';
 import { authorizationReducer } from './reducer';
@@ -11,6 +12,7 @@ const noProfile: IdTokenProfile = {};
 const getAuthorization = (state: RootState) => state.authorization;
 const getShown = createShown(getAuthorization, authorizationReducer);
 const getProfile = (state: RootState) => getShown(state).profile ?? noProfile;
+const getUnitId = (state: RootState) => getProfile(state).units?.[0];
 const getProperty = (state: RootState) => state.unit.property;
 
 /** All six values of the property's own look, or none of them. A colour that can't be read counts as absent. */
@@ -56,7 +58,13 @@ export const authSelector = {
   getPaymentToken: (state: RootState) => state.authorization.paymentTokenInfo?.access_token ?? '',
   getProfile,
   /** The unit that the resident signed in for: requests are made with it. `unitSelector.getUnitId` is the loaded one. */
-  getUnitId: (state: RootState) => getProfile(state).units?.[0],
+  getUnitId,
+  /** For workers: throws when there is none, as after a move out. */
+  getKnownUnitId(state: RootState) {
+    const unitId = getUnitId(state);
+    if (unitId === undefined) throw new Error(appMessages.noHome);
+    return unitId;
+  },
   getUserName: (state: RootState) => getProfile(state).name ?? '',
   isDemoUser: (state: RootState) => getProfile(state).system_metadata?.demo_user ?? false,
   getWhiteLabelConfigs,

@@ -24,7 +24,7 @@ import { unitSelector } from './selectors';
 const readUnit = readCurrent(
   ({ unit }) => unit,
   function* () {
-    return yield* call(api.getUnit, yield* select(authSelector.getUnitId));
+    return yield* call(api.getUnit, yield* select(authSelector.getKnownUnitId));
   },
 );
 

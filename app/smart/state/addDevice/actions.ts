@@ -3,13 +3,12 @@ import { type ActionsOf, asVerb, createFetchActions, createUpdateActions } from 
 
 /** The device that the hub has found. */
 export type ConnectedDevice = { id?: Id; identifier?: string; type?: string };
-type OfUnit = { unitId: Id };
 
 export const addDeviceAction = {
   ...createFetchActions<'DEVICE_PROFILES', DeviceProfile[]>('DEVICE_PROFILES'),
-  ...asVerb(createUpdateActions<'ADD_HUB', undefined, OfUnit & { installCode: string }>('ADD_HUB')),
-  ...asVerb(createUpdateActions<'EXCLUDE_DEVICE', undefined, OfUnit & { deviceId: Id }>('EXCLUDE_DEVICE')),
-  ...asVerb(createUpdateActions<'DELETE_DEVICE', undefined, OfUnit & { deviceId: Id }>('DELETE_DEVICE')),
+  ...asVerb(createUpdateActions<'ADD_HUB', undefined, { installCode: string }>('ADD_HUB')),
+  ...asVerb(createUpdateActions<'EXCLUDE_DEVICE', undefined, { deviceId: Id }>('EXCLUDE_DEVICE')),
+  ...asVerb(createUpdateActions<'DELETE_DEVICE', undefined, { deviceId: Id }>('DELETE_DEVICE')),
 
   connectDevice: () => ({ type: 'CONNECT_DEVICE' }) as const,
   cancelConnectDevice: () => ({ type: 'CANCEL_CONNECT_DEVICE' }) as const,
@@ -21,7 +20,7 @@ export const addDeviceAction = {
   letDeviceSettle: () => ({ type: 'LET_DEVICE_SETTLE' }) as const,
   /** `selectedDeviceId`: the id of the device's profile. */
   runTest: (selectedDeviceId: Id) => ({ type: 'RUN_TEST', selectedDeviceId }) as const,
-  submitName: (unitId: Id, deviceName: string) => ({ type: 'SUBMIT_NAME', unitId, deviceName }) as const,
+  submitName: (deviceName: string) => ({ type: 'SUBMIT_NAME', deviceName }) as const,
 };
 
 export type AddDeviceAction = ActionsOf<typeof addDeviceAction>;

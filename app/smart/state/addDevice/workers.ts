@@ -1,9 +1,10 @@
 import { api } from '@core/api';
-import type { DeviceEvent, Id } from '@core/api/types';
+import type { DeviceEvent } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { messages } from '@core/utils/messages';
 import { sameId } from '@core/utils/sameId';
+import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
 import {
   type ActionOf,
@@ -49,17 +50,17 @@ function* fetchDeviceProfiles() {
 }
 
 /** Shows the success, and closes the wizard if it is still open. */
-function* completeAddDevice(unitId: Id) {
-  yield* put(devicesAction.refreshDevices(unitId));
+function* completeAddDevice() {
+  yield* put(devicesAction.refreshDevices());
   yield* put(modalAction.showModal({ main: 'Success!' }, { autoHide: true, delay: 1500 }));
   yield* delay(500);
   if (navigation.getCurrentScreen()?.name === 'AddDevice') yield* call(navigation.goBack);
 }
 
-function* addHubToUnit({ unitId, installCode }: ActionOf<'UPDATE_ADD_HUB'>) {
+function* addHubToUnit({ installCode }: ActionOf<'UPDATE_ADD_HUB'>) {
   function* add() {
-    yield* call(api.addHub, unitId, installCode);
-    yield* inBackground(completeAddDevice, unitId);
+    yield* call(api.addHub, yield* select(authSelector.getKnownUnitId), installCode);
+    yield* inBackground(completeAddDevice);
     return undefined;
   }
   yield* carryOut(addDeviceAction, 'addHub', add, messages.messageHubAddError);
@@ -145,19 +146,19 @@ function* runTest({ selectedDeviceId }: ActionOf<'RUN_TEST'>) {
   }
 }
 
-function* submitName({ unitId, deviceName }: ActionOf<'SUBMIT_NAME'>) {
+function* submitName({ deviceName }: ActionOf<'SUBMIT_NAME'>) {
   const { id } = yield* select(addDeviceSelector.getConnectedDevice);
   if (id === undefined) throw new Error('No device was found');
   const isNamed = yield* underOverlay(() => renameDevice({ id, name: deviceName }));
-  if (isNamed) yield* inBackground(completeAddDevice, unitId);
+  if (isNamed) yield* inBackground(completeAddDevice);
 }
 
-function* excludeDevice({ unitId, deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>) {
+function* excludeDevice({ deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>) {
   const isRemoved = ({ event_code, resource_id }: DeviceEvent) =>
     event_code === eventCodes.DEVICE_DELETED && sameId(resource_id, deviceId);
   function* exclude() {
     yield* searchWithHub(commands.hub.exclude, isRemoved);
-    yield* put(devicesAction.refreshDevices(unitId));
+    yield* put(devicesAction.refreshDevices());
     yield* call(navigation.goBack);
     return undefined;
   }
@@ -168,10 +169,10 @@ function* excludeDevice({ unitId, deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>)
 }
 
 /** Deletes only the server's record, for devices that the hub can't reach any more. */
-function* deleteDevice({ unitId, deviceId }: ActionOf<'UPDATE_DELETE_DEVICE'>) {
+function* deleteDevice({ deviceId }: ActionOf<'UPDATE_DELETE_DEVICE'>) {
   try {
     yield* underOverlay(() => call(api.deleteDevice, deviceId), 'Forcing Delete');
-    yield* put(devicesAction.refreshDevices(unitId));
+    yield* put(devicesAction.refreshDevices());
     yield* call(navigation.goBack);
   } catch (error) {
     log("Couldn't delete device. Error:", error);

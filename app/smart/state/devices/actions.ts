@@ -11,21 +11,20 @@ import { lockCodesAction } from '../lockCodes/actions';
 type Report = { id: Id; attributes: DeviceStateData };
 type WifiSetup = { networkName: string; channel: string; securityType: string; password: string };
 
-const fetching = createFetchActions<'DEVICES', Device[], { unitId: Id }>('DEVICES');
-const refreshing = createRefreshActions<'DEVICES', Device[], { unitId: Id }>('DEVICES');
 const settingUpWifi = asVerb(createUpdateActions<'SETUP_WIFI', Report, WifiSetup>('SETUP_WIFI'));
 
 export const devicesAction = {
-  ...fetching,
-  ...refreshing,
-  fetchDevices: (unitId: Id) => fetching.fetchDevices({ unitId }),
-  refreshDevices: (unitId: Id) => refreshing.refreshDevices({ unitId }),
+  ...createFetchActions<'DEVICES', Device[]>('DEVICES'),
+  ...createRefreshActions<'DEVICES', Device[]>('DEVICES'),
 
   /** Any event from the hub's channel. */
   deviceUpdate: (event: DeviceEvent) => ({ type: 'DEVICE_UPDATE', event }) as const,
 
   /** Events may have been missed: fetches the list again in the background. */
   devicesOutdated: () => ({ type: 'DEVICES_OUTDATED' }) as const,
+
+  /** The server has said that the home isn't the resident's any more. */
+  leaveHome: () => ({ type: 'LEAVE_HOME' }) as const,
 
   updateDeviceName: (id: Id, name: string) => ({ type: 'UPDATE_DEVICE_NAME', id, name }) as const,
   updateDeviceNameOptimistic: (id: Id, name: string) =>
@@ -50,7 +49,7 @@ export const devicesAction = {
   ...asVerb(createUpdateActions<'HUB_EXCLUDE', undefined>('HUB_EXCLUDE')),
   ...asVerb(createUpdateActions<'HUB_UPDATE', undefined>('HUB_UPDATE')),
   ...asVerb(createUpdateActions<'HUB_RESTART', undefined>('HUB_RESTART')),
-  hubDisassociate: (unitId: Id) => ({ type: 'HUB_DISASSOCIATE', unitId }) as const,
+  hubDisassociate: () => ({ type: 'HUB_DISASSOCIATE' }) as const,
 
   ...asVerb(createUpdateActions<'SCAN_WIFI_NETWORKS', WifiNetwork[]>('SCAN_WIFI_NETWORKS')),
   ...settingUpWifi,

@@ -1,8 +1,9 @@
-import { api } from '@core/api';
+import { api, ApiError } from '@core/api';
 import { messages } from '@core/utils/messages';
 import { authSelector } from '@/store/authorization/selectors';
+import { refreshToken } from '@/store/authorization/tokens';
 import { carryOut } from '@/store/carryOut';
-import { type ActionOf, call, put, select, take, takeEvery, takeLatest } from '@/store/effects';
+import { type ActionOf, call, put, select, take, takeEvery, takeLatest, takeLeading } from '@/store/effects';
 import { retry } from '@/store/retry';
 import { hasFeature } from '@/store/setup/selectors';
 import { unitSelector } from '@/store/unit/selectors';
@@ -33,7 +34,6 @@ const asked: readonly Reason['type'][] = ['FETCH_DEVICES', 'REFRESH_DEVICES', 'O
 /** A failure shows a message only to who waits for the list. The devices show by themselves that they are read again. */
 function* getDevices(reason: Reason) {
   if (!(yield* select(hasFeature, 'smart'))) return;
-  const unitId = 'unitId' in reason ? reason.unitId : yield* select(authSelector.getUnitId);
   const isOutdated = reason.type === 'DEVICES_OUTDATED';
   const isAwaited = yield* select(devicesSelector.isFetchingDevices); // this request replaces that one
   const isMissing = yield* select(devicesSelector.isListMissing);
@@ -42,7 +42,9 @@ function* getDevices(reason: Reason) {
     carryOut(
       devicesAction,
       isFetch ? 'fetchDevices' : 'refreshDevices',
-      () => call(api.getDevices, unitId),
+      function* () {
+        return yield* call(api.getDevices, yield* select(authSelector.getKnownUnitId));
+      },
       explain,
     );
   if (yield* read(isAwaited || asked.includes(reason.type) ? messages.failedToGetDevices : undefined)) return;
@@ -50,6 +52,20 @@ function* getDevices(reason: Reason) {
   yield* retry(function* () {
     if (!(yield* read())) throw new Error('The devices are still missing');
   });
+}
+
+const FORBIDDEN = 403;
+
+/**
+ * Somebody who was removed from the home loses its doors at once. The renewed sign-in knows the new home, or ends. If it is
+ * for the same one, the devices are asked for once more, and the refusal is told.
+ */
+function* leaveHome({ error }: ActionOf<'FETCH_DEVICES_ERROR' | 'REFRESH_DEVICES_ERROR'>) {
+  const isRefused = error instanceof ApiError && error.statusCode === FORBIDDEN;
+  if (!isRefused || (yield* select(devicesSelector.isListUnknown))) return;
+  yield* put(devicesAction.leaveHome());
+  yield* call(refreshToken);
+  yield* put(devicesAction.fetchDevices());
 }
 
 function* warnOfCellularLink() {
@@ -79,6 +95,7 @@ function* onEvent({ event: { event_code } }: ActionOf<'DEVICE_UPDATE'>) {
 
 export const listWatchers = [
   takeEvery('DEVICE_UPDATE', onEvent),
+  takeLeading(['FETCH_DEVICES_ERROR', 'REFRESH_DEVICES_ERROR'], leaveHome),
   takeLatest('ON_FIRST_RUN', onFirstRun),
   // Only the latest request counts: an earlier answer could be older.
   takeLatest<Reason>(

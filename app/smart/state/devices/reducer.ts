@@ -2,7 +2,7 @@ import { combineReducers } from '@core/store/combineReducers';
 import type { Id, WifiNetwork } from '@core/api/types';
 import { withPersist } from '@core/store/withPersist';
 import { keyValueStorage as storage } from '@core/platform/keyValueStorage';
-import { clearedAtSignOut } from '@/store/clearedAtSignOut';
+import { clearedWithHome } from '../clearedWithHome';
 import { type LockCodesState, lockCodesReducer } from '../lockCodes/reducer';
 import type { DevicesAction } from './actions';
 import {
@@ -95,9 +95,9 @@ export const devicesReducer = withPersist<DevicesState>({
   throttle: 1000, // reports come often, and writing must not delay a press
 })(
   combineReducers({
-    byId: clearedAtSignOut(devicesById),
-    allIds: clearedAtSignOut(allIds),
-    wifi: clearedAtSignOut(wifi),
+    byId: clearedWithHome(devicesById),
+    allIds: clearedWithHome(allIds),
+    wifi: clearedWithHome(wifi),
     lockCodes: lockCodesReducer,
   }),
 );

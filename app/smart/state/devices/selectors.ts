@@ -39,6 +39,8 @@ function getHubTopic(state: State): string | undefined {
   const identifier = getHub(state)?.identifier;
   return identifier && `device:${identifier}`;
 }
+/** Neither read nor stored on the phone. */
+const isListUnknown = (state: State) => getIds(state) === null;
 const isFetchingDevices = createIsFetchingSelector('DEVICES');
 const hasFailedToFetchDevices = createHasFailedSelector('DEVICES');
 /** While the list is missing, devices stored on the phone are shown. */
@@ -62,7 +64,7 @@ export const devicesSelector = {
 
   getHub,
   /** Not true before the list was read. */
-  hasNoHub: (state: State) => getIds(state) !== null && !getHub(state),
+  hasNoHub: (state: State) => !isListUnknown(state) && !getHub(state),
   getHubTopic,
   /** For workers: throws when there is no hub. */
   getKnownHub(state: State) {
@@ -99,14 +101,15 @@ export const devicesSelector = {
   }),
   getNetworks: ({ smart }: State) => smart.devices.wifi,
 
+  isListUnknown,
   isFetchingDevices,
   /** Known devices stay usable while the list is fetched again: somebody may stand at the door. */
-  isWaitingForDevices: (state: RootState) => getIds(state) === null && isFetchingDevices(state),
+  isWaitingForDevices: (state: RootState) => isListUnknown(state) && isFetchingDevices(state),
   isListMissing,
   /** Without a network no change arrives. With one, a device may have reported before the list arrives. */
   mayDeviceBeOld: (state: RootState, id: Id) =>
     !getIsConnected(state) || (isListMissing(state) && !getDeviceById(state, id)?.news),
-  areDevicesMissing: (state: RootState) => getIds(state) === null && hasFailedToFetchDevices(state),
+  areDevicesMissing: (state: RootState) => isListUnknown(state) && hasFailedToFetchDevices(state),
   isRunningHubInclusion: createIsUpdatingSelector('HUB_INCLUDE'),
   isRunningHubExclusion: createIsUpdatingSelector('HUB_EXCLUDE'),
   isRunningHubUpdate: createIsUpdatingSelector('HUB_UPDATE'),

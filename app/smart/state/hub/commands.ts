@@ -29,8 +29,8 @@ const getReason = (refusal: unknown): unknown =>
   object.isRecord(refusal) ? (refusal.reason ?? refusal.error ?? refusal.message ?? '') : refusal;
 
 /**
- * Returns the server's reply to the push. Without a reply the command may have been carried out, so the device list is
- * fetched again. Fails at once without a network, so that nobody waits in front of a door.
+ * Returns the server's reply to the push. After a failure the device list is fetched again: the command may have been
+ * carried out all the same, or the device be gone. Fails at once without a network, so that nobody waits in front of a door.
  */
 export function* pushToHub(command: HubCommand | NonNullable<DeviceProfile['test_payload']>) {
   const { topic } = yield* select(devicesSelector.getKnownHub);
@@ -40,9 +40,8 @@ export function* pushToHub(command: HubCommand | NonNullable<DeviceProfile['test
   } catch (error) {
     log('Failed to push message.', error);
     yield* call(sentry.captureException, getReason(error), { topic, command: forReport(command) });
-    if (!(error instanceof Error)) throw getReason(error);
     yield* put(devicesAction.devicesOutdated());
-    throw error;
+    throw error instanceof Error ? error : getReason(error);
   }
 }
 
@@ -93,12 +92,12 @@ function* updateHub({ type }: ActionOf<keyof typeof operations>) {
   );
 }
 
-function* disassociateHub({ unitId }: ActionOf<'HUB_DISASSOCIATE'>) {
+function* disassociateHub() {
   try {
     const { id } = yield* select(devicesSelector.getKnownHub);
     yield* call(api.unassignDevice, id);
     yield* call(navigation.goBack);
-    yield* put(devicesAction.fetchDevices(unitId));
+    yield* put(devicesAction.fetchDevices());
   } catch (error) {
     yield* put(messageAction.showMessage(messages.failedToRemoveHub(error)));
   }

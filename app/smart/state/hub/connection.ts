@@ -83,7 +83,7 @@ function* followChannel(topic: string) {
 }
 
 function* untilHubChanges(topic: string) {
-  do yield* take(listArrived);
+  do yield* take(['LEAVE_HOME', ...listArrived]);
   while ((yield* select(devicesSelector.getHubTopic)) === topic);
   return true;
 }

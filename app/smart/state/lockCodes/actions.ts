@@ -17,7 +17,7 @@ export const lockCodesAction = {
   updateLockCodesSyncStart,
   updateLockCodesSyncSuccess,
 
-  createCode: (code: { id: Id; codeValue: string; codeType: string; unitId: Id }) =>
+  createCode: (code: { id: Id; codeValue: string; codeType: string }) =>
     ({ type: 'CREATE_CODE', ...code }) as const,
   createCodeStart: (id: Id, codeId: Id, codeType: string) =>
     ({ type: 'CREATE_CODE_START', id, codeId, codeType }) as const,

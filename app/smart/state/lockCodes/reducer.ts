@@ -3,7 +3,7 @@ import type { DeviceEvent, Id, LockCode, LockCodePermission } from '@core/api/ty
 import { withPersist } from '@core/store/withPersist';
 import { eventCodes } from '@/vocabulary/devices';
 import { doorCodeStorage } from '@core/platform/doorCodeStorage';
-import { clearedAtSignOut } from '@/store/clearedAtSignOut';
+import { clearedWithHome } from '../clearedWithHome';
 import type { DevicesAction } from '../devices/actions';
 import { add, addWaiting, confirm, remove, update, withoutWaiting } from './codes';
 
@@ -95,8 +95,8 @@ export const lockCodesReducer = withPersist<LockCodesState>({
   restore: async ({ codes = {}, ...stored }) => ({ ...stored, codes: withoutWaiting(codes) }),
 })(
   combineReducers({
-    statuses: clearedAtSignOut(statuses),
-    permissions: clearedAtSignOut(permissions),
-    codes: clearedAtSignOut(codes),
+    statuses: clearedWithHome(statuses),
+    permissions: clearedWithHome(permissions),
+    codes: clearedWithHome(codes),
   }),
 );

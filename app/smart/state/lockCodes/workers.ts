@@ -91,13 +91,14 @@ function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change)
   }
 }
 
-function* createCode({ id, codeValue: code, codeType: type, unitId }: ActionOf<'CREATE_CODE'>) {
+function* createCode({ id, codeValue: code, codeType: type }: ActionOf<'CREATE_CODE'>) {
   const temporaryId = ids.generateId();
   const before = yield* select(devicesSelector.getLockCodes, id);
   yield* changeCode(id, {
     start: devicesAction.createCodeStart(id, temporaryId, type),
     *ask() {
       const lock = yield* getAddress(id);
+      const unitId = yield* select(authSelector.getKnownUnitId);
       const result = yield* sendCommandAndWait(commands.lock.createCode(lock, { code, type, unitId }));
       return devicesAction.createCodeSuccess(id, temporaryId, readInfo(result));
     },
