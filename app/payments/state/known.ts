@@ -1,4 +1,4 @@
-import type { Kept } from '@/store/unanswered/sendOnce';
+import type { Kept } from '@/store/unanswered/look';
 import { paymentStatuses } from '@/vocabulary/appConstants';
 import { getIsProcessing } from '../rules/history';
 import type { PaymentsState } from './reducer';

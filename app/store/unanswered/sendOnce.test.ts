@@ -6,7 +6,8 @@ import { call } from '../effects';
 import type { RootState } from '../state';
 import type { UnansweredAction } from './actions';
 import { getNotes, unansweredReducer } from './reducer';
-import { follow, type Kept, type Sent, sendOnce, takeSnapshot } from './sendOnce';
+import { type Kept, takeSnapshot } from './look';
+import { follow, type Sent, sendOnce } from './sendOnce';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;

@@ -1,0 +1,90 @@
+import type { SagaIterator } from 'redux-saga';
+import { timeAtWork } from '@core/api';
+import { log } from '@core/services/logger';
+import { call, delay, put, race, type Routine, select } from '../effects';
+import { messageAction } from '../message/actions';
+import type { Note, Snapshot } from './actions';
+import { getNotes } from './reducer';
+
+// Tells what has come since something was sent, or since a form was opened.
+
+/** Something that the server has. */
+export type Kept = {
+  /** Absent while it is still being made: then it counts as new each time, so that none is sent beside it. */
+  id?: string;
+  date?: string;
+  /** It came by itself, as an autopay's payment does: it can't be what somebody has sent. */
+  isAutomatic?: boolean;
+};
+
+/** Gives what may be the one that is sent, and fails when nobody can tell. */
+export type Read = Routine<readonly Kept[]>;
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const LOOK_AGAIN_MS = 5000;
+/** So long a slow reading may keep the resident waiting when nothing is in doubt. */
+const PATIENCE_MS = 5000;
+const PATIENCE_FOR_MONEY_MS = 20_000;
+
+export const idsOf = (kept: readonly Kept[] = []): string[] => kept.flatMap(({ id }) => id ?? []);
+
+/**
+ * Older ones come into a list with its next pages: they are not new. A date without a time may lie more than a day before
+ * its moment, in another time zone.
+ */
+export const newSince = ({ ids, writtenAt }: Snapshot, kept: readonly Kept[] = []) =>
+  kept.filter(
+    ({ id, date }) => !(id && ids.includes(id)) && !(date && Date.parse(date) < writtenAt - 2 * DAY_MS),
+  );
+
+/** What may be the one that was sent. */
+export const arrivedSince = (note: Note, kept?: readonly Kept[]) =>
+  newSince(note, kept).filter(({ isAutomatic }) => !isAutomatic);
+
+/** Whether the resident has seen what became of it, or can't remember. */
+export const isForgotten = (note: Note, known?: readonly Kept[]) =>
+  !note.isAboutMoney && (known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS);
+
+/** Gives `undefined` when nobody can tell in time. */
+export function* look(read: Read | undefined, isAboutMoney: boolean) {
+  if (!read) return undefined;
+  const late = delay(isAboutMoney ? PATIENCE_FOR_MONEY_MS : PATIENCE_MS);
+  try {
+    return (yield* race({ kept: call(read), late })).kept;
+  } catch (error) {
+    log('not known what is there', error);
+    return undefined;
+  }
+}
+
+/**
+ * Gives what has arrived. Where it is about money, "nothing" counts only once the request can't be at work any more.
+ * `waiting` says why somebody has to wait for that.
+ */
+export function* findOut(note: Note, read: Read, waiting?: string): SagaIterator<readonly Kept[]> {
+  const getTimeLeft = () => (note.isAboutMoney ? timeAtWork(note.writtenAt) : 0);
+  while (true) {
+    const isAtWork = getTimeLeft() > 0; // before the reading, which may take a while itself
+    const found = arrivedSince(note, yield* call(read));
+    if (found.length > 0 || !isAtWork) return found;
+    const duration = getTimeLeft();
+    const config = { type: 'warning', duration, isAnswer: true, givesWay: true } as const;
+    if (waiting) yield* put(messageAction.showMessage(waiting, config));
+    yield* delay(Math.min(LOOK_AGAIN_MS, duration));
+  }
+}
+
+/**
+ * What there is when a form has loaded, but for what comes of an earlier request without an answer. Undefined when it can't
+ * be read, or while something is being made that has no id yet: later it couldn't be told from what is new.
+ */
+export function* takeSnapshot(
+  name: string,
+  read: Read,
+  known?: readonly Kept[],
+): SagaIterator<Snapshot | undefined> {
+  const doubt = (yield* select(getNotes))[name];
+  if (doubt) return doubt;
+  const kept = (yield* call(look, read, true)) ?? known;
+  return kept?.every(({ id }) => id) ? { ids: idsOf(kept), writtenAt: Date.now() } : undefined;
+}
