@@ -47,6 +47,31 @@ test('the payments home knows after some days what somebody at home has paid', a
   expect(await countReadings()).toBe(before + 1); // not after the short absence
 });
 
+test('a payment that was left at its last page begins anew with what is owed by now, but only then', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await page.goto('/property/payments');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('button', { name: 'Pay Now' }).click();
+  await page.getByRole('button', { name: 'Continue with Current' }).click();
+  const lastPage = page.getByRole('heading', { name: 'Payment Date' });
+  await expect(lastPage).toBeVisible();
+  const countReadings = async () => (await services.requests({ operation: 'getFees' })).length;
+  await leave(page, 24 * 60);
+  await expect.poll(countReadings).toBe(2);
+  await expect(lastPage).toBeVisible();
+
+  const { payment_accounts } = await services.state();
+  const [rent, ...others] = payment_accounts[101].balance.paymentFields;
+  const paymentFields = [{ ...rent, money: { amount: 10_000, currency: 'USD' } }, ...others];
+  await services.change({ payment_accounts: { 101: { balance: { paymentFields } } } });
+  await leave(page, 24 * 60);
+  await expect(lastPage).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Continue with Current' })).toBeVisible();
+});
+
 test('a tapped notification opens its parcel in place of another one, and waits only for a survey', async ({
   page,
   services,

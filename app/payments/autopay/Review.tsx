@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { DateTime } from 'luxon';
 import type { PaymentMethod } from '@core/api/types';
+import { useNow } from '@core/hooks/useNow';
 import { tracker } from '@core/services/tracker';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -45,6 +46,7 @@ export function Review(props: Props) {
   const { scheduleFAP, scheduleVAP } = usePaymentContext();
   const dispatch = useAppDispatch();
   const name = useAppSelector(profileSelector.getUserName);
+  const now = useNow();
 
   const { kind, charges, maxAmount, method, expressPay, timing } = wizard;
   const isVariable = kind === autoFlows.VARIABLE;
@@ -100,7 +102,7 @@ export function Review(props: Props) {
       headerRight={headerRight}
       method={method}
       confirmation={{
-        text: `I, ${name}, confirm that the payment information below is correct and authorize TOLVA on ${DateTime.now().toFormat('MM/dd/yy')} to set up the autopay (automatic recurring payment with the details below). I understand I am responsible for canceling my autopay when I am moving from my property.`,
+        text: `I, ${name}, confirm that the payment information below is correct and authorize TOLVA on ${DateTime.fromMillis(now).toFormat('MM/dd/yy')} to set up the autopay (automatic recurring payment with the details below). I understand I am responsible for canceling my autopay when I am moving from my property.`,
         buttonText: 'Schedule Autopay',
         onPress: () => press(method),
       }}

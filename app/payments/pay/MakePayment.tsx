@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { DateTime } from 'luxon';
 import type { PaymentField, PaymentMethod } from '@core/api/types';
+import { useNow } from '@core/hooks/useNow';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getPaymentAccountData, getPaymentAmountData } from '../rules/details';
@@ -30,7 +31,7 @@ type Props = {
 /** The summary of the payment, with the button that makes it at the top and at the bottom. */
 export function MakePayment(props: Props) {
   const { name, memo, paymentFields, method, fee, notes, onNotesChange, onEditAmount } = props;
-  const today = DateTime.now();
+  const today = DateTime.fromMillis(useNow());
   const total = displayMoney(usd(props.total));
   return (
     <ReviewPage

@@ -37,7 +37,10 @@ type OpenProps = Start & {
 
 function OpenPayment({ onRefuse, ...start }: OpenProps) {
   const { data, ...answer } = useFirstPage(start);
-  return data ? <PaymentSteps start={data} onRefuse={onRefuse} /> : <OpeningWizard answer={answer} />;
+  if (!data) return <OpeningWizard answer={answer} />;
+  // It may have been open for days: what is owed by now, or was paid since, begins anew.
+  const account = [data.charges.map(({ money }) => money?.amount), data.opened?.ids[0]];
+  return <PaymentSteps key={JSON.stringify(account)} start={data} onRefuse={onRefuse} />;
 }
 
 /** Fetches what the first page needs. The wizard opens with whatever could be fetched. */
