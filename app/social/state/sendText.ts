@@ -63,12 +63,9 @@ function* deliver(id: string, delivery: Delivery) {
 /** Goes on with a text that waits since an earlier run of the app, or since before a sign-out. */
 export function* goOnSending({ id, field, change }: SentText, delivery: Delivery) {
   const isUnderWay = yield* select(({ edits }) => edits.some((edit) => edit.change === change));
-  if (!isUnderWay)
-    yield* call(
-      showWhile<void>,
-      change,
-      inTurn(field, () => deliver(id, delivery)),
-    );
+  if (isUnderWay) return;
+  const deliverInTurn = inTurn(field, () => deliver(id, delivery));
+  yield* call(showWhile<void>, change, deliverInTurn);
 }
 
 /** Sends a message or comment, which the resident sees at once. What the server refuses goes back into its field. */

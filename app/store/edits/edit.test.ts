@@ -54,6 +54,7 @@ test('whatever gets lost on the way: a press shows at once, and in the end what 
     }
     await until(app.hasSettled);
     app.fail();
+    app.dispatch(networkAction.onInternetReconnected());
     await until(() => app.getShown() === app.getTruth()); // what nobody could tell is read again
     const isKnown = presses.every(({ edit, read }) => !read && edit !== 'refused' && edit !== 'lost before');
     if (isKnown) expect(app.messages).toEqual([]);
@@ -76,5 +77,6 @@ test('the resident is told when nobody knows whether the change was made', async
   app.dispatch(unitAction.updateScheduleState(false));
   await until(() => app.messages.length > 0);
   expect(app.messages).toEqual([appMessages.mayHaveBeenDone]);
+  app.dispatch(networkAction.onInternetReconnected());
   await until(() => app.getShown() === 'away');
 });
