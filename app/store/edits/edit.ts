@@ -25,8 +25,21 @@ export type EditOptions<Answer = unknown> = {
   explain?: (error: unknown) => string;
 };
 
-function* send<Answer>(change: AppAction | undefined, options: EditOptions<Answer>) {
-  const { ask, save, verify, explain } = options;
+/**
+ * Whether the change is there although its answer got lost. Gives `undefined` when nobody can tell: the truth is then shown
+ * once it is known. Where nobody has pressed, nobody waits, so there is time to find out.
+ */
+function* findOut({ verify, explain }: Pick<EditOptions, 'verify' | 'explain'>) {
+  try {
+    return yield* call(verify);
+  } catch {
+    if (!explain) return yield* call(retry<boolean>, verify);
+    yield* inBackground(retry<boolean>, verify);
+    return undefined;
+  }
+}
+
+function* send<Answer>(change: AppAction | undefined, { ask, save, verify, explain }: EditOptions<Answer>) {
   let confirmed = change;
   try {
     yield* call(requireConnection);
@@ -34,19 +47,9 @@ function* send<Answer>(change: AppAction | undefined, options: EditOptions<Answe
     if (save) confirmed = save(received);
   } catch (error) {
     log('edit not confirmed', change?.type, error);
-    let isThere = false;
-    try {
-      isThere = isUncertain(error) && (yield* call(verify));
-    } catch {
-      if (explain) {
-        yield* answer(appMessages.mayHaveBeenDone);
-        yield* inBackground(retry<boolean>, verify);
-        return false;
-      }
-      isThere = yield* call(retry<boolean>, verify);
-    }
+    const isThere = isUncertain(error) && (yield* call(findOut, { verify, explain }));
     if (!isThere) {
-      if (explain) yield* answer(explain(error));
+      if (explain) yield* answer(isThere === undefined ? appMessages.mayHaveBeenDone : explain(error));
       return false;
     }
   }
