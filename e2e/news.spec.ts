@@ -47,7 +47,7 @@ test('the payments home knows after some days what somebody at home has paid', a
   expect(await countReadings()).toBe(before + 1); // not after the short absence
 });
 
-test('a payment that was left at its last page begins anew with what is owed by now, but only then', async ({
+test('a payment that is left open for days begins anew only when something else is owed', async ({
   page,
   services,
 }) => {
@@ -56,20 +56,22 @@ test('a payment that was left at its last page begins anew with what is owed by 
   await signIn(page, 'resident@example.test');
   await page.getByRole('button', { name: 'Pay Now' }).click();
   await page.getByRole('button', { name: 'Continue with Current' }).click();
-  const lastPage = page.getByRole('heading', { name: 'Payment Date' });
-  await expect(lastPage).toBeVisible();
-  const countReadings = async () => (await services.requests({ operation: 'getFees' })).length;
-  await leave(page, 24 * 60);
-  await expect.poll(countReadings).toBe(2);
-  await expect(lastPage).toBeVisible();
+  const terms = page.getByText(/authorize TOLVA on .* to debit/).first(); // stands above and below
+  const before = await terms.innerText();
+  await leave(page, 2 * 24 * 60);
+  await expect(terms).not.toHaveText(before); // another day, the same sum
+  await expect(terms).toContainText('$1,486.45');
 
-  const { payment_accounts } = await services.state();
-  const [rent, ...others] = payment_accounts[101].balance.paymentFields;
-  const paymentFields = [{ ...rent, money: { amount: 10_000, currency: 'USD' } }, ...others];
-  await services.change({ payment_accounts: { 101: { balance: { paymentFields } } } });
-  await leave(page, 24 * 60);
-  await expect(lastPage).toBeHidden();
-  await expect(page.getByRole('button', { name: 'Continue with Current' })).toBeVisible();
+  const { balance } = (await services.state()).payment_accounts[101];
+  const [rent, ...others] = balance.paymentFields;
+  const raised = { ...rent, money: { ...rent.money, amount: rent.money.amount + 1000 } };
+  await services.change({
+    payment_accounts: { 101: { balance: { ...balance, paymentFields: [raised, ...others] } } },
+  });
+  await leave(page, 2 * 24 * 60);
+  await expect(terms).toBeHidden();
+  await page.getByRole('button', { name: 'Continue with Current' }).click();
+  await expect(terms).toContainText('$1,496.45');
 });
 
 test('a tapped notification opens its parcel in place of another one, and waits only for a survey', async ({

@@ -8,6 +8,7 @@ import { getAllPaymentFields } from '../rules/balance';
 import { getPayments } from '../state/selectors';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { OpeningWizard } from '../parts/wizard/loading';
+import { useStart } from '../parts/wizard/useStart';
 import { AutopaySteps } from './AutopaySteps';
 import { NoAutopay } from './NoAutopay';
 import { startWizard, wizardMove, wizardReducer } from './wizard';
@@ -26,8 +27,9 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 /** Starts the wizard, unless the property allows no autopay. */
 function OpenAutopay({ step }: { step?: number }) {
   const { data, ...answer } = useFirstPage(step);
-  if (!data) return <OpeningWizard answer={answer} />;
-  return data.wizard ? <AutopaySteps start={data.wizard} /> : <NoAutopay />;
+  const start = useStart('autopay', data?.wizard);
+  if (start) return <AutopaySteps key={start.opened?.writtenAt} start={start} />;
+  return data ? <NoAutopay /> : <OpeningWizard answer={answer} />;
 }
 
 /** Fetches what the first page needs. Without the autopay rules the wizard can't start. */

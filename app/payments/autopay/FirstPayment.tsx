@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { DateTime } from 'luxon';
+import { useNow } from '@core/hooks/useNow';
 import { DayChooser } from '@/components/dates/DayChooser';
 import { type Day, toDay } from '@core/utils/days';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -13,7 +14,7 @@ type Props = {
 
 /** A calendar that starts tomorrow. */
 export function FirstPayment({ day, allowedDays, hasError, onChange }: Props) {
-  const now = DateTime.now();
+  const now = DateTime.fromMillis(useNow());
   const tomorrow = toDay(now.plus({ days: 1 }).toJSDate());
   const { theme } = appStyles;
   return (

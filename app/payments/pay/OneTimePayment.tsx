@@ -9,6 +9,7 @@ import type { PaymentsParams } from '../routes';
 import { getPayments } from '../state/selectors';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { OpeningWizard } from '../parts/wizard/loading';
+import { useStart } from '../parts/wizard/useStart';
 import { PaymentSteps } from './PaymentSteps';
 import { getPaidFields, startWizard, wizardMove, wizardReducer } from './wizard';
 
@@ -35,12 +36,11 @@ type OpenProps = Start & {
   onRefuse: (entered: readonly PaymentField[]) => void;
 };
 
-function OpenPayment({ onRefuse, ...start }: OpenProps) {
-  const { data, ...answer } = useFirstPage(start);
-  if (!data) return <OpeningWizard answer={answer} />;
-  // It may have been open for days: what is owed by now, or was paid since, begins anew.
-  const account = [data.charges.map(({ money }) => money?.amount), data.opened?.ids[0]];
-  return <PaymentSteps key={JSON.stringify(account)} start={data} onRefuse={onRefuse} />;
+function OpenPayment({ onRefuse, ...begin }: OpenProps) {
+  const { data, ...answer } = useFirstPage(begin);
+  const start = useStart('payment', data);
+  if (!start) return <OpeningWizard answer={answer} />;
+  return <PaymentSteps key={start.opened?.writtenAt} start={start} onRefuse={onRefuse} />;
 }
 
 /** Fetches what the first page needs. The wizard opens with whatever could be fetched. */
