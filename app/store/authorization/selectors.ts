@@ -2,7 +2,6 @@ import { shallowEqual } from 'react-redux';
 import { createSelector } from 'reselect';
 import type { IdTokenProfile } from '@core/api/types';
 import { isColour } from '@core/styles/colour';
-import { appMessages } from '@/vocabulary/appMessages';
 import { createShown } from '../edits/createShown';
 import type { RootState } from '../state';
 import { authorizationReducer } from './reducer';
@@ -59,12 +58,6 @@ export const authSelector = {
   getProfile,
   /** The unit that the resident signed in for: requests are made with it. `unitSelector.getUnitId` is the loaded one. */
   getUnitId,
-  /** For workers: throws when there is none, as after a move out. */
-  getKnownUnitId(state: RootState) {
-    const unitId = getUnitId(state);
-    if (unitId === undefined) throw new Error(appMessages.noHome);
-    return unitId;
-  },
   getUserName: (state: RootState) => getProfile(state).name ?? '',
   isDemoUser: (state: RootState) => getProfile(state).system_metadata?.demo_user ?? false,
   getWhiteLabelConfigs,

@@ -20,11 +20,12 @@ import { modalAction } from '../modal/actions';
 import { readCurrent } from '../readCurrent';
 import { unitAction } from './actions';
 import { unitSelector } from './selectors';
+import { requireUnitId } from './requireUnitId';
 
 const readUnit = readCurrent(
   ({ unit }) => unit,
   function* () {
-    return yield* call(api.getUnit, yield* select(authSelector.getKnownUnitId));
+    return yield* call(api.getUnit, yield* call(requireUnitId));
   },
 );
 

@@ -4,7 +4,6 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { messages } from '@core/utils/messages';
 import { sameId } from '@core/utils/sameId';
-import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
 import {
   type ActionOf,
@@ -32,6 +31,7 @@ import { devicesSelector } from '../devices/selectors';
 import { pushToHub, waitForEvent } from '../hub/commands';
 import { addDeviceAction } from './actions';
 import { addDeviceSelector } from './selectors';
+import { requireUnitId } from '@/store/unit/requireUnitId';
 
 const log = createLoggerWithTag('AddDevice');
 
@@ -59,7 +59,7 @@ function* completeAddDevice() {
 
 function* addHubToUnit({ installCode }: ActionOf<'UPDATE_ADD_HUB'>) {
   function* add() {
-    yield* call(api.addHub, yield* select(authSelector.getKnownUnitId), installCode);
+    yield* call(api.addHub, yield* call(requireUnitId), installCode);
     yield* inBackground(completeAddDevice);
     return undefined;
   }

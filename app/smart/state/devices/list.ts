@@ -1,6 +1,5 @@
 import { api, ApiError } from '@core/api';
 import { messages } from '@core/utils/messages';
-import { authSelector } from '@/store/authorization/selectors';
 import { refreshToken } from '@/store/authorization/tokens';
 import { carryOut } from '@/store/carryOut';
 import { type ActionOf, call, put, select, take, takeEvery, takeLatest, takeLeading } from '@/store/effects';
@@ -12,6 +11,7 @@ import { investigatorAction } from '../investigator/actions';
 import { devicesAction } from './actions';
 import { devicesSelector } from './selectors';
 import { getDeviceName } from './views';
+import { requireUnitId } from '@/store/unit/requireUnitId';
 
 // Loading dots are shown only while no device is known; otherwise the list is fetched in the background.
 
@@ -43,7 +43,7 @@ function* getDevices(reason: Reason) {
       devicesAction,
       isFetch ? 'fetchDevices' : 'refreshDevices',
       function* () {
-        return yield* call(api.getDevices, yield* select(authSelector.getKnownUnitId));
+        return yield* call(api.getDevices, yield* call(requireUnitId));
       },
       explain,
     );

@@ -26,6 +26,7 @@ import { devicesAction } from '../devices/actions';
 import { listArrived } from '../devices/list';
 import { devicesSelector } from '../devices/selectors';
 import { pushToHub, sendCommandAndWait } from '../hub/commands';
+import { requireUnitId } from '@/store/unit/requireUnitId';
 
 const log = createLoggerWithTag('LockCodes');
 
@@ -98,7 +99,7 @@ function* createCode({ id, codeValue: code, codeType: type }: ActionOf<'CREATE_C
     start: devicesAction.createCodeStart(id, temporaryId, type),
     *ask() {
       const lock = yield* getAddress(id);
-      const unitId = yield* select(authSelector.getKnownUnitId);
+      const unitId = yield* call(requireUnitId);
       const result = yield* sendCommandAndWait(commands.lock.createCode(lock, { code, type, unitId }));
       return devicesAction.createCodeSuccess(id, temporaryId, readInfo(result));
     },
