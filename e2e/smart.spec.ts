@@ -20,9 +20,8 @@ test('a door opens at once, and tells what others do to it', async ({ page, serv
   await openHome(page);
   await frontDoor(page, 'locked').dblclick(); // by an impatient thumb
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
-  await expect
-    .poll(async () => (await services.state()).devices[2011].last_state.data.state)
-    .toBe('unlocked');
+  const stateOf = async (id: number) => (await services.state()).devices[id].last_state.data.state;
+  await expect.poll(() => stateOf(2011)).toBe('unlocked');
   await services.socket({
     topic: 'device:HUB-201',
     event: 'update',
@@ -31,6 +30,7 @@ test('a door opens at once, and tells what others do to it', async ({ page, serv
   await expect(frontDoor(page, 'locked')).toBeVisible();
   await device(page, 'Hallway Light, off').dblclick();
   await expect(device(page, 'Hallway Light, on')).toBeVisible();
+  await expect.poll(() => stateOf(2013)).toBe('on');
   expect(await services.requests({ operation: 'command' })).toHaveLength(2);
 });
 
