@@ -85,16 +85,11 @@ function Devices({ showThermActions }: DevicesProps) {
   );
 }
 
-const { color, dimension, text } = appStyles;
-const GAP = 0.07 * dimension.fullHeight;
+const { color, dimension, space, text } = appStyles;
 
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
-  content: { gap: GAP, ...roomForActionButton },
-  greeting: {
-    ...text.screenTitle,
-    paddingTop: 0.05 * dimension.fullHeight,
-    paddingHorizontal: 0.1 * dimension.fullWidth,
-    marginBottom: -0.02 * dimension.fullHeight,
-  },
+  /** Close enough that a small phone shows the upper edge of the lamps below four devices. */
+  content: { gap: space.m, paddingTop: space.l, ...roomForActionButton },
+  greeting: { ...text.screenTitle, paddingHorizontal: 0.1 * dimension.fullWidth },
 });
