@@ -1,13 +1,21 @@
+import { useEffect } from 'react';
 import { Text, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import { quietly } from '@/store/effects';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { unitAction } from '@/store/unit/actions';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ScheduleSwitch } from '../parts/ScheduleSwitch';
 
-/** Shows whether the schedule is set to home or away, and switches between them. */
+/** Shows whether the schedule is set to home or away, and switches between them. Others at home switch it too. */
 export function ScheduleToggle() {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  useEffect(
+    () => navigation.addListener('focus', () => dispatch(quietly(unitAction.fetchUnit()))),
+    [navigation, dispatch],
+  );
   const isEnabled = useAppSelector(unitSelector.getScheduleEnabled);
   const isHome = useAppSelector(unitSelector.getScheduleState) === 'home';
   if (!isEnabled) return null;

@@ -1,5 +1,6 @@
 import { ActivityIndicator, Text, View } from 'react-native';
 import { DateTime } from 'luxon';
+import { useNow } from '@core/hooks/useNow';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -14,14 +15,17 @@ type Props = {
   onDelete: () => void;
 };
 
-function getState({ confirmed, expiration }: CodeItem): string {
+function getState({ confirmed, expiration }: CodeItem, now: number): string {
   if (!confirmed) return ' - pending';
-  return expiration ? ` - expires ${DateTime.fromSeconds(expiration).toFormat('L/d')}` : '';
+  if (!expiration) return '';
+  const end = DateTime.fromSeconds(expiration);
+  return ` - ${end.toMillis() > now ? 'expires' : 'expired'} ${end.toFormat('L/d')}`;
 }
 
 /** Shows the buttons that the resident has permission for, or the status while a change is under way. */
 export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
   const { confirmed, text } = code;
+  const state = getState(code, useNow());
   const { getAccent, getError, getPrimary, getPrimaryText } = appStyles.theme;
   return (
     <View style={styles.row}>
@@ -29,7 +33,7 @@ export function CodeRow({ code, status, onEdit, onExtend, onDelete }: Props) {
         <View style={[styles.dot, { backgroundColor: confirmed ? getPrimary() : getAccent() }]} />
         <Text style={styles.text}>
           <Text style={confirmed ? styles.code : styles.pending}>{text}</Text>
-          <Text style={confirmed ? styles.state : styles.pending}>{getState(code)}</Text>
+          <Text style={confirmed ? styles.state : styles.pending}>{state}</Text>
         </Text>
       </View>
       {status ? (

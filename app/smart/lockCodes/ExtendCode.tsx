@@ -37,6 +37,7 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
   }
   function save() {
     if (!next) return;
+    if (next <= new Date()) return pick(next); // the screen was left open
     dispatch(devicesAction.extendCode(lockId, codeId, Math.floor(next.getTime() / 1000)));
     navigation.goBack();
   }

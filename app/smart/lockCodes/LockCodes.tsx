@@ -25,10 +25,14 @@ type Props = WithConfirmDialogProps & {
   deleteCode: (codeId: Id) => void;
   resyncCodes: () => void;
   isResyncing: boolean;
+  isReading: boolean;
+  /** They couldn't be read again. */
+  areOld: boolean;
 };
 
 export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
   const { categories, statuses, showDialog, addCode, editCode, extendCode, deleteCode, resyncCodes } = props;
+  const isBusy = props.isReading || props.isResyncing;
   const canAddTo = (wanted: string) =>
     categories.some(({ category, canAdd }) => canAdd && category === wanted);
   const askToDelete = (codeId: Id) =>
@@ -41,6 +45,7 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
       <ScreenWithButtons
         backgroundColor="transparent"
         headerText={props.lockName}
+        description={props.areOld ? 'These codes could not be read again. They may have changed.' : undefined}
         buttons={[{ buttonText: 'Good to Go!' }]}
       >
         {categories.length === 0 && <Text style={styles.none}>This lock has no codes.</Text>}
@@ -78,12 +83,12 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
           <Touchable
             accessibilityLabel="Re-Sync Lock Codes"
             hitSlop={appStyles.size.hitSlop}
-            aria-busy={props.isResyncing}
+            aria-busy={isBusy}
             disabled={props.isResyncing}
             onPress={resyncCodes}
             style={styles.syncButton}
           >
-            {props.isResyncing ? (
+            {isBusy ? (
               <ActivityIndicator aria-hidden size="small" color="white" />
             ) : (
               <Icon name="sync" size={0.52 * SYNC_SIZE} color="white" />

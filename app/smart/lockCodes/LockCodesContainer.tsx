@@ -21,10 +21,11 @@ export default function LockCodesContainer({
       hasFailed: devicesSelector.haveLockCodesFailed,
       fetch: () => devicesAction.fetchLockCodes(lockId),
     },
-    { id: lockId },
+    { id: lockId, isLive: true },
   );
   const lock = useAppSelector((state) => devicesSelector.getDeviceById(state, lockId));
   const statuses = useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId));
+  const isReading = useAppSelector(devicesSelector.isFetchingLockCodes);
   const isResyncing = useAppSelector(devicesSelector.isResyncingLockCodes);
 
   return (
@@ -38,6 +39,8 @@ export default function LockCodesContainer({
           editCode={(codeId) => navigation.navigate('CreateCode', { lockId, codeId })}
           extendCode={(codeId) => navigation.navigate('ExtendCode', { lockId, codeId })}
           deleteCode={(codeId) => dispatch(devicesAction.deleteCode(lockId, codeId))}
+          areOld={!codes.isLoading}
+          isReading={isReading}
           isResyncing={isResyncing}
           resyncCodes={() => dispatch(devicesAction.resyncCodes(lockId))}
         />

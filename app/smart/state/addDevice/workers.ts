@@ -130,7 +130,7 @@ function* connectDevice() {
 
 /** A new device doesn't respond at first, so the app is covered for a while. */
 function* letDeviceSettle() {
-  yield* underOverlay(() => delay(SETTLING_MS));
+  yield* underOverlay(() => delay(SETTLING_MS), 'Your device is getting ready');
 }
 
 /** The device reacts visibly, and the resident then confirms it. */

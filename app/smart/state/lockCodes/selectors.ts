@@ -1,6 +1,10 @@
 import { weakMapMemoize } from 'reselect';
 import type { Id, LockCode, LockCodePermission } from '@core/api/types';
-import { createHasFailedSelector, createIsUpdatingSelector } from '@core/store/status';
+import {
+  createHasFailedSelector,
+  createIsFetchingSelector,
+  createIsUpdatingSelector,
+} from '@core/store/status';
 import { sameId } from '@core/utils/sameId';
 import type { RootState } from '@/store/state';
 import type { LockCodeStatus } from './reducer';
@@ -52,6 +56,7 @@ export const lockCodesSelector = {
   },
   getLockCodeStatusesForLock: ({ smart }: State, lockId: Id) =>
     smart.devices.lockCodes.statuses[lockId] ?? noStatuses,
+  isFetchingLockCodes: createIsFetchingSelector('LOCK_CODES'),
   haveLockCodesFailed: createHasFailedSelector('LOCK_CODES'),
   isResyncingLockCodes: createIsUpdatingSelector('LOCK_CODES_SYNC'),
 };
