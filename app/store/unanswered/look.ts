@@ -22,9 +22,9 @@ export type Read = Routine<readonly Kept[]>;
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const LOOK_AGAIN_MS = 5000;
-/** So long a slow reading may keep the resident waiting when nothing is in doubt. */
+/** So long a slow reading may keep the resident waiting when nothing is in doubt, and longer when a payment is to leave. */
 const PATIENCE_MS = 5000;
-const PATIENCE_FOR_MONEY_MS = 20_000;
+const PATIENCE_TO_PAY_MS = 20_000;
 
 export const idsOf = (kept: readonly Kept[] = []): string[] => kept.flatMap(({ id }) => id ?? []);
 
@@ -46,9 +46,9 @@ export const isForgotten = (note: Note, known?: readonly Kept[]) =>
   !note.isAboutMoney && (known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS);
 
 /** Gives `undefined` when nobody can tell in time. */
-export function* look(read: Read | undefined, isAboutMoney: boolean) {
+export function* look(read: Read | undefined, isPaying = false) {
   if (!read) return undefined;
-  const late = delay(isAboutMoney ? PATIENCE_FOR_MONEY_MS : PATIENCE_MS);
+  const late = delay(isPaying ? PATIENCE_TO_PAY_MS : PATIENCE_MS);
   try {
     return (yield* race({ kept: call(read), late })).kept;
   } catch (error) {
@@ -85,6 +85,6 @@ export function* takeSnapshot(
 ): SagaIterator<Snapshot | undefined> {
   const doubt = (yield* select(getNotes))[name];
   if (doubt) return doubt;
-  const kept = (yield* call(look, read, true)) ?? known;
+  const kept = (yield* call(look, read)) ?? known;
   return kept?.every(({ id }) => id) ? { ids: idsOf(kept), writtenAt: Date.now() } : undefined;
 }
