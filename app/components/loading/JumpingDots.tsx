@@ -1,13 +1,16 @@
 import React from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Text, View } from 'react-native';
+import { Deferred } from '@core/views/loading/Deferred';
 import { LoopingDot } from '@core/views/loading/LoopingDot';
 import { useIsLong } from '@core/views/loading/useIsLong';
-import { appStyles } from '@/theme';
+import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = {
   size?: 'small' | 'big';
   /** Grey dots, which go with a property's own colours. */
   neutral?: boolean;
+  /** What is waited for, when that can take long. */
+  text?: string;
 };
 
 const BIG = 0.3 * appStyles.dimension.fullWidth;
@@ -15,23 +18,24 @@ const colored = ['#0C173C', '#59C09B', '#FDB627'];
 const grey = ['#949494', '#949494', '#949494'];
 
 /** Fills its parent while something is being fetched. The dots come only when that takes long. */
-export function JumpingDots({ size = 'small', neutral = !appStyles.theme.isDefault() }: Props) {
+export function JumpingDots({ size = 'small', neutral = !appStyles.theme.isDefault(), text }: Props) {
   const width = size === 'big' ? BIG : BIG / 1.2;
   const dot = 0.13 * width;
   const isLong = useIsLong();
   return (
-    <View style={styles.fill} accessible role="progressbar" aria-label="Loading">
+    <View style={styles.fill} accessible role="progressbar" aria-label={text ?? 'Loading'}>
       <View style={[styles.dots, { width, height: 0.75 * width, gap: dot }]}>
         {isLong &&
           (neutral ? grey : colored).map((color, index) => (
             <LoopingDot key={index} index={index} color={color} size={dot} jump />
           ))}
       </View>
+      {!!text && <Deferred>{() => <Text style={styles.text}>{text}</Text>}</Deferred>}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
+const styles = createThemedStyles({
   fill: {
     flex: 1,
     alignItems: 'center',
@@ -39,4 +43,5 @@ const styles = StyleSheet.create({
     backgroundColor: appStyles.color.screenBg,
   },
   dots: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  text: { ...appStyles.text.body, position: 'absolute', top: '60%', padding: '10%', textAlign: 'center' },
 });

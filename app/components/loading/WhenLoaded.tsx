@@ -7,12 +7,14 @@ type Props<Data> = {
   answer: ServerData<Data>;
   /** Shown when the data couldn't be read. */
   failure: string;
+  /** Shown when the data take long. */
+  waiting?: string;
   children: (data: Data) => ReactNode;
 };
 
 /** Dots while there is nothing to show yet, "Try again" after a failure. What is there stays while it is read again. */
-export function WhenLoaded<Data>({ answer, failure, children }: Props<Data>) {
+export function WhenLoaded<Data>({ answer, failure, waiting, children }: Props<Data>) {
   const { data, isLoading, refetch } = answer;
   if (data !== undefined) return children(data);
-  return isLoading ? <JumpingDots /> : <TryAgain message={failure} onRetry={refetch} />;
+  return isLoading ? <JumpingDots text={waiting} /> : <TryAgain message={failure} onRetry={refetch} />;
 }

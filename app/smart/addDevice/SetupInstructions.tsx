@@ -4,6 +4,7 @@ import type { Id } from '@core/api/types';
 import { TextButton } from '@/components/buttons/TextButton';
 import { TryAgainButton } from '@/components/loading/TryAgain';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { getIsConnected } from '@/store/network/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { addDeviceAction } from '../state/addDevice/actions';
 import { addDeviceSelector } from '../state/addDevice/selectors';
@@ -18,6 +19,7 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
   const navigation = useNavigation();
   const data = useAppSelector((state) => addDeviceSelector.getDeviceSetupInstructions(state, profileId));
   const search = useAppSelector(addDeviceSelector.getSearch);
+  const isConnected = useAppSelector(getIsConnected);
   const isFound = useAppSelector(addDeviceSelector.hasConnectedDevice);
   return (
     <Page
@@ -41,7 +43,11 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
       {search === 'running' && (
         <View role="status" style={styles.search}>
           <ActivityIndicator aria-hidden size="small" color={appStyles.theme.getPrimaryText()} />
-          <Text style={styles.text}>The hub is looking for your device. This can take a few minutes.</Text>
+          <Text style={styles.text}>
+            {isConnected
+              ? 'The hub is looking for your device. This can take a few minutes.'
+              : 'The hub is asked to look for your device as soon as you are connected again.'}
+          </Text>
         </View>
       )}
       {search === 'failed' && (

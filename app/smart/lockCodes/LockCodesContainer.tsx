@@ -29,7 +29,11 @@ export default function LockCodesContainer({
   const isResyncing = useAppSelector(devicesSelector.isResyncingLockCodes);
 
   return (
-    <WhenLoaded answer={codes} failure="The codes of this lock could not be read.">
+    <WhenLoaded
+      answer={codes}
+      waiting="The lock is being asked for its codes. This can take a minute."
+      failure="The codes of this lock could not be read."
+    >
       {(categories) => (
         <LockCodes
           lockName={lock ? getDeviceName(lock) : ''}

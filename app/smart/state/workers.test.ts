@@ -469,6 +469,16 @@ describe('the search for a new device', () => {
     expect(getFound(app)).toEqual(found.resource);
   });
 
+  test('begins as soon as there is a connection', async () => {
+    const app = await start();
+    app.dispatch(networkAction.networkStateChange(false), addDeviceAction.connectDevice());
+    await settle();
+    expect([pushed(), app.told()]).toEqual([[], ['Unable to send hub command']]);
+    app.dispatch(networkAction.networkStateChange(true), networkAction.onInternetReconnected());
+    await settle();
+    expect(pushed().map(({ name }) => name)).toEqual(['include']);
+  });
+
   test('gives up after five attempts', async () => {
     const app = await start();
     app.dispatch(addDeviceAction.connectDevice());

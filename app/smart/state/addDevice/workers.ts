@@ -21,6 +21,7 @@ import { underOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
 import { getIsConnected } from '@/store/network/selectors';
+import { waitToRetry } from '@/store/retry';
 import type { RootState } from '@/store/state';
 import { eventCodes } from '@/vocabulary/devices';
 import { commands } from '@/vocabulary/hubCommands';
@@ -66,16 +67,17 @@ function* addHubToUnit({ installCode }: ActionOf<'UPDATE_ADD_HUB'>) {
   yield* carryOut(addDeviceAction, 'addHub', add, messages.messageHubAddError);
 }
 
-/** Repeats the command also after a failure, which the resident is told. */
+/** Repeats the command also after a failure, which the resident is told, and then as soon as there is a connection again. */
 function* askHubRepeatedly(command: typeof commands.hub.include) {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     try {
       const { identifier } = yield* select(devicesSelector.getKnownHub);
       yield* call(pushToHub, command(identifier));
+      yield* delay(ATTEMPT_MS);
     } catch {
       yield* put(messageAction.showMessage(messages.hubCommandError));
+      yield* call(waitToRetry, ATTEMPT_MS);
     }
-    yield* delay(ATTEMPT_MS);
   }
 }
 
