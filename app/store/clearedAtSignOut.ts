@@ -1,4 +1,4 @@
 import { withReset } from '@core/store/wrappers';
 
-/** Nothing that belongs to one resident outlives the sign-out. */
+/** For a slice with a record of its own, which can only be cleared inside of it. What somebody wrote waits: `belongings.ts`. */
 export const clearedAtSignOut = withReset('DEAUTH');
