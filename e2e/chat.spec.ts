@@ -288,6 +288,31 @@ test('the list of notifications keeps its place while one of them is open', asyn
   await expect(row(page, /News 12\./)).not.toBeInViewport();
 });
 
+test('a notification that is read without a connection stays read', async ({ page, context, services }) => {
+  await openChat(page);
+  await tab(page, 'notifications').click();
+  await row(page, /Fire alarm test/).click(); // loads the screen
+  await back(page);
+  await context.setOffline(true);
+  await row(page, /Garage cleaning/).click();
+  await expect(text(page, '1 attachment')).toBeVisible();
+  expect(await unreadNotices(services)).toBe(2);
+  await context.setOffline(false);
+  await expect.poll(() => unreadNotices(services)).toBe(1);
+});
+
+test('after a flight messages follow the clock of the new place', async ({ page, context }) => {
+  await page.clock.install();
+  await openChat(page);
+  await row(page, /4B Residents/).click();
+  const clock = text(page, /^\d+:\d\d [AP]M$/).last();
+  const before = await clock.innerText();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Emulation.setTimezoneOverride', { timezoneId: 'Pacific/Chatham' });
+  await page.clock.runFor(31_000);
+  await expect(clock).not.toHaveText(before);
+});
+
 const push = (channel: object, more = {}) => ({
   tapped: true,
   notification: { data: { sendbird: { channel, ...more } } },

@@ -5,7 +5,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { call, inBackground, put, type Routine } from '../effects';
 import { inTurn } from '../inTurn';
 import { answer } from '../message/answer';
-import { requireConnection } from '../network/requireConnection';
+import { requireConnection, waitForConnection } from '../network/requireConnection';
 import { retry } from '../retry';
 import type { AppAction } from '../state';
 import { editsAction } from './actions';
@@ -21,7 +21,10 @@ export type EditOptions<Answer = unknown> = {
    * change is there. It judges what the server said, not what is shown. Fails when nobody can tell.
    */
   verify: Routine<boolean>;
-  /** What the resident is told of a refusal. Left out for what nobody has pressed: then nothing is told, of a doubt either. */
+  /**
+   * What the resident is told of a refusal. Left out for what nobody has pressed: then nothing is told, of a doubt either,
+   * and the edit waits for a connection.
+   */
   explain?: (error: unknown) => string;
 };
 
@@ -42,7 +45,7 @@ function* findOut({ verify, explain }: Pick<EditOptions, 'verify' | 'explain'>) 
 function* send<Answer>(change: AppAction | undefined, { ask, save, verify, explain }: EditOptions<Answer>) {
   let confirmed = change;
   try {
-    yield* call(requireConnection);
+    yield* call(explain ? requireConnection : waitForConnection);
     const received = yield* call(ask);
     if (save) confirmed = save(received);
   } catch (error) {

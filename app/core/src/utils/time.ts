@@ -58,8 +58,7 @@ export const time = {
   getMessageDate: (milliseconds: number): string =>
     `${DateTime.fromMillis(milliseconds).toFormat('LLLL d, yyyy')}  @${clockTime(milliseconds / 1000)}`,
   /** "9:30 AM", from milliseconds. */
-  getClockTime: (milliseconds: number): string =>
-    DateTime.fromMillis(milliseconds).toLocaleString(DateTime.TIME_SIMPLE),
+  getClockTime: (milliseconds: number): string => DateTime.fromMillis(milliseconds).toFormat('h:mm a'),
   /** "Today", "Yesterday" or "3/1/21" */
   getDateTitle: (date: DateInput): string => titleOf(date, 'L/d/yy'),
   getDateTitleWithoutYear: (date: DateInput): string => titleOf(date, 'L/d'),
