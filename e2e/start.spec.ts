@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { expect, signIn, signOut, test } from './test';
 
 const version = '/versions/api/v1/versions/check';
@@ -97,6 +98,22 @@ test('two tabs that wake up with expired tokens renew them at once, and both sta
     await posts;
   }
   expect((await services.requests(renewal)).map(({ status }) => status)).toEqual([200, 401]);
+});
+
+test('a move leads both tabs to the new home', async ({ page, context, services }) => {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  const door = (tab: Page) => tab.getByText('Front Door');
+  await expect(door(page)).toBeVisible();
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(door(other)).toBeVisible();
+  await services.change({ users: { 101: { unit_id: 202 } } });
+  for (const isOffline of [true, false]) await context.setOffline(isOffline); // both ask for their home again
+  for (const tab of [page, other]) {
+    await expect(door(tab)).toBeHidden();
+    await expect(tab.getByRole('tab').first()).toBeVisible();
+  }
 });
 
 test('signing in to another home in a second tab signs out the first tab', async ({ page, context }) => {

@@ -5,6 +5,7 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { sameId } from '@core/utils/sameId';
 import { authAction, type Tokens } from '../authorization/actions';
 import type { AuthorizationState } from '../authorization/reducer';
+import { UNMOUNT_MS } from '../authorization/signOut';
 import type { RootState } from '../state';
 
 // The tokens are kept in the phone's secure storage, apart from the rest of the state, with the id of their resident.
@@ -47,7 +48,11 @@ export async function completeWithTokens(stored: Partial<RootState>): Promise<Pa
 
 /** Follows other tabs of the browser: a refresh token works only once, and a sign-out in one tab holds for all. */
 async function readOtherTabs({ getState }: Store<RootState>) {
-  const tokens = await readTokens();
+  let tokens = await readTokens();
+  if (tokens && !tokens.token) {
+    await new Promise((goOn) => setTimeout(goOn, 2 * UNMOUNT_MS)); // the other tab may be signing in to the new home
+    tokens = await readTokens();
+  }
   const { isAuth, id } = getState().authorization;
   if (!isAuth) return undefined;
   if (!tokens) return authAction.deauth('everything');
