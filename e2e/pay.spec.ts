@@ -321,12 +321,12 @@ test('the review can’t be reached without the fees', async ({ page, services }
   await expect(page.getByText('$0.95', { exact: true })).toBeVisible(); // on the page before it stands after a colon
 });
 
-test('each page is accessible', async ({ page }) => {
+test('each page is accessible, and a screen reader goes on from its heading', async ({ page }) => {
   await open(page, 'Edit amount');
   await expect(title(page, 'My Current Balance')).toHaveCount(0);
   await expectAccessible(page);
   await press(page, 'Continue');
-  await expect(title(page, 'Current Payment Method')).toBeVisible();
+  await expect(title(page, 'method, Payment, $1,310.50')).toBeFocused();
   await expectAccessible(page);
   await press(page, 'View all Payment Options');
   await expectAccessible(page);

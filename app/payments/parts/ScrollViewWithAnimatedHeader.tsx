@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ScrollView, Text, View, type ViewStyle } from 'react-native';
+import type { ReactNode, RefCallback } from 'react';
+import { type HostInstance, ScrollView, Text, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { os } from '@core/platform/os';
 import { useVisibleFocus } from '@core/views/fields/useVisibleFocus';
@@ -10,6 +10,7 @@ import { HeaderBackButton } from '@/components/screens/HeaderBackButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { Bar } from './Bar';
 import { useIsInSight } from './useIsInSight';
+import { usePageHeading } from './usePageHeading';
 
 /** "Payment" and its amount. */
 export type HeaderRight = {
@@ -38,6 +39,7 @@ export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeader
   const { title, onBackPress, headerRight, renderHeader, footer, contentStyle, children } = props;
   const { bottom } = useSafeAreaInsets();
   const isInSight = useIsInSight();
+  const [heading, name] = usePageHeading();
   useBack(os === 'android' && isInSight && !!onBackPress, () => onBackPress?.());
   return (
     <KeyboardAvoidingView>
@@ -46,7 +48,7 @@ export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeader
       ) : (
         <Bar>
           <HeaderBackButton hasText={!headerRight} onPress={onBackPress} />
-          {headerRight && <Summary {...headerRight} />}
+          {headerRight && <Summary {...headerRight} {...(!title && { heading, name })} />}
         </Bar>
       )}
       <ScrollView
@@ -60,7 +62,7 @@ export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeader
         ]}
       >
         {!!title && (
-          <Text role="heading" style={styles.title}>
+          <Text ref={heading} role="heading" style={styles.title}>
             {title}
           </Text>
         )}
@@ -71,9 +73,21 @@ export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeader
   );
 }
 
-const Summary = ({ primaryText, secondaryText, onEditPress }: HeaderRight) => (
+type SummaryProps = HeaderRight & {
+  /** On pages without a title it is the heading, which a screen reader reads with the page's name. */
+  heading?: RefCallback<HostInstance>;
+  name?: string;
+};
+
+const Summary = ({ primaryText, secondaryText, onEditPress, heading, name }: SummaryProps) => (
   <View style={styles.summary}>
-    <View style={styles.sum}>
+    <View
+      ref={heading}
+      accessible={!!heading}
+      role={heading ? 'heading' : undefined}
+      aria-label={heading && [name, primaryText, secondaryText].filter(Boolean).join(', ')}
+      style={styles.sum}
+    >
       <Text style={styles.name}>{primaryText}</Text>
       <Text numberOfLines={1} style={styles.amount}>
         {secondaryText}

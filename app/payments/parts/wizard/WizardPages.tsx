@@ -9,6 +9,7 @@ import { ThemedProgressBar } from '@/components/loading/ThemedProgressBar';
 import { messageBar } from '@/store/message/messageBar';
 import { appStyles } from '@/theme';
 import { IsPageShown } from '../useIsInSight';
+import { TurnedTo } from '../usePageHeading';
 import { WizardFrame } from './WizardFrame';
 
 type Props<Name extends string> = {
@@ -18,6 +19,9 @@ type Props<Name extends string> = {
   /** Covers the page while it can't be used. */
   cover?: ReactNode;
 };
+
+/** "newMethod" is said as "new method". */
+const spoken = (name: string) => name.replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
 
 /**
  * The pages of a wizard, below its progress bar. A page is mounted when it is first shown and keeps its state from then
@@ -50,6 +54,7 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
   const direction = Math.sign(names.indexOf(turn.to) - names.indexOf(turn.from)) * fullWidth;
   const placeOf = (name: Name) =>
     Animated.multiply(name === turn.to ? way : Animated.subtract(way, 1), direction);
+  const isShown = (name: Name) => name === current && !cover;
   const isSeen = (name: Name) => name === turn.to || name === turn.from;
 
   return (
@@ -66,8 +71,12 @@ export function WizardPages<Name extends string>({ current, pages, cover }: Prop
                 { transform: [{ translateX: placeOf(name) }] },
               ]}
             >
-              <Layer covered={name !== current || !!cover} style={styles.page}>
-                <IsPageShown value={name === current && !cover}>{pages[name]()}</IsPageShown>
+              <Layer covered={!isShown(name)} style={styles.page}>
+                <IsPageShown value={isShown(name)}>
+                  <TurnedTo value={isShown(name) && turn.seen.length > 1 ? spoken(name) : ''}>
+                    {pages[name]()}
+                  </TurnedTo>
+                </IsPageShown>
               </Layer>
             </Animated.View>
           ))}

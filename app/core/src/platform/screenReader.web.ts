@@ -1,0 +1,7 @@
+import type { readFrom as phone } from './screenReader';
+
+export const readFrom: typeof phone = (view) => {
+  const element = view as unknown as HTMLElement;
+  element.tabIndex = -1;
+  element.focus({ preventScroll: true }); // the page is still sliding in
+};
