@@ -1,6 +1,7 @@
 import type { Dispatch } from 'react';
 import { payments } from '@core/api/payments';
 import { autoFlows } from '@/vocabulary/appConstants';
+import { appMessages } from '@/vocabulary/appMessages';
 import { constructPaymentFieldsFee } from '../rules/money';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { useWizardTerms } from '../parts/wizard/useWizardTerms';
@@ -14,7 +15,7 @@ export function useTerms(wizard: Wizard, move: Dispatch<WizardMove>) {
   async function find() {
     const { charges } = getAmounts(wizard);
     let found: Found | undefined;
-    if (!methods) found = await fetchInitialAP(charges);
+    if (!methods) found = await fetchInitialAP(charges, appMessages.failedToInitiateAutopaySetup);
     else if (kind === autoFlows.VARIABLE) found = { variableFees: await payments.getVariableAutopayFees() };
     else found = { fixedFees: await payments.getFixedAutopayFees(constructPaymentFieldsFee(charges)) };
     return found && wizardMove.saveFound(charges, found);

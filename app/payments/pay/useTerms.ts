@@ -1,5 +1,6 @@
 import type { Dispatch } from 'react';
 import { payments } from '@core/api/payments';
+import { appMessages } from '@/vocabulary/appMessages';
 import { constructPaymentFieldsFee } from '../rules/money';
 import { usePaymentContext } from '../state/usePaymentContext';
 import { useWizardTerms } from '../parts/wizard/useWizardTerms';
@@ -14,7 +15,7 @@ export function useTerms(wizard: Wizard, move: Dispatch<WizardMove>) {
     const found: Found | undefined =
       wizard.methods && wizard.options
         ? { fees: await payments.getFees(constructPaymentFieldsFee(fields)) }
-        : await fetchInitOTP(fields);
+        : await fetchInitOTP(fields, appMessages.failedToInitOTP);
     return found && wizardMove.saveFound(fields, found);
   }
   return useWizardTerms({ wizard, getTerms, isNeeded: wizard.page !== 'amount', find, move });

@@ -4,6 +4,7 @@ import type { CreateOneTimePaymentRequestInput, PaymentCardInput, PaymentMethod 
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
+import { appMessages } from '@/vocabulary/appMessages';
 
 type Phone = Awaited<ReturnType<typeof createTestPhone>>;
 
@@ -184,6 +185,31 @@ test('after a cancellation whose reply got lost, the payment, the balance and th
   expect(app.shown().paymentHistory.data?.[0]?.node.status).toBe('cancelled');
   expect(app.messages).toEqual([]);
   expect(app.shown().paymentStatus?.state).toBe('UNLOCKED_ZERO');
+});
+
+test('a refused cancellation leaves the history as far as it was read', async () => {
+  const app = await open();
+  await app.refreshPaymentHistory();
+  responses.getTransactions = () => says('getTransactions', pageOf([edge('t0')]));
+  await app.getNextPaymentHistory();
+  responses.voidPayment = () => refuses('Not any more');
+  responses.getTransactions = () => says('getTransactions', pageOf([edge('t2'), edge('t1')], true));
+  await app.voidPayment('t2');
+  expect(app.messages).toHaveLength(1);
+  expect(app.shown().paymentHistory.data?.map(({ cursor }) => cursor)).toEqual(['t2', 't1', 't0']);
+});
+
+test('a charge whose amount can’t be read doesn’t count as nothing', async () => {
+  const app = await open();
+  const answerWith = (money: unknown) => {
+    responses.getBalanceDetail = () => says('getBalanceDetail', { paymentFields: [{ key: 'rent', money }] });
+    return app.fetchBalanceDetail();
+  };
+  expect(await answerWith(usd(100))).toBe(true);
+  for (const odd of [{ currency: 'USD', amount: '1,390.00' }, { amount: 139000 }, '1390'])
+    expect(await answerWith(odd)).toBe(false);
+  expect(app.shown().balanceDetail.data?.paymentFields?.[0]?.money).toEqual(usd(100));
+  for (const none of [null, { currency: 'USD', amount: null }]) expect(await answerWith(none)).toBe(true);
 });
 
 test('the next page of the history is read once, and a failure removes nothing', async () => {
@@ -540,9 +566,11 @@ test('a wizard starts with what could be fetched', async () => {
     paymentOptions: { ach: true },
     fees: undefined,
   });
+  expect(app.messages).toEqual([]); // the page that needs them asks again
+  await app.fetchInitOTP(charges, appMessages.failedToInitOTP);
   expect(app.messages).toEqual(['Unable to retrieve one time payment information. Error: No fees']);
   expect(await app.fetchInitOTP([])).toMatchObject({ fees: {} });
-  expect(count('getFees')).toBe(1);
+  expect(count('getFees')).toBe(2);
 });
 
 test.each([

@@ -197,14 +197,13 @@ export function* load({ isQuiet = false } = {}) {
   yield* readAll(shownAtHome, isQuiet ? undefined : appMessages.failedToFetchPaymentInfo);
 }
 
-/** Reads the history up to the page with this payment, and returns it. */
+/** Looks a payment up in the service's history. The one in the state keeps the pages that the resident has scrolled to. */
 export function* readPayment(transId: Id) {
-  let page = yield* call(sources.paymentHistory.read);
+  let page = yield* call(getHistoryPage);
   while (true) {
     const payment = page.data.find(({ node }) => sameId(node.transId, transId));
     if (payment || !page.hasNextPage) return payment?.node;
     page = yield* call(getHistoryPage, page.data.at(-1)?.cursor);
-    yield* put(paymentsAction.saveNextPaymentHistory(page));
   }
 }
 

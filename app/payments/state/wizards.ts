@@ -12,13 +12,13 @@ import { notePayments } from './payment';
 import { type Explain, read, readAll, sources } from './reading';
 import { getPayments } from './selectors';
 
-// The requests of the wizards. What can't be fetched is undefined, after a message.
+// The requests of the wizards. What can't be fetched is undefined.
 
-function* attempt<Answer>(ask: Routine<Answer>, explain: Explain) {
+function* attempt<Answer>(ask: Routine<Answer>, explain?: Explain) {
   try {
     return yield* call(ask);
   } catch (error) {
-    yield* answer(explain(error));
+    if (explain) yield* answer(explain(error));
     return undefined;
   }
 }
@@ -41,11 +41,13 @@ function* readMissing(kinds: Kind[], explain?: Explain) {
   return (yield* readAll(missing, explain)).every(Boolean);
 }
 
-/** Fetches what a one-time payment needs, and refreshes the balance. */
-export function* fetchInitOTP(fields: readonly PaymentField[]) {
-  const explain = appMessages.failedToInitOTP;
+/**
+ * Fetches what a one-time payment needs, and refreshes the balance. The wizard opens without `explain`: a page that lacks
+ * something asks for it again.
+ */
+export function* fetchInitOTP(fields: readonly PaymentField[], explain?: Explain) {
   const { balance, ...found } = yield* all({
-    balance: call(read, 'balanceDetail' as const, explain),
+    balance: call(read, 'balanceDetail' as const),
     opened: call(notePayments),
     allowedMethods: call(() => attempt(getAllowedMethods, explain)),
     paymentOptions: call(() => attempt(() => call(payments.getPaymentOptions, true), explain)),
@@ -58,8 +60,7 @@ export function* fetchInitOTP(fields: readonly PaymentField[]) {
 const autopayRules: Kind[] = ['autopays', 'autopayFlow', 'autopayConfig', 'paymentOptions'];
 
 /** The same for an autopay. Undefined when its rules can't be fetched. */
-export function* fetchInitialAP(fields: readonly PaymentField[]) {
-  const explain = appMessages.failedToInitiateAutopaySetup;
+export function* fetchInitialAP(fields: readonly PaymentField[], explain?: Explain) {
   if (!(yield* readMissing(autopayRules, explain))) return undefined;
   if (getNewAutopayKind((yield* select(getPayments)).autopays) === autoFlows.NO_AUTOPAY) return {};
   const { balance, ...found } = yield* all({

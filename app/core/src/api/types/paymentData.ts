@@ -1,4 +1,5 @@
 import {
+  anything,
   date,
   either,
   extend,
@@ -9,6 +10,7 @@ import {
   oneOf,
   record,
   required,
+  type Schema,
   text,
   textOf,
 } from '../schema';
@@ -19,23 +21,28 @@ import { Id } from './common';
 export const Money = record({ currency: required(text), amount: required(number) });
 export type Money = Infer<typeof Money>;
 
+const chargeWith = (money: Schema<Money>) =>
+  record({ key: required(text), label: text, money, locked: flag, updatedDate: date });
+
 /** One charge: a locked one has to be paid as it is. */
-export const PaymentField = record({
-  key: required(text),
-  label: text,
-  money: Money,
-  locked: flag,
-  updatedDate: date,
-});
+export const PaymentField = chargeWith(Money);
 export type PaymentField = Infer<typeof PaymentField>;
 
 export const LineItem = record({ label: text, money: Money });
 export type LineItem = Infer<typeof LineItem>;
 
+/** Some charges have no amount. One that can't be read would count as nothing, so that too little is paid. */
+const DueMoney: Schema<Money> = (value) => {
+  const given = record({ amount: anything })(value ?? {});
+  const read = Money(value);
+  if (!read && (!given || given.amount !== undefined)) throw new Error("A charge's amount can't be read");
+  return read;
+};
+
 export const BalanceDetail = record({
-  paymentFields: listOf(PaymentField),
+  paymentFields: listOf(chargeWith(DueMoney)),
   lineItems: listOf(LineItem),
-  optionalPaymentFields: listOf(PaymentField),
+  optionalPaymentFields: listOf(chargeWith(DueMoney)),
 });
 export type BalanceDetail = Infer<typeof BalanceDetail>;
 
