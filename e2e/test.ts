@@ -96,9 +96,16 @@ export async function expectAccessible(page: Page) {
   await expect.poll(findFaults, { timeout: 60_000 }).toEqual([]); // again, should something still be moving or fading
 }
 
-/** What a frame holds, once it has slid into its place: a click would miss what still moves under it. */
+/** Runs in the page: what has just opened takes no press for a moment. */
+function getIsOnTop(element: Element) {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return document.elementFromPoint(x + width / 2, y + height / 2) === element;
+}
+
+/** What a frame holds, once it has slid into its place and nothing lies over it: a click inside wouldn't notice. */
 export async function openFrame(page: Page, title: string) {
   const frame = page.locator(`iframe[title="${title}"]`);
+  await expect.poll(() => frame.evaluate(getIsOnTop)).toBe(true);
   await (await frame.elementHandle())?.waitForElementState('stable');
   return frame.contentFrame();
 }
