@@ -31,10 +31,10 @@ const { dimension, radius, space, text } = appStyles;
 const styles = createThemedStyles({
   accent: {
     position: 'absolute',
-    top: space.xs,
-    height: space.xl,
-    right: 0.05 * dimension.fullWidth,
-    width: 0.2 * dimension.fullWidth,
+    top: space.l,
+    bottom: space.l,
+    right: 0.08 * dimension.fullWidth - space.xs, // a strip beside the card
+    width: space.m,
     borderRadius: radius.s,
   },
   box: { minHeight: 0.138 * dimension.fullHeight, justifyContent: 'center', padding: space.m, gap: space.s },

@@ -14,10 +14,14 @@ export function ReadMore({ titleText, text }: { titleText?: string; text?: strin
         ref={sheet}
         titleText={titleText}
         text={text}
+        textStyle={styles.text}
         buttons={[{ text: 'Got it!', onPress: hide }]}
       />
     </>
   );
 }
 
-const styles = createThemedStyles({ link: { fontSize: appStyles.text.caption.fontSize } });
+const styles = createThemedStyles({
+  link: { fontSize: appStyles.text.caption.fontSize },
+  text: { textAlign: 'left' }, // many lines are hard to read when they are centred
+});

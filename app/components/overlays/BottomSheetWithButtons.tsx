@@ -28,6 +28,7 @@ type Props = Omit<BottomSheetProps, 'isVisible' | 'children'> & {
   titleText?: string;
   titleTextStyle?: StyleProp<TextStyle>;
   text?: string;
+  textStyle?: StyleProp<TextStyle>;
   checkBox?: { checked: boolean; title: string; onPress: () => void };
   /** Takes the place of the texts and the check box. */
   renderContent?: () => React.ReactNode;
@@ -35,7 +36,16 @@ type Props = Omit<BottomSheetProps, 'isVisible' | 'children'> & {
 
 /** The standard sheet: a question or an explanation over a row of buttons. */
 export function BottomSheetWithButtons({ ref, buttons, isVisible, ...props }: Props) {
-  const { titleText, titleTextStyle, text, checkBox, renderContent, contentContainerStyle, ...sheet } = props;
+  const {
+    titleText,
+    titleTextStyle,
+    text,
+    textStyle,
+    checkBox,
+    renderContent,
+    contentContainerStyle,
+    ...sheet
+  } = props;
   const [isShown, setShown] = useState(false);
   const buttonsInRow = isStacked ? 1 : buttons.length;
   const hide = () => setShown(false);
@@ -59,7 +69,7 @@ export function BottomSheetWithButtons({ ref, buttons, isVisible, ...props }: Pr
                 {titleText}
               </Text>
             )}
-            {!!text && <Text style={styles.text}>{text}</Text>}
+            {!!text && <Text style={[styles.text, textStyle]}>{text}</Text>}
             {checkBox && (
               <CustomCheckBox {...checkBox} small enableTitleColor containerStyle={styles.checkBox} />
             )}

@@ -68,13 +68,15 @@ export function AllowCashPay({ config, onHelpPress }: Props) {
   );
 }
 
-/** The store takes exactly what is due, so an earlier balance is hidden while it is read again. */
+/** The store takes exactly what is due, so an earlier balance is hidden until it was read again. */
 function useFreshBalance() {
   const { fetchBalanceDetail } = usePaymentContext();
-  const balance = usePaymentData('balanceDetail');
+  const { data, isLoading } = usePaymentData('balanceDetail');
   const [read, isReading] = useServerAction(fetchBalanceDetail);
-  useOnMount(() => read(appMessages.failedToFetchBalanceDetail));
-  return isReading ? { ...balance, data: undefined, isLoading: true } : balance;
+  const refetch = () => read(appMessages.failedToFetchBalanceDetail);
+  useOnMount(refetch);
+  const isFresh = isLoading && !isReading; // `isLoading` says that no reading has failed
+  return { data: isFresh ? data : undefined, isLoading: isLoading || isReading, refetch };
 }
 
 function Balance({ balance, allowOverPay }: { balance: BalanceDetail; allowOverPay: boolean }) {

@@ -67,21 +67,25 @@ export default function LookBack() {
         </Text>
       </View>
       <View style={[styles.film, { backgroundColor: getLookBackBackground() }]}>
-        <View style={styles.video}>
-          <WebPage
-            title="What is Rental Credit Reporting"
-            source={{ address: lookBackVideoUrl }}
-            loading={<JumpingDots />}
-          />
-        </View>
+        {!!lookBackVideoUrl && (
+          <View style={styles.video}>
+            <WebPage
+              title="What is Rental Credit Reporting"
+              source={{ address: lookBackVideoUrl }}
+              loading={<JumpingDots />}
+            />
+          </View>
+        )}
         <View style={styles.texts}>
           <Item title="What is Rental Credit Reporting">
             Rental Credit Reporting is the reporting of your monthly, rent-related payments to the credit
             bureaus in order to help boost your credit score.
           </Item>
-          <Text style={styles.text}>
-            Watch this video to learn how the program works and how easy it is to sign up.
-          </Text>
+          {!!lookBackVideoUrl && (
+            <Text style={styles.text}>
+              Watch this video to learn how the program works and how easy it is to sign up.
+            </Text>
+          )}
         </View>
       </View>
       <View style={styles.texts}>

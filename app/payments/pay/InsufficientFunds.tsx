@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { FeeSet, PaymentMethod, PaymentOptionFlags } from '@core/api/types';
+import { useOnMount } from '@core/hooks/useOnMount';
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { sameId } from '@core/utils/sameId';
 import { Icon } from '@core/views/pictures/Icon';
-import { TextButton } from '@/components/buttons/TextButton';
+import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getPaymentMethods, getPaymentOptions, sortDebitCardsFirst } from '../rules/methods';
 import { ExitButton } from '../parts/ExitButton';
@@ -31,6 +32,7 @@ export function InsufficientFunds(props: Props) {
   const { method, totalAmount, methods, paymentOptions, fees, onBack } = props;
   const others = methods.filter(({ id }) => !sameId(id, method.id));
   const [isAdding, setAdding] = useState(others.length === 0);
+  useOnMount(() => tracker.logScreen('InsufficientFunds'));
 
   function addNewMethod() {
     tracker.logEvent('OTP_ADD_NEW_PAYMENT_METHOD_CLICKED');
@@ -73,7 +75,7 @@ export function InsufficientFunds(props: Props) {
                 onPress: () => props.onSelectPaymentMethod(other),
               }))}
             />
-            <TextButton text="Add a New Method" onPress={addNewMethod} containerStyle={styles.add} />
+            <OutlinedButton text="Add a New Method" width={WIDTH} onPress={addNewMethod} />
           </>
         )}
       </View>
@@ -82,7 +84,8 @@ export function InsufficientFunds(props: Props) {
   );
 }
 
-const { radius, space, text, theme } = appStyles;
+const { dimension, radius, space, text, theme } = appStyles;
+const WIDTH = dimension.fullWidth - 2 * space.l;
 const styles = createThemedStyles({
   content: { flexGrow: 1, gap: space.m },
   notice: {
@@ -97,5 +100,4 @@ const styles = createThemedStyles({
   text: { ...text.small, flex: 1 },
   strong: text.strong,
   title: text.sectionTitle,
-  add: { alignSelf: 'center', minHeight: appStyles.touchTarget, justifyContent: 'center' },
 });

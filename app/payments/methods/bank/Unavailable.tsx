@@ -1,5 +1,7 @@
 import { Text, View } from 'react-native';
+import { useOnMount } from '@core/hooks/useOnMount';
 import { navigation } from '@core/services/navigation';
+import { tracker } from '@core/services/tracker';
 import { Icon } from '@core/views/pictures/Icon';
 import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
@@ -14,30 +16,33 @@ type Props = {
 };
 
 /** Offers alternatives when the bank link can't be opened. */
-export const Unavailable = ({ onTypeIn, onBack }: Props) => (
-  <ScrollViewWithAnimatedHeader
-    onBackPress={onBack}
-    footer={
-      <View style={styles.buttons}>
-        {onTypeIn && <SolidButton text="Manually enter details" width={WIDTH} onPress={onTypeIn} />}
-        <OutlinedButton text="Choose payment method" width={WIDTH} onPress={onBack} />
+export function Unavailable({ onTypeIn, onBack }: Props) {
+  useOnMount(() => tracker.logScreen('PlaidUnavailable'));
+  return (
+    <ScrollViewWithAnimatedHeader
+      onBackPress={onBack}
+      footer={
+        <View style={styles.buttons}>
+          {onTypeIn && <SolidButton text="Manually enter details" width={WIDTH} onPress={onTypeIn} />}
+          <OutlinedButton text="Choose payment method" width={WIDTH} onPress={onBack} />
+        </View>
+      }
+    >
+      <View style={[styles.band, { backgroundColor: appStyles.lighten(appStyles.theme.getWarning(), 35) }]}>
+        <Icon name="warning" size={40} color={appStyles.theme.getText1()} />
+        <Text role="heading" style={styles.title}>
+          Tolva is currently unable to connect to Plaid.
+        </Text>
       </View>
-    }
-  >
-    <View style={[styles.band, { backgroundColor: appStyles.lighten(appStyles.theme.getWarning(), 35) }]}>
-      <Icon name="warning" size={40} color={appStyles.theme.getText1()} />
-      <Text role="heading" style={styles.title}>
-        Tolva is currently unable to connect to Plaid.
+      <Text style={styles.text}>
+        {onTypeIn
+          ? 'You can enter your bank details manually or choose a different payment method.'
+          : 'Please try again or choose a different payment method.'}
       </Text>
-    </View>
-    <Text style={styles.text}>
-      {onTypeIn
-        ? 'You can enter your bank details manually or choose a different payment method.'
-        : 'Please try again or choose a different payment method.'}
-    </Text>
-    <ExitButton onExit={() => navigation.navigate('Payments')} />
-  </ScrollViewWithAnimatedHeader>
-);
+      <ExitButton onExit={() => navigation.navigate('Payments')} />
+    </ScrollViewWithAnimatedHeader>
+  );
+}
 
 const { dimension, radius, space, text } = appStyles;
 const WIDTH = dimension.fullWidth - 2 * space.l;
