@@ -1,34 +1,46 @@
 import React from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { styles as core } from '@core/styles';
+import { useIsLong } from '@core/views/loading/useIsLong';
 import { Overlay } from '@core/views/overlays/overlay';
 import { appStyles, createThemedStyles } from '@/theme';
 import { JumpingDots } from '../loading/JumpingDots';
 
-type Props = { isActivated: boolean; text?: string; neutral?: boolean };
+type CoverProps = {
+  text?: string;
+  neutral?: boolean;
+  /** What lies below is not to be seen, however short that is. */
+  hidesAtOnce?: boolean;
+};
 
-/** Covers the whole app and takes every touch during a long operation. */
-export function OverlayLoading({ isActivated, text, neutral }: Props) {
-  if (!isActivated) return null;
-  return (
-    <Overlay label={text || 'Loading'}>
-      <View style={styles.cover} testID="overlayLoading">
-        {!!text && (
-          <View style={styles.textBlock}>
-            <Text role="status" style={styles.text}>
-              {text}
-            </Text>
-          </View>
-        )}
-        <JumpingDots size="big" neutral={neutral} />
-      </View>
+/** Takes every touch during an operation, and hides the whole app when that takes long. */
+export const OverlayLoading = ({ isActivated, ...props }: CoverProps & { isActivated: boolean }) =>
+  isActivated && (
+    <Overlay label={props.text || 'Loading'}>
+      <Cover {...props} />
     </Overlay>
+  );
+
+function Cover({ text, neutral, hidesAtOnce }: CoverProps) {
+  const isLong = useIsLong();
+  return (
+    <View style={[styles.cover, (isLong || hidesAtOnce) && styles.hiding]} testID="overlayLoading">
+      {isLong && !!text && (
+        <View style={styles.textBlock}>
+          <Text role="status" style={styles.text}>
+            {text}
+          </Text>
+        </View>
+      )}
+      <JumpingDots size="big" neutral={neutral} />
+    </View>
   );
 }
 
 const { color, dimension, text } = appStyles;
 const styles = createThemedStyles({
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: core.color.loadingOverlay },
+  cover: StyleSheet.absoluteFill,
+  hiding: { backgroundColor: core.color.loadingOverlay },
   textBlock: { flex: 0.2, zIndex: 1, backgroundColor: color.screenBg }, // further lines lie over the dots' area
   text: {
     ...text.lead,

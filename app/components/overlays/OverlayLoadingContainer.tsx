@@ -1,6 +1,7 @@
 import React, { useCallback, useLayoutEffect, useReducer, useRef, useState, type ReactNode } from 'react';
 import { useIsCovered } from '@core/services/coverWhile';
 import { CoveringLoader } from '@core/views/loading/LoadingPlaceholder';
+import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadingAction } from '@/store/loading/actions';
 import { getOverlayText, isOverlayLoadingShown } from '@/store/loading/selectors';
@@ -41,7 +42,10 @@ export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
 function Loader() {
   const [neutral] = useState(() => !appStyles.theme.isDefault()); // a sign-in may bring another look
   const text = useAppSelector(getOverlayText);
-  return <OverlayLoading isActivated neutral={neutral} text={text} />;
+  const isAuth = useAppSelector(authSelector.getIsAuth);
+  const [wasAuth] = useState(isAuth);
+  // Between two accounts the sign-in form stands below.
+  return <OverlayLoading isActivated neutral={neutral} text={text} hidesAtOnce={isAuth !== wasAuth} />;
 }
 
 /** Shows the loader while it is rendered, for a slow start. The same loader then waits for the first screens. */
