@@ -259,6 +259,22 @@ test('notifications are read, dismissed and found again in the history', async (
   await expect(row(page, /Welcome/)).toBeVisible();
 });
 
+test('a notification that another phone has dismissed goes here too', async ({ page, services }) => {
+  await openChat(page);
+  await tab(page, 'notifications').click();
+  await expect(row(page, /Garage cleaning/)).toBeVisible();
+  const { entries } = (await services.state()).chat;
+  const dismissed = entries['notices-101'].map((entry: { data: string }) => ({
+    ...entry,
+    data: JSON.stringify({ ...JSON.parse(entry.data), dismissed: true }),
+  }));
+  await services.change({ chat: { entries: { 'notices-101': dismissed } } });
+  await page.reload();
+  await tab(page, 'notifications').click();
+  await expect(page.getByText('Load More Notifications')).toBeVisible();
+  await expect(row(page, /Garage cleaning/)).toBeHidden();
+});
+
 test('the first notification of a new resident appears while the app is open', async ({ page, services }) => {
   const change = (members: object) =>
     services.change({ chat: { rooms: { 'notices-101': { read_until: members } } } });

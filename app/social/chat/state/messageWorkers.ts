@@ -66,6 +66,14 @@ export function* loadNextMessages(channelUrl: string) {
   yield* put(chatAction.saveMessages({ byId: {}, allIds: [] }, { channelUrl, from: 0, until: 0 }));
 }
 
+/** Loads a page of those from before that time, which touches or overlaps the messages in the store. Gives how many came. */
+export function* loadMessagesBefore(channelUrl: string, moment: number) {
+  const chat = yield* call(connectChat);
+  const received = yield* call(chat.loadPreviousMessages, channelUrl, moment);
+  yield* call(saveMessagesAndUsers, channelUrl, received);
+  return received.length;
+}
+
 /** For the open conversation, whose screen shows whether this works. */
 function* fetchLatestMessages({ channelUrl }: ActionOf<'FETCH_LATEST_MESSAGES'>) {
   yield* carryOut(chatAction, 'fetchLatestMessages', function* () {
@@ -82,11 +90,9 @@ export function* fetchLatestMessagesIfNecessary() {
 
 function* loadPreviousMessages({ channelUrl, noMoreText }: ActionOf<'LOAD_PREVIOUS_MESSAGES'>) {
   const load: Routine<undefined> = function* () {
-    const chat = yield* call(connectChat);
     const { from = time.getCurrentTs() } = (yield* select(chatSelector.getHistory, channelUrl)) ?? {};
-    const received = yield* call(chat.loadPreviousMessages, channelUrl, from);
-    yield* call(saveMessagesAndUsers, channelUrl, received);
-    if (received.length === 0 && noMoreText) showToast(noMoreText);
+    const count = yield* call(loadMessagesBefore, channelUrl, from);
+    if (count === 0 && noMoreText) showToast(noMoreText);
     return undefined;
   };
   yield* carryOut(chatAction, 'fetchPreviousMessages', load, () => appMessages.failedToLoadMessages);

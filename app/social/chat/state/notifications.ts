@@ -5,13 +5,13 @@ import { navigation } from '@core/services/navigation';
 import { json } from '@core/utils/json';
 import { object } from '@core/utils/object';
 import { edit, type EditOptions } from '@/store/edits/edit';
-import { type ActionOf, call, inBackground, put, select, takeEvery } from '@/store/effects';
+import { type ActionOf, call, inBackground, put, select, takeEvery, takeLatest } from '@/store/effects';
 import { inTurn } from '@/store/inTurn';
 import type { RootState } from '@/store/state';
 import { appMessages } from '@/vocabulary/appMessages';
 import { channelDataKeys, chatAction, messageDataKeys } from './actions';
 import { connectChat } from './connectChat';
-import { loadNextMessages } from './messageWorkers';
+import { loadMessagesBefore, loadNextMessages } from './messageWorkers';
 import { findMessage, type Mark } from './messages';
 import { isRead } from './notificationData';
 import { chatSelector } from './selectors';
@@ -28,13 +28,9 @@ function marking(messageId: number, mark: Mark): EditOptions {
       yield* call(api.updateMessageData, channelUrl, messageId, json.setKeyToTrue(data, mark));
     },
     *verify() {
-      const chat = yield* call(connectChat);
       const { channelUrl = '', createdAt = 0 } = (yield* select(getHeld)) ?? {};
-      const received = yield* call(chat.loadPreviousMessages, channelUrl, createdAt + 1);
-      const message = received.find((one) => one.message.messageId === messageId)?.message;
-      if (message)
-        yield* put(chatAction.saveMessages({ byId: { [messageId]: message }, allIds: [messageId] }));
-      return json.getValue(message?.data, mark, false);
+      yield* call(loadMessagesBefore, channelUrl, createdAt + 1);
+      return json.getValue((yield* select(getHeld))?.data, mark, false);
     },
   };
 }
@@ -119,7 +115,20 @@ export function* fetchLatestNotifications(channelUrl: string) {
   yield* call(lowerUnreadCount);
 }
 
+/** Another phone may have read or dismissed the newest ones. */
+function* readMarksAgain() {
+  const channelUrl = yield* select(chatSelector.getNotificationChannelUrl);
+  const held = yield* select(chatSelector.getHistory, channelUrl);
+  if (!held) return;
+  try {
+    yield* call(loadMessagesBefore, channelUrl, held.until + 1);
+  } catch (error) {
+    log('failed to read what is marked.', error);
+  }
+}
+
 export const notificationWatchers = [
+  takeLatest(['ON_FIRST_RUN', 'ON_NEWS'], readMarksAgain),
   takeEvery('TRY_TO_DISMISS_NOTIFICATION', tryToDismissNotification),
   takeEvery('DISMISS_NOTIFICATION_INSIDE_WARNING', dismissNotificationInsideWarning),
   takeEvery<ActionOf<'UPDATE_NOTIFICATION_READ'>>('UPDATE_NOTIFICATION_READ', markNotificationAsRead),
