@@ -1,4 +1,5 @@
 import type { PropertyBasicInfo, PropertyItems } from '@core/api/types';
+import { keepSame } from '@core/store/keepSame';
 import type { PropertyInfoAction, StaffAnswer } from './actions';
 
 declare module '@/store/state' {
@@ -19,7 +20,7 @@ export type PropertyInfoState = {
 
 const initialState: PropertyInfoState = { items: {}, staff: {} };
 
-export function propertyInfoReducer(state = initialState, action: PropertyInfoAction): PropertyInfoState {
+function save(state: PropertyInfoState, action: PropertyInfoAction): PropertyInfoState {
   switch (action.type) {
     case 'FETCH_PROPERTY_ITEMS_SUCCESS':
       return { ...state, items: action.payload };
@@ -31,3 +32,7 @@ export function propertyInfoReducer(state = initialState, action: PropertyInfoAc
       return state;
   }
 }
+
+/** It is read with each reading of the unit, and is mostly the same. */
+export const propertyInfoReducer = (state = initialState, action: PropertyInfoAction) =>
+  keepSame(state, save(state, action));
