@@ -203,23 +203,23 @@ for (const order of ['the answer', 'the event'])
     await expect(page.getByText('4286')).toBeVisible();
   });
 
-test('codes that were changed while the phone had no connection are read at its return, or said to be old', async ({
+test('codes that were changed while the hub was out of reach are read again, or said to be old', async ({
   page,
-  context,
   services,
 }) => {
   await openHome(page);
   await page.getByRole('button', { name: 'Codes of Front Door' }).click();
   await expect(page.getByText('4286')).toBeVisible();
-  await context.setOffline(true);
   const codes = [{ id: 20101, type: 'resident', code: '1357', confirmed: true }];
   await services.change({ lock_codes: { 2011: codes } });
-  await context.setOffline(false);
+  await services.socket({ close: true });
   await expect(page.getByText('1357')).toBeVisible();
   await page.getByRole('button', { name: 'Good to Go!' }).click();
   await services.rule({ event: 'command', status: 500 });
   await page.getByRole('button', { name: 'Codes of Front Door' }).click();
   await expect(page.getByText(/They may have changed/)).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText(/They may have changed/)).toHaveCount(0);
   await expect(page.getByText('1357')).toBeVisible();
 });
 

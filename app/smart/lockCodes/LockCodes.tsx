@@ -5,6 +5,7 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { Icon } from '@core/views/pictures/Icon';
 import { TextButton } from '@/components/buttons/TextButton';
 import { Line } from '@/components/cards/Line';
+import { TryAgainButton } from '@/components/loading/TryAgain';
 import { CustomizedExpandableList } from '@/components/lists/CustomizedExpandableList';
 import { withConfirmDialog, type WithConfirmDialogProps } from '@/components/overlays/withConfirmDialog';
 import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
@@ -28,6 +29,7 @@ type Props = WithConfirmDialogProps & {
   isReading: boolean;
   /** They couldn't be read again. */
   areOld: boolean;
+  readAgain: () => void;
 };
 
 export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
@@ -45,9 +47,14 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
       <ScreenWithButtons
         backgroundColor="transparent"
         headerText={props.lockName}
-        description={props.areOld ? 'These codes could not be read again. They may have changed.' : undefined}
         buttons={[{ buttonText: 'Good to Go!' }]}
       >
+        {props.areOld && (
+          <View role="alert" style={styles.old}>
+            <Text style={styles.none}>These codes could not be read again. They may have changed.</Text>
+            <TryAgainButton onRetry={props.readAgain} />
+          </View>
+        )}
         {categories.length === 0 && <Text style={styles.none}>This lock has no codes.</Text>}
         <CustomizedExpandableList<CodeItem>
           data={categories}
@@ -116,6 +123,7 @@ const SYNC_SIZE = 0.055 * dimension.fullHeight;
 
 const styles = createThemedStyles({
   list: { alignSelf: 'stretch', backgroundColor: color.screenBg },
+  old: { alignItems: 'center', gap: space.m, paddingBottom: space.l },
   none: { ...text.body, textAlign: 'center' },
   category: {
     flexDirection: 'row',

@@ -1,5 +1,7 @@
+import { useEffect, useRef } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
+import { quietly } from '@/store/effects';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useFreshStoreData } from '@/store/hooks/server';
 import type { SmartParams } from '../routes';
@@ -21,8 +23,16 @@ export default function LockCodesContainer({
       hasFailed: devicesSelector.haveLockCodesFailed,
       fetch: () => devicesAction.fetchLockCodes(lockId),
     },
-    { id: lockId, isLive: true },
+    { id: lockId },
   );
+  const areOld = !codes.isLoading;
+  // A new list of devices means that events of the hub may have been missed, and with them a new code.
+  const list = useAppSelector(devicesSelector.getIds);
+  const lastList = useRef(list);
+  useEffect(() => {
+    if (list !== lastList.current && !areOld) dispatch(quietly(devicesAction.fetchLockCodes(lockId)));
+    lastList.current = list;
+  }, [list, areOld, lockId, dispatch]);
   const lock = useAppSelector((state) => devicesSelector.getDeviceById(state, lockId));
   const statuses = useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId));
   const isReading = useAppSelector(devicesSelector.isFetchingLockCodes);
@@ -43,7 +53,8 @@ export default function LockCodesContainer({
           editCode={(codeId) => navigation.navigate('CreateCode', { lockId, codeId })}
           extendCode={(codeId) => navigation.navigate('ExtendCode', { lockId, codeId })}
           deleteCode={(codeId) => dispatch(devicesAction.deleteCode(lockId, codeId))}
-          areOld={!codes.isLoading}
+          areOld={areOld}
+          readAgain={codes.refetch}
           isReading={isReading}
           isResyncing={isResyncing}
           resyncCodes={() => dispatch(devicesAction.resyncCodes(lockId))}

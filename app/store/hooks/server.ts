@@ -91,12 +91,7 @@ export function useServerData<Data>(ask: () => Promise<Data>, explain?: Explain,
   return { ...answer, refetch };
 }
 
-type Visit = {
-  isFocused?: boolean;
-  id?: Id | null;
-  /** Changes at any time by what others do, so that it is read again at every return, however short. */
-  isLive?: boolean;
-};
+type Visit = { isFocused?: boolean; id?: Id | null };
 
 export type StoreData<Data> = {
   /** Gives `undefined` until the data were read. */
@@ -121,14 +116,11 @@ export function useStoreData<Data>(source: StoreData<Data>): ServerData<Data> {
 }
 
 /** `useStoreData` that fetches at each visit: when the view appears, its tab is selected, or it shows another `id`. */
-export function useFreshStoreData<Data>(
-  source: StoreData<Data>,
-  { isFocused = true, id, isLive = false }: Visit = {},
-) {
+export function useFreshStoreData<Data>(source: StoreData<Data>, { isFocused = true, id }: Visit = {}) {
   const answer = useStoreData(source);
   const refetch = useEffectEvent(answer.refetch);
   const dispatch = useAppDispatch();
-  useNews(() => void (isFocused && dispatch(quietly(source.fetch()))), isLive || !answer.isLoading);
+  useNews(() => void (isFocused && dispatch(quietly(source.fetch()))), !answer.isLoading);
   // Before the first paint, which would show what the last visit left: old data, or a failure.
   useLayoutEffect(() => {
     if (isFocused) refetch();

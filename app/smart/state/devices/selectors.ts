@@ -56,6 +56,8 @@ function getKnownDevice(state: State, id: Id): KnownDevice {
 
 export const devicesSelector = {
   getDeviceById,
+  /** Others after each reading, also when they are the same ones. */
+  getIds,
   getNonHubDevices,
   getUniqueDeviceTypes: createListSelector([getNonHubDevices], (devices) => [
     ...new Set(devices.map(({ type }) => type)),
