@@ -9,7 +9,6 @@ import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { answer } from '../message/answer';
 import { modalAction } from '../modal/actions';
-import { requireConnection } from '../network/requireConnection';
 import { generateUserSocialData, loginToProvider } from './providers';
 import { saveAuthInfo } from './tokens';
 
@@ -37,7 +36,6 @@ function* saveAuthAndShowWelcome(info: AuthInfo) {
 function* activate(request: () => Promise<AuthInfo>) {
   try {
     yield* underOverlay(function* () {
-      yield* call(requireConnection);
       const info = yield* call(request);
       yield* call(saveAuthAndShowWelcome, info);
       yield* delay(200); // until the greeting covers the screen transition
