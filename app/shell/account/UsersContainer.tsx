@@ -15,7 +15,10 @@ export function UsersContainer() {
   const unitName = useAppSelector(unitSelector.getUnitName);
   const users = useFreshStoreData(
     {
-      get: (state) => (hasFailedToFetch(state) ? undefined : getUsersData(state)),
+      get(state) {
+        const rows = getUsersData(state); // empty until they were read: the resident is among them
+        return rows.length > 0 || !hasFailedToFetch(state) ? rows : undefined;
+      },
       isFetching: isFetchingUsers,
       hasFailed: hasFailedToFetch,
       fetch: () => usersAction.fetchUsers(unitId),
