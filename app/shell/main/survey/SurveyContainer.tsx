@@ -25,7 +25,12 @@ export function SurveyContainer({ survey, screenChanges, onBannerChange }: Props
   useEffect(() => onTyping(() => setTypedOn(screenChanges)), [screenChanges]);
   return (
     shown.survey && (
-      <Survey survey={shown.survey} isTyping={typedOn === screenChanges} onBannerChange={onBannerChange} />
+      <Survey
+        key={shown.survey.id} // one that was answered is done for good, the next one isn't
+        survey={shown.survey}
+        isTyping={typedOn === screenChanges}
+        onBannerChange={onBannerChange}
+      />
     )
   );
 }
