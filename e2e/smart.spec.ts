@@ -324,6 +324,30 @@ test('a held arrow goes on until it is released, and only what was changed is se
   });
 });
 
+test('a thermostat shows what others set until the first press, and leaves theirs alone', async ({
+  page,
+  services,
+}) => {
+  await openHome(page);
+  await page.getByRole('button', { name: /^Living Room/ }).click();
+  const setHeat = (occ_heat_sp: number) =>
+    services.socket({
+      topic: 'device:HUB-201',
+      event: 'update',
+      payload: { body: { id: 2012, occ_heat_sp } },
+    });
+  await expect(page.getByText('68°')).toBeVisible();
+  await setHeat(72);
+  await expect(page.getByText('72°', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Cool warmer' }).click();
+  await setHeat(66);
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect.poll(() => services.requests({ operation: 'command' })).toHaveLength(1);
+  const [sent] = await services.requests({ operation: 'command' });
+  expect(sent?.body).toMatchObject({ command: { occ_cool_sp: 76 } });
+  expect(sent?.body).not.toMatchObject({ command: { occ_heat_sp: expect.anything() } });
+});
+
 test('the history goes on as it is scrolled, and each tab shows its own', async ({ page, services }) => {
   await openHome(page);
   await openPlace(page, 'History');

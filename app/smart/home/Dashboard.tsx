@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import type { Id } from '@core/api/types';
 import { useNow } from '@core/hooks/useNow';
 import { ActionButton, roomForActionButton } from '@/components/buttons/ActionButton';
 import { JumpingDots } from '@/components/loading/JumpingDots';
@@ -30,10 +31,10 @@ export function Dashboard() {
   const isWaiting = useAppSelector(devicesSelector.isWaitingForDevices);
   const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
   const timeOfDay = commonHelpers.getTimeBasedGreeting(useNow());
-  const [chosen, setChosen] = useState<ThermostatView>();
+  const [chosenId, setChosenId] = useState<Id>();
   const [isSheetVisible, setSheetVisible] = useState(false);
-  function showThermActions(item: ThermostatView) {
-    setChosen(item);
+  function showThermActions({ id }: ThermostatView) {
+    setChosenId(id);
     setSheetVisible(true);
   }
 
@@ -50,7 +51,7 @@ export function Dashboard() {
         <Devices showThermActions={showThermActions} />
         <Switches />
       </ScrollView>
-      <ThermActions device={chosen} isVisible={isSheetVisible} hide={() => setSheetVisible(false)} />
+      <ThermActions deviceId={chosenId} isVisible={isSheetVisible} hide={() => setSheetVisible(false)} />
       <ActionButton actionButtonItems={places} />
     </View>
   );

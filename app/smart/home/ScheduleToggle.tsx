@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
-import { quietly } from '@/store/effects';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { unitAction } from '@/store/unit/actions';
 import { unitSelector } from '@/store/unit/selectors';
@@ -13,7 +12,7 @@ export function ScheduleToggle() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   useEffect(
-    () => navigation.addListener('focus', () => dispatch(quietly(unitAction.fetchUnit()))),
+    () => navigation.addListener('focus', () => dispatch(unitAction.refreshUnit())),
     [navigation, dispatch],
   );
   const isEnabled = useAppSelector(unitSelector.getScheduleEnabled);

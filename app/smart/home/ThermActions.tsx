@@ -1,23 +1,28 @@
 import { Text } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
+import type { Id } from '@core/api/types';
 import { string } from '@core/utils/string';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { Line } from '@/components/cards/Line';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
 import { baseBoardModes, fanModes, thermModes } from '@/vocabulary/devices';
+import { ChangeGuard } from '../parts/ChangeGuard';
 import type { SmartNavigation } from '../routes';
 import { devicesAction } from '../state/devices/actions';
+import { devicesSelector } from '../state/devices/selectors';
 import type { ThermostatView } from '../state/devices/views';
 
-type Props = { device: ThermostatView | undefined; isVisible: boolean; hide: () => void };
+type Props = { deviceId: Id | undefined; isVisible: boolean; hide: () => void };
 
-/** `device` is the state from when the sheet was opened, so that rows don't change under the finger. */
-export function ThermActions({ device, isVisible, hide }: Props) {
+export function ThermActions({ deviceId, isVisible, hide }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<SmartNavigation>();
+  const device = useAppSelector((state) =>
+    deviceId === undefined ? undefined : devicesSelector.findThermostat(state, deviceId),
+  );
   const thenHide = (act: () => void) => () => {
     hide();
     act();
@@ -85,6 +90,7 @@ function Content(props: ContentProps) {
       {systemMode !== thermModes.OFF && systemMode !== baseBoardModes.ECO && (
         <Row title="Setpoint" values={setpoints} icon="thermometer" onPress={changeTemp} />
       )}
+      <ChangeGuard state={`${systemMode} ${fanMode}`} />
     </>
   );
 }

@@ -4,7 +4,7 @@ import { useAppStore } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 
 /**
- * Reads what a screen edits once, when it opens: later reports from the hub must not change values under the finger. The
+ * Reads the code that a screen edits once, when it opens: what others do to it must not change what is being typed. The
  * screen closes when there is nothing to edit, as after a reload in the browser.
  */
 export function useTarget<Target>(read: (state: RootState) => Target | undefined): Target | undefined {

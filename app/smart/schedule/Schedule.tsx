@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { TabView } from '@/components/screens/TabView';
-import { quietly } from '@/store/effects';
 import { useAppDispatch } from '@/store/hooks';
 import { unitAction } from '@/store/unit/actions';
 import { Settings } from './Settings';
@@ -14,6 +13,6 @@ const routes = [
 /** Others at home change the schedule too, so it is read at each visit. */
 export default function Schedule() {
   const dispatch = useAppDispatch();
-  useFocusEffect(() => void dispatch(quietly(unitAction.fetchUnit())));
+  useFocusEffect(() => void dispatch(unitAction.refreshUnit()));
   return <TabView routes={routes} sceneMap={{ type: Type, settings: Settings }} />;
 }

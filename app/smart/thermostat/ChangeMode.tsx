@@ -9,9 +9,12 @@ import type { Mode } from './modes';
 
 type Props = { modes: readonly Mode[]; systemMode: string; onDone: (mode: string) => void };
 
-/** The list of modes, with an explanation of the selected one above it. None is selected when the device has an unknown mode. */
+/**
+ * The list of modes, with an explanation of the selected one above it. None is selected when the device has an unknown mode.
+ * Another one that somebody else chooses is followed until the first press.
+ */
 export function ChangeMode({ modes, systemMode, onDone }: Props) {
-  const [selected, setSelected] = useState(systemMode);
+  const [selected = systemMode, setSelected] = useState<string>();
   const paddingTop = useHeaderHeight();
   return (
     <View style={[styles.screen, { paddingTop }]}>

@@ -1,5 +1,6 @@
+import { shallowEqual } from 'react-redux';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { unitAction } from '@/store/unit/actions';
 import { setScheduleItems } from '@/store/unit/schedule';
@@ -9,7 +10,6 @@ import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
 import { ChangeMode } from './ChangeMode';
 import { getModes, type Mode } from './modes';
-import { useTarget } from '../parts/useTarget';
 
 type Props = NativeStackScreenProps<SmartParams, 'ChangeMode'>;
 type Target = { systemMode: string; modes: readonly Mode[] };
@@ -25,7 +25,7 @@ function read(state: RootState, params: SmartParams['ChangeMode']): Target | und
 
 export default function ChangeModeContainer({ route: { params }, navigation }: Props) {
   const dispatch = useAppDispatch();
-  const target = useTarget((state) => read(state, params));
+  const target = useAppSelector((state) => read(state, params), shallowEqual);
   if (!target) return null;
 
   function save(mode: string) {

@@ -2,14 +2,16 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { appStyles } from '@/theme';
 import { thermModes } from '@/vocabulary/devices';
+import { ChangeGuard } from '../parts/ChangeGuard';
 import { ConfirmBtn } from '../parts/ConfirmBtn';
-import { type Setpoints, step } from './setpoints';
+import { getChanges, type Setpoints, step } from './setpoints';
 import { type Kind, TempController } from './TempController';
 
 type Props = {
   setpoints: Setpoints;
   systemMode: string;
-  onDone: (setpoints: Setpoints) => void;
+  /** Gets only what was changed. */
+  onDone: (changes: Setpoints) => void;
 };
 
 const kindsOf: Partial<Record<string, Kind[]>> = {
@@ -18,9 +20,10 @@ const kindsOf: Partial<Record<string, Kind[]>> = {
   [thermModes.COOL]: ['cool'],
 };
 
-/** Shows the setpoints of the mode. Nothing is sent before "Done". */
-export function ChangeTemp({ setpoints: initial, systemMode, onDone }: Props) {
-  const [setpoints, setSetpoints] = useState(initial);
+/** Shows the setpoints of the mode, also when others change them, until the first press. Nothing is sent before "Done". */
+export function ChangeTemp({ setpoints, systemMode, onDone }: Props) {
+  const untouched = { before: setpoints, now: setpoints };
+  const [edit = untouched, setEdit] = useState<typeof untouched>();
   const kinds = kindsOf[systemMode] ?? [];
   return (
     <View style={styles.screen}>
@@ -28,16 +31,17 @@ export function ChangeTemp({ setpoints: initial, systemMode, onDone }: Props) {
         <TempController
           key={kind}
           kind={kind}
-          value={setpoints[kind]}
-          onStep={(of, by) => setSetpoints((current) => step(current, of, by))}
+          value={edit.now[kind]}
+          onStep={(of, by) => setEdit(({ before, now } = untouched) => ({ before, now: step(now, of, by) }))}
           isNarrow={kinds.length > 1}
           corner={kinds.length > 1 && index === 0 ? 'lowerRight' : 'upperLeft'}
         />
       ))}
+      <ChangeGuard state={systemMode} />
       <ConfirmBtn
         isOver
         text="Done"
-        onPress={() => onDone(setpoints)}
+        onPress={() => onDone(getChanges(edit.before, edit.now))}
         {...(kinds.length > 0 && { buttonColor: 'white', textColor: appStyles.theme.getPrimaryText() })}
       />
     </View>

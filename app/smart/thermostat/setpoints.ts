@@ -18,3 +18,9 @@ export function step(setpoints: Setpoints, kind: 'heat' | 'cool', by: 1 | -1): S
     ? { heat: value, cool: cool && Math.max(cool, value + GAP) }
     : { heat: heat && Math.min(heat, value - GAP), cool: value };
 }
+
+/** Leaves out a setpoint that stayed as it was. */
+export function getChanges(before: Setpoints, now: Setpoints): Setpoints {
+  const isNew = (kind: keyof Setpoints) => now[kind] !== undefined && now[kind] !== before[kind];
+  return { ...(isNew('heat') && { heat: now.heat }), ...(isNew('cool') && { cool: now.cool }) };
+}

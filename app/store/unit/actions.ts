@@ -1,9 +1,11 @@
 import type { Schedule, ScheduleItem, ScheduleItems, ScheduleState, UnitRecord } from '@core/api/types';
-import { type ActionsOf, createFetchActions } from '@core/store/actionCreator';
+import { type ActionsOf, createFetchActions, createRefreshActions } from '@core/store/actionCreator';
 import type { ScheduleType } from './schedule';
 
 export const unitAction = {
   ...createFetchActions<'UNIT', UnitRecord>('UNIT'),
+  /** For what others at home change, as its schedule: what is known of the property isn't read again with it. */
+  ...createRefreshActions<'UNIT', UnitRecord>('UNIT'),
 
   updateScheduleEnabled: (enabled: boolean) => ({ type: 'UPDATE_SCHEDULE_ENABLED', enabled }) as const,
   updateScheduleEnabledOptimistic: (enabled: boolean) =>

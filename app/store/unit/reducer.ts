@@ -25,6 +25,7 @@ const changeSchedule = (state: UnitState, change: Partial<Schedule>): UnitState 
 export function unitReducer(state = initialState, action: UnitAction): UnitState {
   switch (action.type) {
     case 'FETCH_UNIT_SUCCESS':
+    case 'REFRESH_UNIT_SUCCESS':
       return mergeSame('id', state, action.payload);
     case 'UPDATE_SCHEDULE_ENABLED_OPTIMISTIC':
       return changeSchedule(state, { enabled: action.enabled });

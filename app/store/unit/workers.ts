@@ -33,6 +33,10 @@ function* fetchUnit() {
   yield* carryOut(unitAction, 'fetchUnit', readUnit, appMessages.failedToGetUnit);
 }
 
+function* refreshUnit() {
+  yield* carryOut(unitAction, 'refreshUnit', readUnit);
+}
+
 const verifyUnit = (hasChanged: (unit: UnitRecord) => boolean): Routine<boolean> =>
   function* () {
     const unit = yield* call(readUnit);
@@ -112,6 +116,7 @@ function* updateScheduleType({ scheduleType }: ActionOf<'UPDATE_SCHEDULE_TYPE'>)
 export const unitWorkers: WorkerGroup = {
   defaultWatchers: [
     takeLatest(['FETCH_UNIT', 'ON_FIRST_RUN', 'ON_NEWS'], fetchUnit),
+    takeLatest('REFRESH_UNIT', refreshUnit),
     takeEvery('UPDATE_SCHEDULE_ENABLED', updateScheduleEnabled),
     takeEvery('UPDATE_SCHEDULE_STATE', updateScheduleState),
     takeEvery('UPDATE_SCHEDULE_ITEMS', updateScheduleItems),
