@@ -2,7 +2,7 @@ import { useOnMount } from '@core/hooks/useOnMount';
 import { coverWhile } from '@core/services/coverWhile';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { ownProfile, ownReminder } from '@/store/hooks/account';
-import { useStoreData } from '@/store/hooks/server';
+import { useFreshStoreData, useStoreData } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
 import { paymentReminderAction } from '@/store/paymentReminder/actions';
 import { updatePaymentReminder } from '@/store/paymentReminder/workers';
@@ -14,9 +14,9 @@ export default function ProfileEditorContainer() {
   const { dispatch, run } = useAppStore();
   const isPaymentsOnlyUser = useAppSelector(propertyInfoSelector.isDomivoUser);
   const profile = useStoreData(ownProfile);
-  const reminder = useStoreData(ownReminder);
+  const reminder = useFreshStoreData(ownReminder); // saved as a whole, so another device's changes have to be in it
   useOnMount(() => {
-    for (const { data, refetch } of [profile, reminder]) if (!data) refetch();
+    if (!profile.data) profile.refetch();
   });
   return (
     <ProfileEditor
