@@ -6,9 +6,8 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
+import { useFirstSight } from '../../parts/useFirstSight';
 import { useDueDate } from '../parts/useDueDate';
-
-type Props = { checklistInfo: ChecklistInfo };
 
 const titles: Partial<Record<ChecklistStatus, string>> = {
   'Not Started': 'Start Move-in Checklist',
@@ -16,13 +15,23 @@ const titles: Partial<Record<ChecklistStatus, string>> = {
   Completed: 'Move-in Checklist Complete',
 };
 
-/** The portal's reminder of the move-in checklist. It disappears a day after the submission. */
-export function Banner(props: Props) {
+/**
+ * The portal's reminder of the move-in checklist. It disappears a day after the submission. After a first sign-in nothing is
+ * known of it yet: then its place is kept.
+ */
+export function Banner({ checklistInfo }: { checklistInfo: ChecklistInfo | undefined }) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
-  return Number(propertyId) > 0 && <PropertyBanner key={propertyId} {...props} />;
+  const wasKnown = useFirstSight(!!checklistInfo);
+  return (
+    <View style={!wasKnown && styles.place}>
+      {checklistInfo && Number(propertyId) > 0 && (
+        <PropertyBanner key={propertyId} checklistInfo={checklistInfo} />
+      )}
+    </View>
+  );
 }
 
-function PropertyBanner({ checklistInfo }: Props) {
+function PropertyBanner({ checklistInfo }: { checklistInfo: ChecklistInfo }) {
   const due = useDueDate(checklistInfo);
   const { checklistStatus } = checklistInfo;
   const title = checklistStatus && titles[checklistStatus];
@@ -53,10 +62,12 @@ function PropertyBanner({ checklistInfo }: Props) {
 }
 
 const { dimension, space, text, theme } = appStyles;
+const place = { minHeight: 0.08 * dimension.fullHeight };
 const styles = createThemedStyles({
+  place,
   row: {
     ...appStyles.splitRow,
-    minHeight: 0.08 * dimension.fullHeight,
+    ...place,
     paddingLeft: 0.08 * dimension.fullWidth,
     paddingRight: space.m,
     backgroundColor: theme.accentLight15,
