@@ -93,3 +93,26 @@ test('a tapped notification opens its parcel in place of another one, and waits 
   await page.keyboard.press('Escape');
   await expect(page.getByText('Community rules')).toBeVisible();
 });
+
+test('an open pet shows what the office has decided, and its open form sends only what was changed there', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await page.goto('/property/registration');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('button', { name: /^Biscuit/ }).click();
+  await expect(page.getByText('Pending').last()).toBeVisible();
+  await services.change({ pets: { 31: { status: 'approved' } } });
+  await leave(page, 2 * 24 * 60);
+  await expect(page.getByText('Approved').last()).toBeVisible();
+
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.getByLabel('Breed').fill('Welsh Corgi');
+  await services.change({ pets: { 31: { weight: 26 } } });
+  await leave(page, 2 * 24 * 60);
+  await page.clock.runFor(1000);
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Dog welsh corgi')).toBeVisible();
+  expect((await services.state()).pets[31]).toMatchObject({ breed: 'Welsh Corgi', weight: 26 });
+});

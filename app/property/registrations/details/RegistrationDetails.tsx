@@ -23,8 +23,11 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
   const { type } = kind;
   const { run } = useAppStore();
   const navigation = useNavigation();
-  const [registration, setRegistration] = useState(stored);
-  const [isEditing, setEditing] = useState(false);
+  /** What was saved here is shown until the record is read again. */
+  const [saved, setSaved] = useState({ over: stored, registration: stored });
+  /** Stays as it was when the form was opened: only what was changed there is sent. */
+  const [edited, setEdited] = useState<Registration>();
+  const registration = edited ?? (saved.over === stored ? saved.registration : stored);
   const form = useForm<RegistrationValues>();
 
   const [save, isSaving] = useServerAction(
@@ -33,8 +36,8 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
     {
       onDone(changed) {
         if (!changed) return;
-        setRegistration(changed);
-        setEditing(false);
+        setSaved({ over: stored, registration: changed });
+        setEdited(undefined);
       },
     },
   );
@@ -60,9 +63,9 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
     const edit = () => {
       track(type, 'EDIT_CLICKED');
       form.reset({ values, files: {} });
-      setEditing(true);
+      setEdited(registration);
     };
-    const button = isEditing ? (
+    const button = edited ? (
       <HeaderRight
         text="Save"
         onPress={() => {
@@ -76,13 +79,13 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
     const headerRight = () => (
       <View>
         {button}
-        <TapGuard key={String(isEditing)} />
+        <TapGuard key={String(!!edited)} />
       </View>
     );
     navigation.setOptions({ headerRight });
   });
 
-  if (!isEditing)
+  if (!edited)
     return (
       <RegistrationView
         registration={registration}
