@@ -83,7 +83,9 @@ test('an inspection goes on where it was left, and no room or photo arrives twic
   await services.rule({ path: `/checklist/${photos}`, hold: 'second photo' });
   await press(page, 'Save & Exit');
   await expect(page.getByText('Photo 1 of 1')).toBeVisible();
+  await press(page, 'Cancel'); // it takes too long
   await services.release('second photo');
+  await press(page, 'Save & Exit');
   await expect(page.getByText(/^Your Move-in Checklist is saved\. Come back before \d/)).toBeVisible();
   expect(await getSaved(services)).toEqual([['Kitchen', 'one.png', 'two.png'], ['Bathroom # 1']]);
   expect(await services.requests({ method: 'PUT', path: `/checklist/${photos}` })).toHaveLength(2);

@@ -1,9 +1,12 @@
 import React from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { styles as core } from '@core/styles';
+import { Deferred } from '@core/views/loading/Deferred';
 import { useIsLong } from '@core/views/loading/useIsLong';
 import { Overlay } from '@core/views/overlays/overlay';
-import { appStyles, createThemedStyles } from '@/theme';
+import { appStyles } from '@/theme';
+import { OutlinedButton } from '../buttons/OutlinedButton';
 import { JumpingDots } from '../loading/JumpingDots';
 
 type CoverProps = {
@@ -11,41 +14,35 @@ type CoverProps = {
   neutral?: boolean;
   /** What lies below is not to be seen, however short that is. */
   hidesAtOnce?: boolean;
+  /** Given when the resident may end it. */
+  onLeave?: () => void;
 };
 
 /** Takes every touch during an operation, and hides the whole app when that takes long. */
 export const OverlayLoading = ({ isActivated, ...props }: CoverProps & { isActivated: boolean }) =>
   isActivated && (
-    <Overlay label={props.text || 'Loading'}>
+    <Overlay label={props.text || 'Loading'} onBack={props.onLeave}>
       <Cover {...props} />
     </Overlay>
   );
 
-function Cover({ text, neutral, hidesAtOnce }: CoverProps) {
+function Cover({ text, neutral, hidesAtOnce, onLeave }: CoverProps) {
   const isLong = useIsLong();
+  const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.cover, (isLong || hidesAtOnce) && styles.hiding]} testID="overlayLoading">
-      {isLong && !!text && (
-        <View style={styles.textBlock}>
-          <Text role="status" style={styles.text}>
-            {text}
-          </Text>
+      {isLong && <JumpingDots size="big" neutral={neutral} text={text} />}
+      {onLeave && (
+        <View style={[styles.leave, { bottom: bottom + appStyles.space.xl }]}>
+          <Deferred>{() => <OutlinedButton text="Cancel" onPress={onLeave} />}</Deferred>
         </View>
       )}
-      <JumpingDots size="big" neutral={neutral} />
     </View>
   );
 }
 
-const { color, dimension, text } = appStyles;
-const styles = createThemedStyles({
+const styles = StyleSheet.create({
   cover: StyleSheet.absoluteFill,
   hiding: { backgroundColor: core.color.loadingOverlay },
-  textBlock: { flex: 0.2, zIndex: 1, backgroundColor: color.screenBg }, // further lines lie over the dots' area
-  text: {
-    ...text.lead,
-    textAlign: 'center',
-    marginTop: 0.13 * dimension.fullHeight,
-    marginHorizontal: 0.15 * dimension.fullWidth,
-  },
+  leave: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 });

@@ -4,7 +4,7 @@ import { CoveringLoader } from '@core/views/loading/LoadingPlaceholder';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { loadingAction } from '@/store/loading/actions';
-import { getOverlayText, isOverlayLoadingShown } from '@/store/loading/selectors';
+import { canLeaveOverlay, getOverlayText, isOverlayLoadingShown } from '@/store/loading/selectors';
 import { appStyles } from '@/theme';
 import { OverlayLoading } from './OverlayLoading';
 
@@ -42,10 +42,20 @@ export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
 function Loader() {
   const [neutral] = useState(() => !appStyles.theme.isDefault()); // a sign-in may bring another look
   const text = useAppSelector(getOverlayText);
+  const canLeave = useAppSelector(canLeaveOverlay);
+  const dispatch = useAppDispatch();
   const isAuth = useAppSelector(authSelector.getIsAuth);
   const [wasAuth] = useState(isAuth);
   // Between two accounts the sign-in form stands below.
-  return <OverlayLoading isActivated neutral={neutral} text={text} hidesAtOnce={isAuth !== wasAuth} />;
+  return (
+    <OverlayLoading
+      isActivated
+      neutral={neutral}
+      text={text}
+      hidesAtOnce={isAuth !== wasAuth}
+      onLeave={canLeave ? () => dispatch(loadingAction.leaveOverlay()) : undefined}
+    />
+  );
 }
 
 /** Shows the loader while it is rendered, for a slow start. The same loader then waits for the first screens. */

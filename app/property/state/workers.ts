@@ -5,7 +5,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
 import { call, select, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
-import { underOverlay } from '@/store/loading/workers';
+import { underOverlayToLeave } from '@/store/loading/workers';
 import { answer } from '@/store/message/answer';
 import { checklistWorkers } from '../checklist/state/workers';
 import { accessCodeAction, paymentAction } from './actions';
@@ -16,9 +16,10 @@ function* openPaymentSite() {
   const page = browser.openLater();
   let address: string | undefined;
   try {
-    const { rent } = yield* underOverlay(() => call(api.getPaymentLink));
-    if (!browser.isPage(rent)) throw new Error('There is no payment page');
-    address = rent;
+    const link = yield* underOverlayToLeave(() => call(api.getPaymentLink), 'Opening the payment page');
+    if (!link) return;
+    if (!browser.isPage(link.rent)) throw new Error('There is no payment page');
+    address = link.rent;
   } catch (error) {
     log('no payment page', error);
     yield* error instanceof ApiError && error.statusCode === 404

@@ -9,16 +9,21 @@ declare module '@/store/state' {
   }
 }
 
-export type LoadingState = { overlayLoading: boolean; text?: string };
+export type LoadingState = {
+  overlayLoading: boolean;
+  text?: string;
+  /** The resident may end it. */
+  canLeave?: boolean;
+};
 
 const initialState: LoadingState = { overlayLoading: false };
 
 export function loadingReducer(state = initialState, action: LoadingAction): LoadingState {
   switch (action.type) {
     case 'SHOW_OVERLAY_LOADING':
-      return { overlayLoading: true, text: action.text };
+      return { overlayLoading: true, text: action.text, canLeave: action.canLeave ?? state.canLeave };
     case 'HIDE_OVERLAY_LOADING':
-      return { ...state, overlayLoading: false };
+      return { overlayLoading: false, text: state.text };
     default:
       return state;
   }

@@ -1,8 +1,8 @@
-import { call, put, type Routine } from '../effects';
+import { call, put, race, type Routine, take } from '../effects';
 import { loadingAction } from './actions';
 
-function* coverWhile<T>(work: Routine<T>, text?: string) {
-  yield* put(loadingAction.showOverlayLoading(text));
+function* coverWhile<T>(work: Routine<T>, text?: string, canLeave?: boolean) {
+  yield* put(loadingAction.showOverlayLoading(text, canLeave));
   try {
     return yield* call(work);
   } finally {
@@ -15,3 +15,9 @@ function* coverWhile<T>(work: Routine<T>, text?: string) {
  * `call`, because a cancelled worker continues after a routine that was entered by `yield*` and yields in its `finally`.
  */
 export const underOverlay = <T>(work: Routine<T>, text?: string) => call(coverWhile<T>, work, text);
+
+/** The same with a button that ends `work` where it is: then there is no result. For what a slow connection makes long. */
+export function* underOverlayToLeave<T>(work: Routine<T>, text: string) {
+  const untilLeft = () => race({ result: call(work), left: take('LEAVE_OVERLAY') });
+  return (yield* call(coverWhile<{ result?: T }>, untilLeft, text, true)).result;
+}

@@ -5,7 +5,7 @@ import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { useServerData } from '@/store/hooks/server';
+import { useServerAction, useServerData } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { inspectionAction } from '../state/rooms/actions';
@@ -56,13 +56,15 @@ export function Rooms({ rooms, params }: Props) {
     setSheet('remove');
   }
   const save = (isFinished: boolean) => dispatch(inspectionAction.saveRooms(isFinished, calculatedDueDate));
-  async function finish() {
-    const missing = await run(findUnfinishedRooms);
-    if (!missing) return;
-    if (missing.length === 0) return save(true);
-    setUnfinished(missing);
-    setSheet('unfinished');
-  }
+  const [finish, isLooking] = useServerAction(() => run(findUnfinishedRooms), {
+    onDone(missing) {
+      if (missing?.length === 0) save(true);
+      else if (missing) {
+        setUnfinished(missing);
+        setSheet('unfinished');
+      }
+    },
+  });
   const isAdded = ({ category }: ChecklistRoom) =>
     !!categories.data && !categories.data.some((kind) => kind.category === category);
 
@@ -72,8 +74,20 @@ export function Rooms({ rooms, params }: Props) {
         scrollView={scrollView}
         renderButtons={() => (
           <View style={styles.buttons}>
-            <OutlinedButton small text="Save & Exit" width={BUTTON_WIDTH} onPress={() => save(false)} />
-            <SolidButton small text="I'm Finished" width={BUTTON_WIDTH} onPress={finish} />
+            <OutlinedButton
+              small
+              text="Save & Exit"
+              width={BUTTON_WIDTH}
+              disabled={isLooking}
+              onPress={() => save(false)}
+            />
+            <SolidButton
+              small
+              text="I'm Finished"
+              width={BUTTON_WIDTH}
+              isLoading={isLooking}
+              onPress={finish}
+            />
           </View>
         )}
       >

@@ -5,7 +5,7 @@ import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import { edit } from '@/store/edits/edit';
 import { type ActionOf, call, delay, put, select, takeLeading, type WorkerGroup } from '@/store/effects';
-import { underOverlay } from '@/store/loading/workers';
+import { underOverlayToLeave } from '@/store/loading/workers';
 import { answer as tell } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { profileSelector } from '@/store/profile/selectors';
@@ -87,10 +87,10 @@ function* answer({ checklistId, answers }: ActionOf<'ANSWER_FOLLOW_UP'>) {
 }
 
 function* signChecklist(action: ActionOf<'SIGN_CHECKLIST'>) {
-  yield* underOverlay(() => sign(action));
+  yield* underOverlayToLeave(() => sign(action), 'Sending your signature');
 }
 function* answerFollowUp(action: ActionOf<'ANSWER_FOLLOW_UP'>) {
-  yield* underOverlay(() => answer(action));
+  yield* underOverlayToLeave(() => answer(action), 'Sending your checklist');
 }
 
 export const handInWorkers: WorkerGroup = {

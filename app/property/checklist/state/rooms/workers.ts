@@ -8,8 +8,10 @@ import { edit, unlessGone } from '@/store/edits/edit';
 import {
   type ActionOf,
   call,
+  delay,
   put,
   quietly,
+  race,
   type Routine,
   select,
   storeNow,
@@ -20,7 +22,7 @@ import {
 } from '@/store/effects';
 import { inTurn } from '@/store/inTurn';
 import { loadingAction } from '@/store/loading/actions';
-import { underOverlay } from '@/store/loading/workers';
+import { underOverlayToLeave } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { answer } from '@/store/message/answer';
 import { unitSelector } from '@/store/unit/selectors';
@@ -103,7 +105,8 @@ function* removeSavedRoom(roomName: string) {
 function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
   const { known = [], sent = [] } = (yield* select(inspectionSelector.getDraft)) ?? {};
   const mayBeSaved = [...known, ...sent].some(({ category }) => category === roomName);
-  if (mayBeSaved && !(yield* underOverlay(() => removeSavedRoom(roomName)))) return;
+  if (mayBeSaved && !(yield* underOverlayToLeave(() => removeSavedRoom(roomName), 'Removing the room')))
+    return;
   yield* put(inspectionAction.roomRemoved(roomName));
   if (!mayBeSaved) return;
   yield* put(messageAction.showMessage(appMessages.DeleteRoomSuccessful(), { type: 'success' }));
@@ -136,19 +139,20 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
   const save = function* () {
     const { id, checklistStatus } = yield* call(refreshChecklistInfo);
     if (!id) throw new Error('This home has no checklist for you');
-    if (checklistStatus === 'Completed') return false;
+    if (checklistStatus === 'Completed') return 'handed in';
     yield* call(alone(() => send(id)));
     yield* call(fetchRooms);
-    return true;
+    return 'saved';
   };
+  let outcome: string | undefined;
   try {
-    if (!(yield* underOverlay(save, SAVING))) return yield* answer(appMessages.checklistHandedIn);
+    outcome = yield* underOverlayToLeave(save, SAVING);
   } catch (error) {
     log('rooms not saved', error);
     yield* answer(appMessages.failedToSubmitChecklist(error));
-    yield* put(quietly(inspectionAction.fetchRooms())); // photos that were to be deleted may still be there
-    return;
   }
+  if (!outcome) return yield* put(quietly(inspectionAction.fetchRooms())); // photos that were to be deleted may still be there
+  if (outcome === 'handed in') return yield* answer(appMessages.checklistHandedIn);
   if (isFinished) return navigation.navigate('CheckListSummary');
   yield* put(
     messageAction.showMessage(appMessages.successfullySubmittedChecklist(dueDate), { type: 'success' }),
@@ -156,15 +160,16 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
   navigation.navigate('Property');
 }
 
+/** Then it goes by what this device knows. */
+const PATIENCE_MS = 5000;
+
 /** For "I'm Finished": what is missing here may have been completed on another device. */
 export function* findUnfinishedRooms() {
-  yield* underOverlay(function* () {
-    try {
-      yield* call(alone(readAgain));
-    } catch (error) {
-      log('rooms not read again', error);
-    }
-  });
+  try {
+    yield* race([call(alone(readAgain)), delay(PATIENCE_MS)]);
+  } catch (error) {
+    log('rooms not read again', error);
+  }
   return getUnfinishedRooms((yield* select(inspectionSelector.getRooms)) ?? []);
 }
 
