@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import { autoFlows } from '@/vocabulary/appConstants';
+import { appMessages } from '@/vocabulary/appMessages';
 import type { PaymentsParams } from '../routes';
 import { formatDateMMDDYYYY } from '../rules/dates';
 import { getPaymentAccountData, getPaymentAmountData } from '../rules/details';
@@ -66,7 +67,7 @@ export function Review(props: Props) {
 
   const checked = checkTiming(timing);
   if (!method || 'fault' in checked) return null;
-  if (isBusy) return <JumpingDots />;
+  if (isBusy) return <JumpingDots text={appMessages.sendingTakesLong} />;
 
   const { schedule } = checked;
   const { selectedRegularFee, selectedExpressFee } = getSelectedFees(method, terms.fees, expressPay);

@@ -6,6 +6,7 @@ import { tracker } from '@core/services/tracker';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
 import { profileSelector } from '@/store/profile/selectors';
+import { appMessages } from '@/vocabulary/appMessages';
 import { useReauthFlow } from '../parts/bankLink/useReauthFlow';
 import type { PaymentsParams } from '../routes';
 import { getReviewAgreeMemo } from '../rules/balance';
@@ -91,7 +92,7 @@ export function Review(props: Props) {
     send(input, payer, wizard.opened);
   }
 
-  if (isBusy) return <JumpingDots />;
+  if (isBusy) return <JumpingDots text={appMessages.sendingTakesLong} />;
   if (lacksFunds) {
     const close = () => setLacksFunds(false);
     return (

@@ -1,8 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { PaymentField } from '@core/api/types';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
 import type { Snapshot } from '@/store/unanswered/actions';
 import { getNotes } from '@/store/unanswered/reducer';
+import { appMessages } from '@/vocabulary/appMessages';
 
 type Start = {
   charges: readonly PaymentField[];
@@ -19,6 +21,7 @@ const paid = ({ opened }: Start) => opened?.ids.join();
  * under way nothing counts. `name` is that of its note.
  */
 export function useStart<S extends Start>(name: 'payment' | 'autopay', latest: S | undefined): S | undefined {
+  const dispatch = useAppDispatch();
   const isSent = useAppSelector((state) => name in getNotes(state));
   const [start, setStart] = useState(latest);
   const isNew =
@@ -27,7 +30,13 @@ export function useStart<S extends Start>(name: 'payment' | 'autopay', latest: S
       (!isSent &&
         latest.opened &&
         (owed(latest) !== owed(start) || (start.opened && paid(latest) !== paid(start)))));
-  if (!isNew || latest === start) return start;
-  setStart(latest);
-  return latest;
+  if (isNew && latest !== start) setStart(latest);
+
+  const before = useRef(start);
+  useEffect(() => {
+    if (before.current && before.current !== start)
+      dispatch(messageAction.showMessage(appMessages.wizardBeganAnew, { type: 'warning' }));
+    before.current = start;
+  }, [start, dispatch]);
+  return start;
 }
