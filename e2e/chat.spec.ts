@@ -204,8 +204,9 @@ test('older messages come above what is read', async ({ page, services }) => {
   const before = await sameDay.boundingBox();
   await services.rule({ event: 'loadPreviousMessages', status: 500 });
   await earlier.click();
-  await expect(page.getByText('Older messages could not be loaded.')).toBeVisible();
+  await page.getByText('Older messages could not be loaded.').click(); // which uncovers the button
   await earlier.click();
+  await expect(earlier).toBeAttached(); // they have come
   await expect(earlier).not.toBeInViewport();
   expect(Math.abs(((await sameDay.boundingBox())?.y ?? 0) - (before?.y ?? 0))).toBeLessThan(40);
   await scrollToTop();
