@@ -28,6 +28,7 @@ const places: ComponentProps<typeof ActionButton>['actionButtonItems'] = [
 ];
 
 export function Dashboard() {
+  const hasHome = useAppSelector(authSelector.getUnitId) !== undefined;
   const isWaiting = useAppSelector(devicesSelector.isWaitingForDevices);
   const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
   const timeOfDay = commonHelpers.getTimeBasedGreeting(useNow());
@@ -38,6 +39,7 @@ export function Dashboard() {
     setSheetVisible(true);
   }
 
+  if (!hasHome) return <EmptyBackgroundWithMessage message={appMessages.noHome} />;
   if (isWaiting) return <JumpingDots />;
   return (
     <View style={styles.screen}>
@@ -64,8 +66,6 @@ function Devices({ showThermActions }: DevicesProps) {
   const dispatch = useAppDispatch();
   const devices = useAppSelector(devicesSelector.getAdjustedNonSwitches);
   const areMissing = useAppSelector(devicesSelector.areDevicesMissing);
-  const hasHome = useAppSelector(authSelector.getUnitId) !== undefined;
-  if (!hasHome) return <EmptyBackgroundWithMessage message={appMessages.noHome} />;
   if (areMissing)
     return (
       <TryAgain

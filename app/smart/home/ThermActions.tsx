@@ -28,7 +28,11 @@ export function ThermActions({ deviceId, isVisible, hide }: Props) {
     act();
   };
   return (
-    <BottomSheet isVisible={isVisible} onBackdropPress={hide} contentContainerStyle={styles.sheet}>
+    <BottomSheet
+      isVisible={isVisible && !!device}
+      onBackdropPress={hide}
+      contentContainerStyle={styles.sheet}
+    >
       <Text role="heading" style={styles.title}>
         Adjust Thermostat
       </Text>
