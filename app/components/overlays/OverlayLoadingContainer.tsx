@@ -44,15 +44,13 @@ function Loader() {
   const text = useAppSelector(getOverlayText);
   const canLeave = useAppSelector(canLeaveOverlay);
   const dispatch = useAppDispatch();
-  const isAuth = useAppSelector(authSelector.getIsAuth);
-  const [wasAuth] = useState(isAuth);
-  // Between two accounts the sign-in form stands below.
+  const isAuth = useAppSelector(authSelector.getIsAuth); // between two accounts the sign-in form stands below
   return (
     <OverlayLoading
       isActivated
       neutral={neutral}
       text={text}
-      hidesAtOnce={isAuth !== wasAuth}
+      hidesAtOnce={!isAuth}
       onLeave={canLeave ? () => dispatch(loadingAction.leaveOverlay()) : undefined}
     />
   );
