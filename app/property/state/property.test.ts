@@ -57,13 +57,13 @@ test('a failed refresh comes to rest and keeps the list', () => {
   expect(state.property.workOrder.history).toEqual({ isFetching: false, isRefreshing: false, data: orders });
 });
 
-test('what is not known yet has a text, and a partial answer keeps what it lacks', () => {
+test('what is not known yet has a text, and nothing is left of a code that was withdrawn', () => {
   const { fetchAccessCodeSuccess } = accessCodeAction;
   expect(paymentSelector.getPaymentBalance(reduce())).toBe('Unknown');
   const state = reduce(
     fetchAccessCodeSuccess({ access_code: '12', access_code_message: 'North gate' }),
-    fetchAccessCodeSuccess({ access_code: '34' }),
+    fetchAccessCodeSuccess({ access_code_message: 'Your fob opens the gate' }),
   );
-  expect(accessCodeSelector.getAccessCode(state)).toBe('34');
-  expect(accessCodeSelector.getAccessCodeMessage(state)).toBe('North gate');
+  expect(accessCodeSelector.getAccessCode(state)).toBe('');
+  expect(accessCodeSelector.getAccessCodeMessage(state)).toBe('Your fob opens the gate');
 });

@@ -60,18 +60,18 @@ function historyReducer(history: History, action: PropertyAction): History {
   }
 }
 
-/** Fields that an answer lacks keep their values. */
+/** An answer replaces the one before: a code that the office has withdrawn must not stay. */
 export function propertyReducer(state = initialState, action: PropertyAction): PropertyState {
-  const { payment, workOrder, accessCode } = state;
+  const { workOrder } = state;
   switch (action.type) {
     case 'FETCH_PAYMENT_INFO_SUCCESS':
-      return { ...state, payment: { ...payment, ...action.payload } };
+      return { ...state, payment: action.payload };
     case 'FETCH_ACCESS_CODE_SUCCESS':
-      return { ...state, accessCode: { ...accessCode, ...action.payload } };
+      return { ...state, accessCode: action.payload };
     case 'FETCH_CHECKLIST_INFO_SUCCESS':
-      return { ...state, mimo: action.payload }; // a reopened one has no submission date any more
+      return { ...state, mimo: action.payload };
     case 'FETCH_WORK_ORDER_INFO_SUCCESS':
-      return { ...state, workOrder: { ...workOrder, info: { ...workOrder.info, ...action.payload } } };
+      return { ...state, workOrder: { ...workOrder, info: action.payload } };
     case 'REGISTRATION_ADDED':
       return { ...state, addedRegistrations: state.addedRegistrations + 1 };
     case 'REMOVE_REGISTRATION':

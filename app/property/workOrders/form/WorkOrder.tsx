@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { api } from '@core/api';
-import { JumpingDots } from '@/components/loading/JumpingDots';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
@@ -8,7 +7,10 @@ import { setupSelector } from '@/store/setup/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import { WorkOrderForm } from './WorkOrderForm';
 
-/** If the property's questions can't be read, the description alone is enough; they can be asked for again beside it. */
+/**
+ * What has happened can be described, and help be called, while the property's questions are still loading. If they can't be
+ * read, the description alone is enough.
+ */
 export function WorkOrder({ onSubmit }: { onSubmit: () => void }) {
   const unitId = useAppSelector(authSelector.getUnitId);
   const service = useAppSelector(setupSelector.getSettings).work_order_api_url;
@@ -18,7 +20,6 @@ export function WorkOrder({ onSubmit }: { onSubmit: () => void }) {
   );
   const [submitted, setSubmitted] = useState(0);
 
-  if (questions.isFetching) return <JumpingDots />;
   return (
     <WorkOrderForm
       key={submitted} // resets the form

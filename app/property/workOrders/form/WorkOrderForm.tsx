@@ -56,8 +56,9 @@ export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
   const isValid =
     !string.isEmptyOrSpaces(values.description) && !questions.some(({ isMissing }) => isMissing);
   const isUntouched = values === nothing;
+  const mayHaveMore = !asked.data && asked.isLoading;
   // After a submission the empty form keeps "Submit" enabled, and explains itself when it is pressed.
-  const disabled = !isValid && (isFirst || !isUntouched);
+  const disabled = mayHaveMore || (!isValid && (isFirst || !isUntouched));
 
   function submit() {
     if (isUntouched) {

@@ -170,6 +170,8 @@ export function* findUnfinishedRooms() {
   } catch (error) {
     log('rooms not read again', error);
   }
+  const info = yield* select(mimoSelector.getChecklistInfo);
+  if (info?.checklistStatus === 'Completed') return []; // it was handed in on another device, as the save will tell
   return getUnfinishedRooms((yield* select(inspectionSelector.getRooms)) ?? []);
 }
 
