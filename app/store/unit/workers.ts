@@ -19,8 +19,8 @@ import { underOverlay } from '../loading/workers';
 import { modalAction } from '../modal/actions';
 import { readCurrent } from '../readCurrent';
 import { unitAction } from './actions';
-import { unitSelector } from './selectors';
 import { requireUnitId } from './requireUnitId';
+import { unitSelector } from './selectors';
 
 const readUnit = readCurrent(
   ({ unit }) => unit,

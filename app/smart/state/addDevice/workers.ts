@@ -23,6 +23,7 @@ import { modalAction } from '@/store/modal/actions';
 import { getIsConnected } from '@/store/network/selectors';
 import { waitToRetry } from '@/store/retry';
 import type { RootState } from '@/store/state';
+import { requireUnitId } from '@/store/unit/requireUnitId';
 import { eventCodes } from '@/vocabulary/devices';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
@@ -32,7 +33,6 @@ import { devicesSelector } from '../devices/selectors';
 import { pushToHub, waitForEvent } from '../hub/commands';
 import { addDeviceAction } from './actions';
 import { addDeviceSelector } from './selectors';
-import { requireUnitId } from '@/store/unit/requireUnitId';
 
 const log = createLoggerWithTag('AddDevice');
 

@@ -5,13 +5,13 @@ import { carryOut } from '@/store/carryOut';
 import { type ActionOf, call, put, select, take, takeEvery, takeLatest, takeLeading } from '@/store/effects';
 import { retry } from '@/store/retry';
 import { hasFeature } from '@/store/setup/selectors';
+import { requireUnitId } from '@/store/unit/requireUnitId';
 import { unitSelector } from '@/store/unit/selectors';
 import { eventCodes } from '@/vocabulary/devices';
 import { investigatorAction } from '../investigator/actions';
 import { devicesAction } from './actions';
 import { devicesSelector } from './selectors';
 import { getDeviceName } from './views';
-import { requireUnitId } from '@/store/unit/requireUnitId';
 
 // Loading dots are shown only while no device is known; otherwise the list is fetched in the background.
 

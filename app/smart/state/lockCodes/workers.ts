@@ -21,12 +21,12 @@ import {
 } from '@/store/effects';
 import { answer } from '@/store/message/answer';
 import type { AppAction } from '@/store/state';
+import { requireUnitId } from '@/store/unit/requireUnitId';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
 import { listArrived } from '../devices/list';
 import { devicesSelector } from '../devices/selectors';
 import { pushToHub, sendCommandAndWait } from '../hub/commands';
-import { requireUnitId } from '@/store/unit/requireUnitId';
 
 const log = createLoggerWithTag('LockCodes');
 
