@@ -47,6 +47,23 @@ test('the payments home knows after some days what somebody at home has paid', a
   expect(await countReadings()).toBe(before + 1); // not after the short absence
 });
 
+test('what can’t be read again after some days says nothing, and what was known stays', async ({
+  page,
+  services,
+}) => {
+  await page.clock.install();
+  await page.goto('/property');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByText('Start Move-in Checklist')).toBeVisible();
+  await services.rule({ path: '/checklist/*', status: 500, times: 0 });
+  const countFailures = async () => (await services.requests({ status: 500 })).length;
+  await leave(page, 2 * 24 * 60);
+  await expect.poll(countFailures).toBeGreaterThan(0);
+  await page.clock.runFor(1000);
+  await expect(page.getByText('Start Move-in Checklist')).toBeVisible();
+  await expect(page.getByText(/^Unable to/)).toBeHidden();
+});
+
 test('a payment that is left open for days begins anew only when something else is owed', async ({
   page,
   services,

@@ -54,12 +54,11 @@ export function PortalContainer() {
 
 /** Reads the counts on every visit, since others may have changed them. */
 function useFreshPortal() {
-  const dispatch = useAppDispatch();
   const { work_order, payment, native_payment } = useAppSelector(setupSelector.getSettings);
 
-  useVisits(() => {
-    if (work_order) dispatch(workOrderAction.fetchWorkOrderInfo());
-    if (payment && !native_payment) dispatch(paymentAction.fetchPaymentInfo());
+  useVisits((ask) => {
+    if (work_order) ask(workOrderAction.fetchWorkOrderInfo());
+    if (payment && !native_payment) ask(paymentAction.fetchPaymentInfo());
   });
 }
 

@@ -36,10 +36,14 @@ export function useNews(readAgain: () => void, hasFailed = false): void {
   }, [store, screen]);
 }
 
-/** For what changes by what is done on other screens: reads it each time this one is shown, and when it may be old. */
-export function useVisits(read: () => void): void {
-  useFocusEffect(read);
-  useNews(read);
+/**
+ * For what changes by what is done on other screens: asks for it each time this one is shown, and when it may be old.
+ * `useVisits((ask) => ask(mimoAction.fetchChecklistInfo()))`
+ */
+export function useVisits(read: (ask: (action: AppAction) => void) => void): void {
+  const dispatch = useAppDispatch();
+  useFocusEffect(() => read(dispatch));
+  useNews(() => read((action) => dispatch(quietly(action))));
 }
 
 /** What the resident is told of a failure. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { DateTime } from 'luxon';
+import { useNow } from '@core/hooks/useNow';
 import { tracker } from '@core/services/tracker';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
@@ -21,7 +22,7 @@ type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;
 export default function AmenityReserveForm({ navigation, route }: Props) {
   const { amenityId, amenityName = 'Amenity' } = route.params;
   const dispatch = useAppDispatch();
-  const [opened] = useState(() => new Date());
+  const now = new Date(useNow());
   const [start, setStart] = useState<Date>();
   const [end, setEnd] = useState<Date>();
   const [notes, setNotes] = useState('');
@@ -44,8 +45,8 @@ export default function AmenityReserveForm({ navigation, route }: Props) {
       label={label}
       mode="datetime"
       value={value && writeMoment(DateTime.fromJSDate(value))}
-      date={value ?? start ?? opened} // the end's picker opens at the start
-      minimumDate={opened}
+      date={value ?? start} // the end's picker opens at the start
+      minimumDate={now}
       onDatePicked={onComplete}
     />
   );

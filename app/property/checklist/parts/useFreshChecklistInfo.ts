@@ -1,11 +1,10 @@
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppSelector } from '@/store/hooks';
 import { useVisits } from '@/store/hooks/server';
 import { mimoAction } from '../state/info/actions';
 import { mimoSelector } from '../state/info/selectors';
 
 /** Fetches the checklist info each time the screen gets the focus: the office may have changed it. */
 export function useFreshChecklistInfo() {
-  const dispatch = useAppDispatch();
-  useVisits(() => void dispatch(mimoAction.fetchChecklistInfo()));
+  useVisits((ask) => ask(mimoAction.fetchChecklistInfo()));
   return useAppSelector(mimoSelector.getChecklistInfo);
 }

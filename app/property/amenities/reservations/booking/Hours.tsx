@@ -9,7 +9,8 @@ import { Hint } from './Hint';
 
 type Props = { choice: Choice; draft: Draft };
 
-const write = (time: Minutes | undefined) => (time === undefined ? '' : formatMinutes(time));
+const write = (...times: (Minutes | undefined)[]) =>
+  times.flatMap((time) => (time === undefined ? [] : formatMinutes(time))).join(' - ');
 
 export function Heading({ choice, draft }: Props) {
   const hours =
@@ -24,11 +25,7 @@ export function Heading({ choice, draft }: Props) {
         <Text role="heading" style={styles.title}>
           New Reservation
         </Text>
-        {hours && (
-          <Text style={styles.time}>
-            {write(hours.start)} - {write(hours.end)}
-          </Text>
-        )}
+        {hours && <Text style={styles.time}>{write(hours.start, hours.end)}</Text>}
       </View>
       {'day' in choice && <Text style={styles.time}>{writeDay(choice.day.day)}</Text>}
       {!isAvailable(choice, draft) && <Text style={styles.taken}>This time can’t be reserved.</Text>}

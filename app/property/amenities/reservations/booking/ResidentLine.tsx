@@ -7,10 +7,9 @@ import { appStyles, createThemedStyles } from '@/theme';
 export function ResidentLine() {
   const { userName, email } = useAppSelector(profileSelector.getProfileData);
   const unitName = useAppSelector(unitSelector.getUnitName);
-  const name = userName || email;
   return (
     <View>
-      <Text style={styles.name}>{name ? `${name} / ` : `Unit ${unitName}`}</Text>
+      <Text style={styles.name}>{[userName || email, `Unit ${unitName}`].filter(Boolean).join(' / ')}</Text>
       <Text style={styles.email}>{email}</Text>
     </View>
   );

@@ -2,14 +2,13 @@ import { ScrollView } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
 import type { Facility } from '@core/api/types';
-import { useOnMount } from '@core/hooks/useOnMount';
 import { tracker } from '@core/services/tracker';
 import { RefreshControl } from '@core/views/lists/RefreshControl';
 import { IntroImage } from '@/components/cards/IntroImage';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { TabView } from '@/components/screens/TabView';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useServerData } from '@/store/hooks/server';
+import { useServerData, useVisits } from '@/store/hooks/server';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -24,13 +23,12 @@ export function Amenities({ navigation }: Props) {
   const dispatch = useAppDispatch();
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const amenities = useServerData(() => api.getAmenitiesList(propertyId), appMessages.failedToFetchAmenities);
-  const fetchPins = () => dispatch(amenityAction.fetchAmenitySettings());
-  useOnMount(fetchPins);
+  useVisits((ask) => ask(amenityAction.fetchAmenitySettings()));
 
   function refresh() {
     void amenities.refetch();
     dispatch(amenityAction.reservationsChanged()); // they may have been changed on another device
-    fetchPins();
+    dispatch(amenityAction.fetchAmenitySettings());
   }
 
   return (
