@@ -115,6 +115,27 @@ async function choose(page: Page, question: string, ...answers: string[]) {
   for (const answer of answers) await press(page, answer);
 }
 
+test('at a gate with a poor connection the last door code helps, and says that it may be old', async ({
+  page,
+  services,
+}) => {
+  await openPortal(page);
+  await tile(page, 'Building Access Code').click();
+  await expect(page.getByText('1147#')).toBeVisible();
+  await press(page, 'Got It');
+  await services.change({ properties: { 11: { access_code: { access_code: '2258#' } } } });
+  await services.rule({ path: '/api/users/*/access-code', hold: 'code', status: 500 });
+  await tile(page, 'Building Access Code').click();
+  await expect(page.getByText('Looking for a newer code…')).toBeVisible();
+  await expect(page.getByText('1147#')).toBeVisible();
+  await services.release('code');
+  await expect(page.getByText('This code could not be read again. It may have changed.')).toBeVisible();
+  await press(page, 'Got It');
+  await tile(page, 'Building Access Code').click();
+  await expect(page.getByText('2258#')).toBeVisible();
+  await expect(page.getByText(/may have changed/)).toBeHidden();
+});
+
 test('a request whose second photo fails arrives once, with both photos', async ({ page, services }) => {
   await openPortal(page);
   await tile(page, 'Maintenance').click();

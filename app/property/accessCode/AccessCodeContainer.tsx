@@ -1,5 +1,6 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
+import { Deferred } from '@core/views/loading/Deferred';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { useAppSelector } from '@/store/hooks';
@@ -13,19 +14,20 @@ import { accessCodeSelector } from '../state/selectors';
 export default function AccessCodeContainer() {
   const access = useFreshStoreData({
     get: accessCodeSelector.getAccess,
-    isFetching: accessCodeSelector.isFetchingAccessCode,
     hasFailed: accessCodeSelector.hasFailedToFetch,
     fetch: accessCodeAction.fetchAccessCode,
   });
   return (
     <WhenLoaded answer={access} failure="The access code could not be loaded.">
-      {() => <AccessCode />}
+      {() => <AccessCode hasFailed={!access.isLoading} />}
     </WhenLoaded>
   );
 }
 
-function AccessCode() {
+/** At a gate with a poor connection the code that is known helps sooner than dots, and says that it may be old. */
+function AccessCode({ hasFailed }: { hasFailed: boolean }) {
   const navigation = useNavigation();
+  const isReading = useAppSelector(accessCodeSelector.isFetchingAccessCode);
   return (
     <BackgroundWithSection
       first={
@@ -37,6 +39,14 @@ function AccessCode() {
           <Text selectable style={styles.code}>
             {useAppSelector(accessCodeSelector.getAccessCode)}
           </Text>
+          <View style={styles.note}>
+            {isReading && (
+              <Deferred>{() => <Text style={styles.message}>Looking for a newer code…</Text>}</Deferred>
+            )}
+            {hasFailed && (
+              <Text style={styles.message}>This code could not be read again. It may have changed.</Text>
+            )}
+          </View>
         </>
       }
       button={<SolidButton text="Got It" onPress={navigation.goBack} />}
@@ -48,5 +58,6 @@ const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   title: { ...text.screenTitle, ...text.strong, textAlign: 'center' },
   message: { ...text.body, textAlign: 'center' },
+  note: { minHeight: 2 * text.body.lineHeight }, // nothing moves when it comes
   code: { ...text.amount, marginTop: space.m, color: theme.primaryDark25, textAlign: 'center' },
 });

@@ -54,63 +54,65 @@ export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props)
       onBackdropPress={onClose}
       buttons={[{ text: 'Add Room', onPress: add }]}
       renderContent={() => (
-        <ScrollView
-          ref={content}
-          onContentSizeChange={showField}
-          onLayout={showField}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.content}
-        >
+        <>
           <Text role="heading" style={styles.title}>
             Add a Room
           </Text>
-          <Text
-            role={isTypeMissing ? 'alert' : undefined}
-            style={[styles.label, isTypeMissing && styles.error]}
+          <ScrollView
+            ref={content}
+            onContentSizeChange={showField}
+            onLayout={showField}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.content}
           >
-            Room Type: {isTypeMissing && 'Please select a room type'}
-          </Text>
-          <View role="radiogroup" aria-label="Room Type" style={styles.types}>
-            {categories.map((one) => (
-              <CheckBox
-                key={one.id}
-                checked={one === category}
-                accessibilityLabel={one.category}
-                title={<TypeTexts {...one} />}
-                onPress={() => choose(one)}
-                style={styles.type}
-              />
-            ))}
-          </View>
-          {category && (
-            <View style={styles.naming}>
-              <View style={styles.name}>
-                <Text style={styles.label}>Room Name:</Text>
-                <Text numberOfLines={appStyles.oneLine} style={styles.given}>
-                  {name.trim()}
-                </Text>
-                <Touchable
-                  accessibilityLabel="Change the name"
-                  aria-expanded={isNaming}
-                  onPress={() => setNaming(!isNaming)}
-                  style={styles.pencil}
-                >
-                  <Icon name="pencil" size={20} color={appStyles.theme.getPrimaryText()} />
-                </Touchable>
-              </View>
-              {isNaming && (
-                <OutlinedTextInput
-                  label="Room Name"
-                  value={typed}
-                  maxLength={LONGEST_NAME}
-                  onChangeText={rename}
-                  error={isTaken ? 'Room name already in use' : undefined}
-                  style={styles.field}
+            <Text
+              role={isTypeMissing ? 'alert' : undefined}
+              style={[styles.label, isTypeMissing && styles.error]}
+            >
+              Room Type: {isTypeMissing && 'Please select a room type'}
+            </Text>
+            <View role="radiogroup" aria-label="Room Type" style={styles.types}>
+              {categories.map((one) => (
+                <CheckBox
+                  key={one.id}
+                  checked={one === category}
+                  accessibilityLabel={one.category}
+                  title={<TypeTexts {...one} />}
+                  onPress={() => choose(one)}
+                  style={styles.type}
                 />
-              )}
+              ))}
             </View>
-          )}
-        </ScrollView>
+            {category && (
+              <View style={styles.naming}>
+                <View style={styles.name}>
+                  <Text style={styles.label}>Room Name:</Text>
+                  <Text numberOfLines={appStyles.oneLine} style={styles.given}>
+                    {name.trim()}
+                  </Text>
+                  <Touchable
+                    accessibilityLabel="Change the name"
+                    aria-expanded={isNaming}
+                    onPress={() => setNaming(!isNaming)}
+                    style={styles.pencil}
+                  >
+                    <Icon name="pencil" size={20} color={appStyles.theme.getPrimaryText()} />
+                  </Touchable>
+                </View>
+                {isNaming && (
+                  <OutlinedTextInput
+                    label="Room Name"
+                    value={typed}
+                    maxLength={LONGEST_NAME}
+                    onChangeText={rename}
+                    error={isTaken ? 'Room name already in use' : undefined}
+                    style={styles.field}
+                  />
+                )}
+              </View>
+            )}
+          </ScrollView>
+        </>
       )}
     />
   );
@@ -126,8 +128,8 @@ const TypeTexts = ({ category, infoBlurb }: ChecklistCategory) => (
 const LONGEST_NAME = 20;
 const { size, space, text, theme, touchTarget } = appStyles;
 const styles = createThemedStyles({
-  content: { gap: space.s, paddingTop: space.l, paddingHorizontal: space.l, paddingBottom: space.m },
-  title: { ...text.dialogTitle, textAlign: 'center' },
+  content: { gap: space.s, paddingHorizontal: space.l, paddingBottom: space.m },
+  title: { ...text.dialogTitle, paddingTop: space.l, paddingBottom: space.s, textAlign: 'center' },
   label: text.label,
   error: { color: theme.errorText },
   types: { flexDirection: 'row', flexWrap: 'wrap' },
