@@ -144,8 +144,9 @@ test('a whole facility is booked until midnight, and its waiver recorded though 
   await services.rule({ method: 'POST', path: '*/reservation', hold: 'booking' });
   await bookNow.click();
   await expect.poll(() => getSent(services)).toHaveLength(1);
-  await page.goBack();
+  await page.keyboard.press('Escape'); // nobody has to wait for the answer
   await expect(bookNow).toBeHidden();
+  await page.goBack();
   await services.release('booking');
   const date = day.toISODate();
   const times = { startDate: date, endDate: date, startTime: 2230, endTime: 2400 };

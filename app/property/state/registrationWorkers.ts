@@ -4,9 +4,8 @@ import { sameId } from '@core/utils/sameId';
 import { appMessages } from '@/vocabulary/appMessages';
 import { edit, unlessGone } from '@/store/edits/edit';
 import { call, put } from '@/store/effects';
-import { answer } from '@/store/message/answer';
 import type { Kept } from '@/store/unanswered/look';
-import { explainUnsent, sendOnce } from '@/store/unanswered/sendOnce';
+import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import type { Files, Kind, Owner, Registration } from '../registrations/kinds';
 import { getChanges, type Values } from '../registrations/kinds/fields';
 import { registrationAction } from './actions';
@@ -22,7 +21,7 @@ type Sent = {
 export function* register(kind: Kind, owner: Owner, { values, known, send }: Sent) {
   const { type, identify, list } = kind;
   const identity = identify(values);
-  const sent = yield* sendOnce(`${type} ${identity}`, {
+  const sent = yield* sendOrExplain(`${type} ${identity}`, {
     known,
     *read() {
       const registrations = yield* call(list, owner);
@@ -31,12 +30,9 @@ export function* register(kind: Kind, owner: Owner, { values, known, send }: Sen
         .map(({ id }) => ({ id: String(id) }));
     },
     send: () => call(send),
+    explain: (error) => appMessages.failedToCreateRegistration(type, error),
   });
-  if (sent.state === 'busy' || sent.state === 'failed') {
-    const text = explainUnsent(sent, (error) => appMessages.failedToCreateRegistration(type, error));
-    yield* answer(text);
-    return undefined;
-  }
+  if (!sent) return undefined;
   yield* put(registrationAction.registrationAdded());
   return { id: sent.state === 'done' ? sent.result : sent.found[0]?.id };
 }

@@ -12,7 +12,7 @@ import { call, put, select, takeLatest, type WorkerGroup } from '@/store/effects
 import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { setupSelector } from '@/store/setup/selectors';
-import { explainUnsent, sendOnce } from '@/store/unanswered/sendOnce';
+import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import { workOrderAction } from './actions';
 
 function* getWorkOrderService() {
@@ -47,7 +47,7 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
   const home = yield* getWorkOrderService();
   const userId = yield* select(authSelector.getUserId);
   const description = normalize(message);
-  const sent = yield* sendOnce(`work order ${hashOf(description)}`, {
+  const sent = yield* sendOrExplain(`work order ${hashOf(description)}`, {
     *read() {
       const { data } = yield* call(api.getWorkOrderHistory, ...home);
       return data
@@ -55,16 +55,9 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
         .map(({ reported_date = '' }) => ({ id: reported_date, date: reported_date }));
     },
     send: () => call(api.submitWorkOrder, ...home, { userId, message, options }),
+    explain: appMessages.failedToSubmitWorkOrder,
   });
-  switch (sent.state) {
-    case 'done':
-      return { id: sent.result.id, photos: [] };
-    case 'found':
-      return { photos: [] };
-    default:
-      yield* answer(explainUnsent(sent, appMessages.failedToSubmitWorkOrder));
-      return undefined;
-  }
+  return sent && { id: sent.state === 'done' ? sent.result.id : undefined, photos: [] };
 }
 
 /**

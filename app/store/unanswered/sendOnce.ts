@@ -3,6 +3,7 @@ import { isUncertain, PaymentsError } from '@core/api';
 import { errorMessage } from '@core/utils/messages';
 import { appMessages } from '@/vocabulary/appMessages';
 import { call, inBackground, put, type Routine, select, storeNow } from '../effects';
+import { answer } from '../message/answer';
 import { requireConnection } from '../network/requireConnection';
 import { retry } from '../retry';
 import { type Note, type Snapshot, unansweredAction } from './actions';
@@ -45,10 +46,6 @@ type NotSent =
   | { state: 'busy' };
 
 export type Sent<Result> = Arrived<Result> | NotSent;
-
-/** `explain` has the text for a failure. */
-export const explainUnsent = (sent: NotSent, explain: (error: unknown) => string): string =>
-  sent.state === 'busy' ? appMessages.stillBeingSent : explain(sent.error);
 
 /** Nobody can tell whether it has arrived. The note stands. */
 class Doubt extends Error {
@@ -117,6 +114,20 @@ export function* sendOnce<Result>(name: string, options: Options<Result>): SagaI
   } finally {
     running.delete(key);
   }
+}
+
+/**
+ * For a press: when it can't be sent, the resident is told why, also if the form was left meanwhile, and there is no result.
+ * `explain` has the text for a failure.
+ */
+export function* sendOrExplain<Result>(
+  name: string,
+  { explain, ...options }: Options<Result> & { explain: (error: unknown) => string },
+): SagaIterator<Arrived<Result> | undefined> {
+  const sent = yield* call(sendOnce<Result>, name, options);
+  if (sent.state === 'done' || sent.state === 'found') return sent;
+  yield* answer(sent.state === 'busy' ? appMessages.stillBeingSent : explain(sent.error));
+  return undefined;
 }
 
 /**

@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { DateTime } from 'luxon';
+import type { AmenityRequest } from '@core/api/types';
 import { useNow } from '@core/hooks/useNow';
 import { tracker } from '@core/services/tracker';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppStore } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
-import { appMessages } from '@/vocabulary/appMessages';
 import type { AmenitiesParams } from '../routes';
 import { showRequestSent } from '../parts/showRequestSent';
-import { useReserve } from '../parts/useReserve';
 import { requestReservation } from '../state/reservationWorkers';
 import { createRequest, writeMoment } from './request';
 
@@ -21,23 +21,26 @@ type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;
 /** All fields are optional: the office decides. */
 export default function AmenityReserveForm({ navigation, route }: Props) {
   const { amenityId, amenityName = 'Amenity' } = route.params;
-  const dispatch = useAppDispatch();
+  const { dispatch, run } = useAppStore();
   const now = new Date(useNow());
   const [start, setStart] = useState<Date>();
   const [end, setEnd] = useState<Date>();
   const [notes, setNotes] = useState('');
 
-  const [submit, isSubmitting] = useReserve(requestReservation, {
-    explain: appMessages.failedToRequestReservation,
-    onDone() {
-      dispatch(showRequestSent(amenityName));
-      tracker.logEvent('AMENITY_SUBMIT_SUCCESS_VIEW');
-      navigation.goBack();
+  const [submit, isSubmitting] = useServerAction(
+    (request: AmenityRequest) => run(requestReservation, amenityId, request),
+    {
+      onDone(sent) {
+        if (!sent) return;
+        dispatch(showRequestSent(amenityName));
+        tracker.logEvent('AMENITY_SUBMIT_SUCCESS_VIEW');
+        navigation.goBack();
+      },
     },
-  });
+  );
   function send() {
     tracker.logEvent('AMENITY_SUBMIT');
-    submit(amenityId, createRequest({ start, end, notes }));
+    submit(createRequest({ start, end, notes }));
   }
 
   const dateField = (label: string, value: Date | undefined, onComplete: (date: Date) => void) => (

@@ -7,7 +7,7 @@ import { edit, unlessGone } from '@/store/edits/edit';
 import { type ActionOf, call, inBackground, put, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
-import { sendOnce } from '@/store/unanswered/sendOnce';
+import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import { unitSelector } from '@/store/unit/selectors';
 import { amenityAction } from './actions';
 import { signWaiver } from './settingsWorkers';
@@ -30,10 +30,7 @@ function* findAlike(wish: Extract<Wish, { startDate: string }>) {
     .map(({ reservationUuid }) => ({ id: reservationUuid }));
 }
 
-/**
- * Books an amenity, or sends a request for it to the office. It continues when the form is left, so that a signed waiver
- * is always recorded.
- */
+/** Books an amenity, or sends a request for it to the office, and records the waiver that was signed with it. */
 export function* reserve(wish: Wish, waiverUuid?: string) {
   const { facilityUuid } = wish;
   const propertyId = yield* select(unitSelector.getPropertyId);
@@ -43,21 +40,22 @@ export function* reserve(wish: Wish, waiverUuid?: string) {
     residentUnitName: yield* select(unitSelector.getUnitName),
   };
   const start = 'startDate' in wish ? `${wish.startDate} ${wish.startTime}` : wish.startDateTime;
-  const sent = yield* sendOnce(`reservation ${facilityUuid} ${start}`, {
+  const sent = yield* sendOrExplain(`reservation ${facilityUuid} ${start}`, {
     read: 'startDate' in wish ? () => call(findAlike, wish) : undefined, // requests to the office aren't listed
     send: () => call(api.createReservation, propertyId, { ...wish, ...resident }),
+    explain: appMessages.failedToCreateReservation,
   });
-  const hasArrived = sent.state === 'done' || sent.state === 'found';
-  if (sent.state !== 'busy') yield* put(reservationsChanged()); // after a refusal too: someone else may have the slot
-  if (hasArrived && waiverUuid) yield* inBackground(signWaiver, facilityUuid, waiverUuid);
+  yield* put(reservationsChanged()); // after a refusal too: someone else may have the slot
+  if (sent && waiverUuid) yield* inBackground(signWaiver, facilityUuid, waiverUuid);
   return sent;
 }
 
 /** For properties that only take requests. */
 export function* requestReservation(amenityId: Id, request: AmenityRequest) {
   const propertyId = yield* select(unitSelector.getPropertyId);
-  return yield* sendOnce(`amenity request ${amenityId}`, {
+  return yield* sendOrExplain(`amenity request ${amenityId}`, {
     send: () => call(api.requestReservation, propertyId, amenityId, request),
+    explain: appMessages.failedToRequestReservation,
   });
 }
 

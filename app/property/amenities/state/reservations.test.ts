@@ -53,9 +53,10 @@ test('a reservation is made once, though neither the list nor its answer arrived
 });
 
 test('one at another time doesn’t count as the one that was sent', async () => {
-  const { count, fail, reserve } = await startSignedIn([{ ...bike, endTime: 1100 }]);
+  const { app, count, fail, reserve } = await startSignedIn([{ ...bike, endTime: 1100 }]);
   fail(undefined, 'refused');
-  expect(await reserve()).toBe('failed');
+  expect(await reserve()).toBeUndefined();
+  expect(app.messages).toEqual([expect.stringMatching(/^Unable to create reservation /)]);
   expect(count()).toBe(1);
   expect(await reserve()).toBe('done');
 });

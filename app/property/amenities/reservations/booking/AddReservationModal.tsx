@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import type { Facility } from '@core/api/types';
+import type { Facility, Wish } from '@core/api/types';
 import { CustomCheckBox } from '@/components/fields/CustomCheckBox';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppStore } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
-import { useReserve } from '../../parts/useReserve';
 import { reserve } from '../../state/reservationWorkers';
 import { type Choice, type Draft, getBooking } from './booking';
 import { FIELD_WIDTH, GuestsField } from './GuestsField';
@@ -26,28 +26,27 @@ type Props = {
 };
 
 export function AddReservationModal({ facility, choice, isVisible, onClose, onBooked }: Props) {
-  const dispatch = useAppDispatch();
+  const { dispatch, run } = useAppStore();
   const start = 'start' in choice ? choice.start : undefined;
   const [draft, setDraft] = useState<Draft>({ start, includeResource: false });
   const change = (part: Partial<Draft>) => setDraft((before) => ({ ...before, ...part }));
   const waiver = useWaiver(facility);
-  const [send, isSending] = useReserve(reserve, {
-    explain: appMessages.failedToCreateReservation,
-    onDone() {
+  const [send, isSending] = useServerAction((wish: Wish) => run(reserve, wish, waiver.waiverUuid), {
+    onDone(sent) {
+      if (!sent) return;
       onClose();
       onBooked?.();
       dispatch(messageAction.showMessage(appMessages.reservationCreated, { type: 'success' }));
     },
   });
   const booking = getBooking(facility, choice, draft);
-  const book = () => booking && send({ facilityUuid: facility.facilityUuid, ...booking }, waiver.waiverUuid);
-  const close = isSending ? undefined : onClose; // a request that was sent can't be cancelled
+  const book = () => booking && send({ facilityUuid: facility.facilityUuid, ...booking });
 
   return (
     <BottomSheetWithButtons
       isVisible={isVisible}
-      onBack={close}
-      onSwipeComplete={close}
+      onBack={onClose}
+      onSwipeComplete={onClose}
       propagateSwipe
       renderContent={() => (
         <ScrollView contentContainerStyle={styles.content}>
@@ -73,6 +72,7 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
         </ScrollView>
       )}
       buttons={[
+        // A request that was sent can't be cancelled, but its sheet can be left.
         { text: 'Cancel', type: outlinedButtonTypes.TYPE1, disabled: isSending, onPress: onClose },
         {
           text: 'Book Now',

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import type { Wish } from '@core/api/types';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { DropDown } from '@/components/fields/DropDown';
 import { TextInputWithLabel } from '@/components/fields/TextInputWithLabel';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppStore } from '@/store/hooks';
+import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
-import { appMessages } from '@/vocabulary/appMessages';
 import { showRequestSent } from '../../parts/showRequestSent';
-import { useReserve } from '../../parts/useReserve';
 import { reserve } from '../../state/reservationWorkers';
 import { useWaiver } from '../booking/WaiverConsent';
 import { type Minutes, toInstant, writeDay } from '../parts/clock';
@@ -25,7 +25,7 @@ type Props = {
 
 export function RequestForm({ day, tapped, onDone }: Props) {
   const { facility } = day;
-  const dispatch = useAppDispatch();
+  const { dispatch, run } = useAppStore();
   const [startId, setStart] = useState(tapped);
   const [endId, setEnd] = useState<Minutes>();
   const [notes, setNotes] = useState('');
@@ -36,9 +36,9 @@ export function RequestForm({ day, tapped, onDone }: Props) {
   const ends = getEndTimes(day, start?.id);
   const end = ends.find(({ id, disabled }) => id === endId && !disabled);
 
-  const [send, isSending] = useReserve(reserve, {
-    explain: appMessages.failedToCreateReservation,
-    onDone() {
+  const [send, isSending] = useServerAction((wish: Wish) => run(reserve, wish, waiver.waiverUuid), {
+    onDone(sent) {
+      if (!sent) return;
       dispatch(showRequestSent(facility.name));
       onDone();
     },
@@ -48,10 +48,7 @@ export function RequestForm({ day, tapped, onDone }: Props) {
     const startDateTime = toInstant(facility, day.day, start.id);
     const endDateTime = toInstant(facility, day.day, end.id);
     const { facilityUuid } = facility;
-    send(
-      { facilityUuid, startDateTime, endDateTime, includeResource: false, groupSize: 1, notes },
-      waiver.waiverUuid,
-    );
+    send({ facilityUuid, startDateTime, endDateTime, includeResource: false, groupSize: 1, notes });
   }
 
   return (

@@ -10,7 +10,7 @@ import { answer as tell } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import { setupSelector } from '@/store/setup/selectors';
-import { explainUnsent, sendOnce } from '@/store/unanswered/sendOnce';
+import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import { refreshChecklistInfo } from '../info/workers';
 import { type FollowUpAnswer, handInAction } from './actions';
 
@@ -66,11 +66,12 @@ const questionOf = (answer: FollowUpAnswer) => ('optionName' in answer ? answer.
 function* sendAnswer(answer: FollowUpAnswer) {
   const question = questionOf(answer);
   yield* put(handInAction.followUpAccepted(question));
-  const sent = yield* sendOnce(`follow-up answer ${question}`, { send: () => send(answer) });
-  if (sent.state === 'done') yield* put(handInAction.followUpAccepted(question, answer));
-  if (sent.state === 'failed')
-    yield* tell(explainUnsent(sent, appMessages.failedToSubmitStandAloneWorkOrder));
-  return sent.state === 'done';
+  const sent = yield* sendOrExplain(`follow-up answer ${question}`, {
+    send: () => send(answer),
+    explain: appMessages.failedToSubmitStandAloneWorkOrder,
+  });
+  if (sent) yield* put(handInAction.followUpAccepted(question, answer));
+  return !!sent;
 }
 
 function* answer({ checklistId, answers }: ActionOf<'ANSWER_FOLLOW_UP'>) {
