@@ -26,6 +26,9 @@ export const OverlayLoading = ({ isActivated, ...props }: CoverProps & { isActiv
     </Overlay>
   );
 
+/** Until then most things are done, and a button would only blink. */
+const TOO_LONG = 3000;
+
 function Cover({ text, neutral, hidesAtOnce, onLeave }: CoverProps) {
   const isLong = useIsLong();
   const { bottom } = useSafeAreaInsets();
@@ -34,7 +37,7 @@ function Cover({ text, neutral, hidesAtOnce, onLeave }: CoverProps) {
       {isLong && <JumpingDots size="big" neutral={neutral} text={text} />}
       {onLeave && (
         <View style={[styles.leave, { bottom: bottom + appStyles.space.xl }]}>
-          <Deferred>{() => <OutlinedButton text="Cancel" onPress={onLeave} />}</Deferred>
+          <Deferred delay={TOO_LONG}>{() => <OutlinedButton text="Cancel" onPress={onLeave} />}</Deferred>
         </View>
       )}
     </View>

@@ -1,8 +1,8 @@
 import { useEffect, useState, type ReactNode } from 'react';
 
-const DELAY = 700;
-
 type Props = {
+  /** In milliseconds. */
+  delay?: number;
   /** The resident needs it already. */
   now?: boolean;
   children: () => ReactNode;
@@ -12,12 +12,12 @@ type Props = {
  * Draws its content a moment after the screen around it, which then appears sooner: for what isn't seen at first, such
  * as `<Deferred>{() => <Dialogs />}</Deferred>`.
  */
-export function Deferred({ now = false, children }: Props) {
+export function Deferred({ delay = 700, now = false, children }: Props) {
   const [isTime, setTime] = useState(now);
   if (now && !isTime) setTime(true);
   useEffect(() => {
-    const timer = setTimeout(() => setTime(true), DELAY);
+    const timer = setTimeout(() => setTime(true), delay);
     return () => clearTimeout(timer);
-  }, []);
+  }, [delay]);
   return isTime && children();
 }
