@@ -10,6 +10,7 @@ import type {
 import { sameId } from '@core/utils/sameId';
 import { edit } from '@/store/edits/edit';
 import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
+import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import type { Snapshot } from '@/store/unanswered/actions';
 import { takeSnapshot } from '@/store/unanswered/look';
@@ -18,7 +19,6 @@ import { autopayTypes } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getMethodTitle } from '../rules/methods';
 import { type NewAutopay, paymentsAction } from './actions';
-import { answer } from '@/store/message/answer';
 import { load, read, sources } from './reading';
 import { getKnownAutopays } from './known';
 import { getPayments } from './selectors';

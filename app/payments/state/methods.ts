@@ -11,12 +11,12 @@ import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { edit } from '@/store/edits/edit';
 import { call, inBackground, put, type Routine, select } from '@/store/effects';
+import { answer } from '@/store/message/answer';
 import { retry } from '@/store/retry';
 import { sendOnce } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
 import { extractMethodTypeAndId } from '../rules/inputs';
 import { paymentsAction } from './actions';
-import { answer } from '@/store/message/answer';
 import { read, readAll, sources } from './reading';
 import { getPayments } from './selectors';
 

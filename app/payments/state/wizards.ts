@@ -1,12 +1,12 @@
 import { payments } from '@core/api/payments';
 import type { FeeSet, InitiatePayPalPaymentInput, PaymentField, PayPalMethod } from '@core/api/types';
 import { all, call, type Routine, select } from '@/store/effects';
+import { answer } from '@/store/message/answer';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getNewAutopayKind } from '../rules/autopays';
 import { constructPaymentFieldsFee, getUnitAmount } from '../rules/money';
 import type { Kind } from './actions';
-import { answer } from '@/store/message/answer';
 import { noteAutopays } from './autopays';
 import { notePayments } from './payment';
 import { type Explain, read, readAll, sources } from './reading';

@@ -41,7 +41,7 @@ export const newSince = ({ ids, writtenAt }: Snapshot, kept: readonly Kept[] = [
 export const arrivedSince = (note: Note, kept?: readonly Kept[]) =>
   newSince(note, kept).filter(({ isAutomatic }) => !isAutomatic);
 
-/** Whether the resident has seen what became of it, or can't remember. */
+/** Nobody is in doubt any more: the resident has seen that it arrived, or can't remember it. */
 export const isForgotten = (note: Note, known?: readonly Kept[]) =>
   !note.isAboutMoney && (known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS);
 
@@ -62,15 +62,13 @@ export function* look(read: Read | undefined, isPaying = false) {
  * `waiting` says why somebody has to wait for that.
  */
 export function* findOut(note: Note, read: Read, waiting?: string): SagaIterator<readonly Kept[]> {
-  const getTimeLeft = () => (note.isAboutMoney ? timeAtWork(note.writtenAt) : 0);
   while (true) {
-    const isAtWork = getTimeLeft() > 0; // before the reading, which may take a while itself
+    const timeLeft = note.isAboutMoney ? timeAtWork(note.writtenAt) : 0; // it may arrive during a slow reading
     const found = arrivedSince(note, yield* call(read));
-    if (found.length > 0 || !isAtWork) return found;
-    const duration = getTimeLeft();
-    const config = { type: 'warning', duration, isAnswer: true, givesWay: true } as const;
+    if (found.length > 0 || timeLeft === 0) return found;
+    const config = { type: 'warning', duration: timeLeft, isAnswer: true, givesWay: true } as const;
     if (waiting) yield* put(messageAction.showMessage(waiting, config));
-    yield* delay(Math.min(LOOK_AGAIN_MS, duration));
+    yield* delay(Math.min(LOOK_AGAIN_MS, timeLeft));
   }
 }
 

@@ -45,6 +45,8 @@ function createWorld() {
     record: (payment: Payment = {}) => void made.push({ id: `${made.length}`, date: getDay(), ...payment }),
     isConnected: true,
     isReadable: true,
+    /** How long it takes to look. */
+    reading: 200,
     /** What the app has read last, and shows at home. */
     held: [] as readonly Payment[],
     startApp,
@@ -64,9 +66,11 @@ function createWorld() {
     }
     const read = () =>
       ask(async () => {
-        await after(200);
+        await after(world.reading / 2);
+        const there = made.slice(-3);
+        await after(world.reading / 2);
         if (!world.isReadable) throw noAnswer();
-        return (world.held = made.slice(-3));
+        return (world.held = there);
       });
     const send = (wish: number, { is, lag }: Fate) =>
       ask(async () => {
@@ -76,6 +80,7 @@ function createWorld() {
         if (is === 'lost after') throw noAnswer();
         await recording;
         if (is === 'failed after all') throw new PaymentsError({ message: 'Something broke' });
+        if (!hasEnded) world.held = [...world.held, ...made.filter((payment) => payment.wish === wish)];
         return wish;
       });
 
@@ -128,6 +133,7 @@ const press = fc.record({
   lag: fc.constantFrom<number[]>(300, 4000, 15_000, 45_000),
   /** Nobody can look from now on. */
   isBlind: fc.boolean(),
+  reading: fc.constantFrom<number[]>(200, 200, 3700, 11_300),
   /** The app ends, or is loaded anew, so long after the press. */
   endsAfter: fc.option(fc.constantFrom<number[]>(0, 250, 1000, 8000, 47_000)),
   pause: fc.constantFrom<number[]>(0, 2000, 8000, MINUTE),
@@ -141,6 +147,7 @@ const flawless: Press = {
   ...fine,
   hesitation: 0,
   isBlind: false,
+  reading: 200,
   endsAfter: null,
   pause: 0,
   daysAway: 0,
@@ -155,9 +162,12 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
       const isShown = () => world.held.some((payment) => payment.wish === wish);
       let pay = await app.openForm();
       // More flawless ones than there may be doubts left from before.
-      for (const { isBlind, endsAfter, ...press } of [...presses, ...Array<Press>(5).fill(flawless)]) {
+      for (const { isBlind, reading, endsAfter, ...press } of [
+        ...presses,
+        ...Array<Press>(5).fill(flawless),
+      ]) {
         await pass(press.hesitation);
-        world.isReadable = !isBlind;
+        Object.assign(world, { isReadable: !isBlind, reading });
         const pressed = pay(wish, press);
         const sent = await during(endsAfter === null ? pressed : Promise.race([pressed, after(endsAfter)]));
         if (sent === 'over') {
@@ -221,13 +231,26 @@ test('what came while the form was open is told in place of a payment, which a n
   expect(await during((await app.openForm())(2))).toMatchObject({ state: 'done' });
 });
 
-test('an autopay’s payment isn’t taken for the one whose answer got lost', async () => {
+test.each([
+  ['an autopay’s payment', { isAutomatic: true }],
+  ['one that comes with the next page of the history', { date: '2026-01-20' }],
+])('%s isn’t taken for the one whose answer got lost', async (_, other) => {
   const world = createWorld();
   const app = world.startApp();
   await during((await app.openForm())(1, { is: 'lost before', lag: 0 }));
-  world.record({ isAutomatic: true });
+  world.record(other);
   await pass(MINUTE);
   expect(app.told).toEqual([[]]);
+});
+
+test('who presses again while the app is finding out is told once', async () => {
+  const app = createWorld().startApp();
+  const pay = await app.openForm();
+  await during(pay(1, { is: 'lost after', lag: 8000 }));
+  await pass(2000); // the app looks before the press does
+  expect(await during(pay(1))).toMatchObject({ state: 'found' });
+  await pass(MINUTE);
+  expect(app.told).toEqual([]);
 });
 
 test('two presses at once send one, and without a connection nothing leaves', async () => {

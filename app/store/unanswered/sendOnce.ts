@@ -18,11 +18,11 @@ type Options<Result> = {
   /** Left out where the service lists none. */
   read?: Read;
   send: Routine<Result>;
-  /** What the app has read of it before. */
+  /** What the app has read before, for when nobody can look. Who has seen the last one there wants another one. */
   known?: readonly Kept[];
   /** For what costs money. */
   money?: {
-    /** What was there when the form had loaded. Whatever came since, from wherever, is told in place of sending. */
+    /** From `takeSnapshot`. Whatever came since the form was opened, from wherever, is told in place of sending. */
     opened?: Snapshot;
     /** Says why somebody has to wait: it is being found out what became of the last one. */
     waiting: string;
@@ -67,12 +67,11 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arr
     throw doubt ? new Doubt(error) : error;
   }
 
-  const kept = yield* call(look, read, !!money);
-  const others = money?.opened ? newSince(money.opened, kept ?? known) : [];
+  const before = (yield* call(look, read, !!money)) ?? known;
+  const others = money?.opened ? newSince(money.opened, before) : [];
   if (others.length > 0) return { state: 'found', found: others, whileOpen: true };
 
-  const ids = [...(doubt?.ids ?? []), ...(money?.opened?.ids ?? []), ...idsOf(known), ...idsOf(kept)];
-  const note: Note = { ids: [...new Set(ids)], writtenAt: Date.now(), isAboutMoney: !!money };
+  const note: Note = { ids: idsOf(before), writtenAt: Date.now(), isAboutMoney: !!money };
   yield* put(unansweredAction.writeNote(name, note));
   yield* call(storeNow);
   try {
@@ -95,24 +94,20 @@ function* removeNote(name: string) {
 
 const running = new Set<string>();
 
-/**
- * `name` says what the note is about. Where it holds what somebody typed ("visitor Cher "), blanks around it and capitals
- * make no difference.
- */
+/** `name` says what is sent: while one of this name is in doubt, no other is. */
 export function* sendOnce<Result>(name: string, options: Options<Result>): SagaIterator<Sent<Result>> {
-  const key = name.trim().toLowerCase();
-  if (running.has(key)) return { state: 'busy' };
-  running.add(key);
+  if (running.has(name)) return { state: 'busy' };
+  running.add(name);
   try {
-    const sent = yield* call(send<Result>, key, options);
-    yield* call(removeNote, key);
+    const sent = yield* call(send<Result>, name, options);
+    yield* call(removeNote, name);
     return sent;
   } catch (error) {
-    if (!(error instanceof Doubt)) yield* call(removeNote, key);
+    if (!(error instanceof Doubt)) yield* call(removeNote, name);
     else if (options.money) yield* inBackground(options.money.follow);
     return { state: 'failed', error };
   } finally {
-    running.delete(key);
+    running.delete(name);
   }
 }
 
