@@ -27,8 +27,8 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 /** Starts the wizard, unless the property allows no autopay. */
 function OpenAutopay({ step }: { step?: number }) {
   const { data, ...answer } = useFirstPage(step);
-  const start = useStart('autopay', data?.wizard);
-  if (start) return <AutopaySteps key={start.opened?.writtenAt} start={start} />;
+  const { start, key } = useStart('autopay', data?.wizard);
+  if (start) return <AutopaySteps key={key} start={start} />;
   return data ? <NoAutopay /> : <OpeningWizard answer={answer} />;
 }
 

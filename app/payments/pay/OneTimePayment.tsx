@@ -38,9 +38,9 @@ type OpenProps = Start & {
 
 function OpenPayment({ onRefuse, ...begin }: OpenProps) {
   const { data, ...answer } = useFirstPage(begin);
-  const start = useStart('payment', data);
+  const { start, key } = useStart('payment', data);
   if (!start) return <OpeningWizard answer={answer} />;
-  return <PaymentSteps key={start.opened?.writtenAt} start={start} onRefuse={onRefuse} />;
+  return <PaymentSteps key={key} start={start} onRefuse={onRefuse} />;
 }
 
 /** Fetches what the first page needs. The wizard opens with whatever could be fetched. */

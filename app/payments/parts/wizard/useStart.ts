@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { PaymentField } from '@core/api/types';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
@@ -13,30 +13,25 @@ type Start = {
 };
 
 const owed = ({ charges }: Start) => charges.map(({ key, money }) => `${key} ${money?.amount}`).join();
-const paid = ({ opened }: Start) => opened?.ids.join();
+
+/** Something else is owed, or was paid since. */
+const isOutdated = (start: Start, latest: Start) =>
+  owed(start) !== owed(latest) ||
+  (!!start.opened && !!latest.opened && start.opened.ids.join() !== latest.opened.ids.join());
 
 /**
- * What a wizard starts with. It is read again when its page was open for long, but counts only when something else is owed
- * or was paid since: then the wizard begins anew, and otherwise what was entered stays. While the resident's own payment is
- * under way nothing counts. `name` is that of its note.
+ * What a wizard starts with, and a key for its pages. It is read again when they were open for long: the wizard begins anew
+ * when the start is outdated, and otherwise what was entered stays. While the resident's own payment is under way nothing
+ * counts. `name` is that of its note.
  */
-export function useStart<S extends Start>(name: 'payment' | 'autopay', latest: S | undefined): S | undefined {
+export function useStart<S extends Start>(name: 'payment' | 'autopay', latest: S | undefined) {
   const dispatch = useAppDispatch();
   const isSent = useAppSelector((state) => name in getNotes(state));
-  const [start, setStart] = useState(latest);
-  const isNew =
-    latest &&
-    (!start ||
-      (!isSent &&
-        latest.opened &&
-        (owed(latest) !== owed(start) || (start.opened && paid(latest) !== paid(start)))));
-  if (isNew && latest !== start) setStart(latest);
+  const [{ start, key }, begin] = useState<{ start?: S; key: number }>({ key: 0 });
+  if (latest && (!start || (!isSent && isOutdated(start, latest)))) begin({ start: latest, key: key + 1 });
 
-  const before = useRef(start);
   useEffect(() => {
-    if (before.current && before.current !== start)
-      dispatch(messageAction.showMessage(appMessages.wizardBeganAnew, { type: 'warning' }));
-    before.current = start;
-  }, [start, dispatch]);
-  return start;
+    if (key > 1) dispatch(messageAction.showMessage(appMessages.wizardBeganAnew, { type: 'warning' }));
+  }, [key, dispatch]);
+  return { start, key };
 }
