@@ -165,7 +165,6 @@ export const appMessages = {
   failedToContinueWithZeroBalance: 'At least one of the amounts cannot be zero',
   failedToFetchAllowedMethods: withError('Unable to retrieve payment methods. '),
   failedToCreatePaymentMethod: withError('Unable to create payment method. '),
-  paymentMethodUnderWay: 'This payment method is still being saved. Please wait a moment.',
   failedToDeletePaymentMethod: withError('Unable to delete payment method. '),
   failedToUpdatePaidBankAccount: withError('Unable to update plaid bank account. '),
   failedToFetchPlaidToken: withError('Unable to get plaid link token. '),
@@ -206,7 +205,6 @@ export const appMessages = {
   failedToOptIn: withError('Unable to opt in to credit reporting. '),
   failedToOptOut: withError('Unable to opt out from credit reporting. '),
   failedToReactivate: withError('Failed to reactivate credit reporting. '),
-  lookBackUnderWay: 'Your purchase is still being processed. Please wait a moment.',
   findingOutLookBack: 'Finding out whether your last purchase went through.',
   lookBackNotBought: 'Your purchase of Lookback did not go through. You can make it again.',
 } as const;

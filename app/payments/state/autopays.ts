@@ -136,10 +136,11 @@ function* schedule(make: Routine<NewAutopay>, opened: Snapshot | undefined) {
   const sent = yield* sendOnce('autopay', {
     read: readAutopays,
     known: getKnownAutopays(yield* select(getPayments)),
+    opened,
     *send() {
       yield* put(paymentsAction.addAutopay(yield* call(make)));
     },
-    money: { opened, waiting: appMessages.findingOutAutopay, follow: followAutopay },
+    money: { waiting: appMessages.findingOutAutopay, follow: followAutopay },
   });
   switch (sent.state) {
     case 'done':

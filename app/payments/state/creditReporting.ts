@@ -17,7 +17,7 @@ import { modalAction } from '@/store/modal/actions';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { fetchTermsAndConditions } from '@/store/termsAndConditions/workers';
-import { follow, sendOnce } from '@/store/unanswered/sendOnce';
+import { follow, sendOrExplain } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getEditValues } from '../creditReporting/optIn/values';
 import { getIsInLookBack, getLevelCreditOptedIn } from '../rules/creditReporting';
@@ -147,7 +147,7 @@ export const followLookBack = () =>
 
 /** Buys the look-back, once. Tells whether it was bought. */
 export function* purchaseLookBack(input: PurchaseLookBackInput) {
-  const sent = yield* sendOnce('look-back', {
+  const sent = yield* sendOrExplain('look-back', {
     read: readPurchase,
     *send() {
       if (getIsInLookBack((yield* select(getPayments)).creditReportingConfig)) return; // bought from another form or device
@@ -155,10 +155,8 @@ export function* purchaseLookBack(input: PurchaseLookBackInput) {
       yield* put(paymentsAction.saveCreditReportingConfig(config));
     },
     money: { waiting: appMessages.findingOutLookBack, follow: followLookBack },
+    explain: explainPurchase,
   });
-  if (sent.state === 'failed') yield* answer(explainPurchase(sent.error));
-  if (sent.state === 'busy') yield* answer(appMessages.lookBackUnderWay, 'warning');
-  const isBought = sent.state === 'done' || sent.state === 'found';
-  if (isBought) yield* welcomeToLookBack();
-  return isBought;
+  if (sent) yield* welcomeToLookBack();
+  return !!sent;
 }

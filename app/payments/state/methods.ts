@@ -11,9 +11,8 @@ import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { edit } from '@/store/edits/edit';
 import { call, inBackground, put, type Routine, select } from '@/store/effects';
-import { answer } from '@/store/message/answer';
 import { retry } from '@/store/retry';
-import { sendOnce } from '@/store/unanswered/sendOnce';
+import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
 import { extractMethodTypeAndId } from '../rules/inputs';
 import { paymentsAction } from './actions';
@@ -47,38 +46,26 @@ function* create({ kind, lastFour, make, known }: NewMethod) {
     'lastFour' in method &&
     method.lastFour === lastFour &&
     (method.__typename === 'BankAccount') === (kind === 'bank account');
-  const toKept = (methods: readonly PaymentMethod[]) =>
-    methods.filter(isAlike).map(({ id }) => ({ id: String(id) }));
-
-  const sent = yield* sendOnce(`${kind} ${lastFour}`, {
-    known: known && toKept(known),
+  const sent = yield* sendOrExplain(`${kind} ${lastFour}`, {
+    opened: known && { ids: known.map(({ id }) => String(id)), writtenAt: 0 },
     *read() {
-      return toKept(yield* call(sources.paymentMethods.read));
+      const methods = yield* call(sources.paymentMethods.read);
+      return methods.filter(isAlike).map(({ id }) => ({ id: String(id) }));
     },
     *send() {
-      const { data = [] } = (yield* select(getPayments)).paymentMethods;
-      const there = known && data.filter(isAlike).find(({ id }) => !known.some((one) => sameId(one.id, id)));
-      if (there) return there; // saved from another form in the meantime
       const method = yield* call(make);
       yield* put(paymentsAction.updatePaymentMethods(method));
       return method;
     },
+    explain: appMessages.failedToCreatePaymentMethod,
   });
-  switch (sent.state) {
-    case 'done':
-      return sent.result;
-    case 'found': {
-      const { data = [] } = (yield* select(getPayments)).paymentMethods;
-      return data.find(({ id }) => sent.found.some((found) => sameId(found.id, id)));
-    }
-    case 'failed':
-      yield* answer(appMessages.failedToCreatePaymentMethod(sent.error));
-      yield* inBackground(retry, sources.paymentMethods.read); // it may have been saved all the same
-      return undefined;
-    case 'busy':
-      yield* answer(appMessages.paymentMethodUnderWay, 'warning');
-      return undefined;
+  if (sent?.state === 'done') return sent.result;
+  if (!sent) {
+    yield* inBackground(retry, sources.paymentMethods.read); // it may have been saved all the same
+    return undefined;
   }
+  const { data = [] } = (yield* select(getPayments)).paymentMethods;
+  return data.find(({ id }) => sent.found.some((found) => sameId(found.id, id)));
 }
 
 export function* createPaymentMethod(

@@ -151,6 +151,7 @@ export function* makePayment(
   const sent = yield* sendOnce('payment', {
     read: readPayments,
     known: getKnownPayments(yield* select(getPayments)),
+    opened,
     *send() {
       const result = yield* call(payments.createOneTimePayment, input);
       // An empty answer can't be shown as a receipt.
@@ -161,7 +162,6 @@ export function* makePayment(
       return result;
     },
     money: {
-      opened,
       waiting: appMessages.findingOutPayment(displayMoney(input.post.totalAmount)),
       follow: followPayment,
     },

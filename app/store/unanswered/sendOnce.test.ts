@@ -109,8 +109,8 @@ function createWorld() {
       async openForm() {
         const opened = await during(sagas.run(takeSnapshot, 'payment', read, world.held).toPromise());
         return function pay(wish: number, fate = fine): Promise<Sent<number>> {
-          const money = { opened, waiting: 'Finding out', follow: followPayment };
-          const options = { read, known: world.held, send: () => send(wish, fate), money };
+          const money = { waiting: 'Finding out', follow: followPayment };
+          const options = { read, known: world.held, opened, send: () => send(wish, fate), money };
           const task = sagas.run(sendOnce<number>, 'payment', options);
           tasks.push(task);
           return task.toPromise();

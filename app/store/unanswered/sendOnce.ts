@@ -20,10 +20,10 @@ type Options<Result> = {
   send: Routine<Result>;
   /** What the app has read before, for when nobody can look. Who has seen the last one there wants another one. */
   known?: readonly Kept[];
+  /** What there was when the form was opened. Whatever came since, from wherever, is told in place of sending. */
+  opened?: Snapshot;
   /** For what costs money. */
   money?: {
-    /** From `takeSnapshot`. Whatever came since the form was opened, from wherever, is told in place of sending. */
-    opened?: Snapshot;
     /** Says why somebody has to wait: it is being found out what became of the last one. */
     waiting: string;
     /** Calls `follow`. */
@@ -56,7 +56,7 @@ class Doubt extends Error {
 
 /** Fails with a `Doubt`, or with the reason why it wasn't sent. */
 function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arrived<Result>> {
-  const { read, known, money } = options;
+  const { read, known, opened, money } = options;
   const earlier = (yield* select(getNotes))[name];
   const doubt = earlier && !isForgotten(earlier, known) ? earlier : undefined;
   try {
@@ -68,7 +68,7 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arr
   }
 
   const before = (yield* call(look, read, !!money)) ?? known;
-  const others = money?.opened ? newSince(money.opened, before) : [];
+  const others = opened ? newSince(opened, before) : [];
   if (others.length > 0) return { state: 'found', found: others, whileOpen: true };
 
   const note: Note = { ids: idsOf(before), writtenAt: Date.now(), isAboutMoney: !!money };
