@@ -233,6 +233,7 @@ test('leaving while the payment is sent opens no other screen and makes no secon
   await press(page, 'Make Payment');
   await expect.poll(() => services.requests({ operation })).toHaveLength(1);
   await page.goBack();
+  await expect(page.getByText('Your last payment may still be on its way.')).toBeVisible();
   await press(page, 'Pay Now');
   await press(page, 'Continue with Current');
   await press(page, 'Make Payment');

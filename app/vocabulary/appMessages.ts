@@ -155,6 +155,7 @@ export const appMessages = {
     `A payment${amount && ` of ${amount}`}${method && ` by ${method}`} was made${moment && ` ${moment}`}, while this page was open.`,
   findingOutPayment: (amount: string) =>
     `Finding out whether your last payment has arrived, before another one of ${amount} is made.`,
+  paymentOnItsWay: 'Your last payment may still be on its way.',
   paymentNotArrived: 'Your last payment has not arrived. You can make it again.',
   failedToFetchAccountBalance:
     'We have experienced an error while processing your payment. Please try again or use a different payment method.',

@@ -5,7 +5,7 @@ import { getLastPayment } from '../../rules/history';
 import { getUnitAmount } from '../../rules/money';
 import { usePayments } from '../../state/usePaymentContext';
 import { AmountDetails } from './AmountDetails';
-import { LastUpdate } from './LastUpdate';
+import { BalanceDoubt } from './BalanceDoubt';
 import { TopLine } from './TopLine';
 
 /** The state of the account. With `name` the resident is greeted. */
@@ -19,7 +19,7 @@ export function PaymentSummary({ name }: { name?: string }) {
     <View style={status === 'PROCESSING' && styles.accent}>
       <TopLine nextAutoPay={nextAutoPay ?? {}} name={name} />
       <View style={styles.details}>
-        <LastUpdate />
+        <BalanceDoubt />
         <AmountDetails
           status={status}
           balance={{

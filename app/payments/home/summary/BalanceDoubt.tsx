@@ -3,21 +3,27 @@ import { DateTime } from 'luxon';
 import { useNow } from '@core/hooks/useNow';
 import { useAppSelector } from '@/store/hooks';
 import { getIsConnected } from '@/store/network/selectors';
+import { getNotes } from '@/store/unanswered/reducer';
 import { appStyles, createThemedStyles } from '@/theme';
+import { appMessages } from '@/vocabulary/appMessages';
 import { usePayments } from '../../state/usePaymentContext';
 
 const OLD_MS = 60 * 60_000;
 
-/** Says how old the balance is when it can't be read again: somebody may have paid since, or the rent may be due. */
-export function LastUpdate() {
+/** Says when the balance may no longer be true: a payment is on its way, or it is old and can't be read again. */
+export function BalanceDoubt() {
   const now = useNow();
+  const isPaying = useAppSelector((state) => 'payment' in getNotes(state));
   const readAt = usePayments(({ balanceReadAt }) => balanceReadAt) ?? now;
   const hasFailed = usePayments(({ failed }) => !!failed.balanceDetail || !!failed.paymentStatus);
   const isConnected = useAppSelector(getIsConnected);
-  if (now - readAt < OLD_MS || (isConnected && !hasFailed)) return null;
+  const isOld = now - readAt >= OLD_MS && (hasFailed || !isConnected);
+  if (!isPaying && !isOld) return null;
   return (
     <Text role="status" style={styles.text}>
-      {`Not updated since ${DateTime.fromMillis(readAt).toFormat('cccc, LLL d, h:mm a')}`}
+      {isPaying
+        ? appMessages.paymentOnItsWay
+        : `Not updated since ${DateTime.fromMillis(readAt).toFormat('cccc, LLL d, h:mm a')}`}
     </Text>
   );
 }
