@@ -33,9 +33,9 @@ export function usePaymentData<Name extends Kind>(kind: Name): ServerData<Paymen
   };
 }
 
-/** What the state had when the component was mounted, for `sendOnce`: `useKnown(({ paymentMethods }) => paymentMethods.data)`. */
-export function useKnown<Known>(get: (payments: PaymentsState) => Known): Known {
+/** The methods that were saved when the form was opened. */
+export function useKnownMethods() {
   const { getState } = useAppStore();
-  const [known] = useState(() => get(getPayments(getState())));
+  const [known] = useState(() => getPayments(getState()).paymentMethods.data);
   return known;
 }

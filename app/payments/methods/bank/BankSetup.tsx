@@ -12,7 +12,7 @@ import {
   toBankAccountInput,
 } from '../../parts/forms/methodForms';
 import { getAccountsGroupedByInstitution } from '../../rules/reauth';
-import { useKnown, usePaymentContext, usePayments } from '../../state/usePaymentContext';
+import { useKnownMethods, usePaymentContext, usePayments } from '../../state/usePaymentContext';
 import type { HeaderRight } from '../../parts/ScrollViewWithAnimatedHeader';
 import { useIsInSight } from '../../parts/useIsInSight';
 import { AccountHolder } from './AccountHolder';
@@ -42,7 +42,7 @@ export function BankSetup(props: BankSetupProps) {
   const { headerRight, paymentOptions, methods, onBack, onCreated, onSelectLinkedAccount } = props;
   const { createPaymentMethod, createPlaidPaymentMethod } = usePaymentContext();
   const plaidItems = usePayments(({ plaidItems }) => plaidItems);
-  const known = useKnown(({ paymentMethods }) => paymentMethods.data);
+  const known = useKnownMethods();
   const institutions = getAccountsGroupedByInstitution({
     plaidItems,
     paymentOptions: { data: paymentOptions },

@@ -12,7 +12,7 @@ import { RegionTable } from '../../parts/forms/RegionTable';
 import { FieldPair } from '../../parts/forms/FieldPair';
 import { StateSelect } from '../../parts/forms/StateSelect';
 import { maskSettings, maskTypes } from '../../parts/forms/masks';
-import { useKnown, usePaymentContext } from '../../state/usePaymentContext';
+import { useKnownMethods, usePaymentContext } from '../../state/usePaymentContext';
 import { ScreenWithBottomButton } from '../../parts/ScreenWithBottomButton';
 import type { HeaderRight } from '../../parts/ScrollViewWithAnimatedHeader';
 
@@ -27,7 +27,7 @@ type Props = {
 /** Saves a new card. Its details are sent to the service and stored nowhere. */
 export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props) {
   const { createPaymentMethod } = usePaymentContext();
-  const known = useKnown(({ paymentMethods }) => paymentMethods.data);
+  const known = useKnownMethods();
   const [create, isCreating] = useServerAction(createPaymentMethod, {
     onDone: (method) => method && onCreated(method),
   });
