@@ -1,6 +1,7 @@
 import { api } from '@core/api';
 import type { ScheduleItem, ScheduleState, UnitRecord } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
+import { createIsFetchingSelector } from '@core/store/status';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '../authorization/selectors';
 import { carryOut } from '../carryOut';
@@ -33,7 +34,11 @@ function* fetchUnit() {
   yield* carryOut(unitAction, 'fetchUnit', readUnit, appMessages.failedToGetUnit);
 }
 
+const isFetchingUnit = createIsFetchingSelector('UNIT');
+
+/** At a visit: the first one falls into the start, which reads the unit by itself. */
 function* refreshUnit() {
+  if (yield* select(isFetchingUnit)) return;
   yield* carryOut(unitAction, 'refreshUnit', readUnit);
 }
 
