@@ -223,6 +223,22 @@ test('of two devices that are about to pay the second one learns of the first on
   await tablet.close();
 });
 
+test('of two tabs one knows what the other is paying', async ({ page, services, context }) => {
+  await open(page);
+  await press(page, 'Continue with Current');
+  const other = await context.newPage();
+  await other.goto('/');
+  await press(other, 'Pay Now');
+  await press(other, 'Continue with Current');
+  await services.rule({ operation, lag: 6000 });
+  await press(page, 'Make Payment');
+  await expect.poll(() => services.requests({ operation })).toHaveLength(1);
+  await press(other, 'Make Payment');
+  await expect(other.getByText(/^Finding out whether your last payment has arrived/)).toBeVisible();
+  await expect(other.getByText(arrived)).toBeVisible();
+  expect(await services.requests({ operation })).toHaveLength(1);
+});
+
 test('leaving while the payment is sent opens no other screen and makes no second payment', async ({
   page,
   services,

@@ -7,6 +7,7 @@ import { sentryMiddleware } from '@core/store/sentryMiddleware';
 import { createRefreshTokenLogic } from '@/store/authorization/createRefreshTokenLogic';
 import { authAction } from '../authorization/actions';
 import { type RunWorker, storeNow, takeEvery, untilSignOut, type Work } from '../effects';
+import { shareNotes } from '../unanswered/otherTabs';
 import { onWorkerError, setupSentryData } from './errorReports';
 import { rootReducer } from './rootReducer';
 import { keepTokens } from './tokens';
@@ -39,6 +40,7 @@ export function configureStore() {
 
   function onRestored() {
     keepTokens(store);
+    shareNotes(store);
     api.setRefreshTokenLogic(createRefreshTokenLogic(store)); // what follows leads to the first requests
     const { isAuth, id = '', hasExpired } = store.getState().authorization;
     // Without a sign-in, a sign-out may have been interrupted when the app ended: this completes it.

@@ -44,7 +44,10 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     });
     jest.resetModules();
     jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
-    jest.doMock('@core/platform/keyValueStorage', () => ({ keyValueStorage: memoryStorage(plain) }));
+    jest.doMock('@core/platform/keyValueStorage', () => ({
+      keyValueStorage: memoryStorage(plain),
+      followOtherTabs: () => undefined,
+    }));
     jest.doMock('@core/platform/secureStorage', () => ({
       secureStorage: memoryStorage(secure),
       followOtherTabs: () => undefined,

@@ -13,9 +13,13 @@ export type Note = Snapshot & {
   isAboutMoney?: boolean;
 };
 
+/** Names and notes are stored in the clear: they hold no card or account number, door code or social security number. */
+export type Notes = Readonly<Record<string, Note>>;
+
 export const unansweredAction = {
   writeNote: (name: string, note: Note) => ({ type: 'WRITE_NOTE', name, note }) as const,
   removeNote: (name: string) => ({ type: 'REMOVE_NOTE', name }) as const,
+  replaceNotes: (notes: Notes) => ({ type: 'REPLACE_NOTES', notes }) as const,
 };
 
 export type UnansweredAction = ActionsOf<typeof unansweredAction>;

@@ -1,6 +1,6 @@
 import { type Belongings, belongingToResident, getOwn } from '../belongings';
 import type { RootState } from '../state';
-import type { Note, UnansweredAction } from './actions';
+import type { Notes, UnansweredAction } from './actions';
 
 declare module '@/store/state' {
   interface RootState {
@@ -10,9 +10,6 @@ declare module '@/store/state' {
     unanswered: UnansweredAction;
   }
 }
-
-/** Names and notes are stored in the clear: they hold no card or account number, door code or social security number. */
-export type Notes = Readonly<Record<string, Note>>;
 
 const none: Notes = {};
 
@@ -24,6 +21,8 @@ function reducer(notes = none, action: UnansweredAction): Notes {
       const { [action.name]: _, ...others } = notes;
       return others;
     }
+    case 'REPLACE_NOTES':
+      return action.notes;
     default:
       return notes;
   }
@@ -35,8 +34,11 @@ function getNotesAboutMoney(notes: Notes): Notes | undefined {
   return aboutMoney.length > 0 ? Object.fromEntries(aboutMoney) : undefined;
 }
 
+/** Of the record in the phone's storage. */
+export const KEY = 'unanswered';
+
 export const unansweredReducer = belongingToResident(reducer, {
-  key: 'unanswered',
+  key: KEY,
   getLasting: getNotesAboutMoney,
 });
 

@@ -137,7 +137,7 @@ export function* follow(
   const note = (yield* select(getNotes))[name];
   if (!note) return;
   const found = yield* call(retry<readonly Kept[]>, () => findOut(note, read));
-  if (running.has(name) || (yield* select(getNotes))[name] !== note) return;
+  if (running.has(name) || (yield* select(getNotes))[name]?.writtenAt !== note.writtenAt) return;
   yield* call(removeNote, name);
   yield* call(tell, found);
 }

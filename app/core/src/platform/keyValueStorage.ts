@@ -6,5 +6,8 @@ export type KeyValueStorage = {
   removeItem(key: string): Promise<void>;
 };
 
+/** Calls back when another tab of the browser has changed what is stored under the key. A phone has but one app. */
+export const followOtherTabs = (_key: string, _onChange: () => void): void => undefined;
+
 /** A database file, because the usual storage can't read back more than about 2 MB on Android. */
 export const keyValueStorage: KeyValueStorage = AsyncStorage;

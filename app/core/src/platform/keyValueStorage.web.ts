@@ -1,5 +1,10 @@
 import type { KeyValueStorage } from './keyValueStorage';
 
+export const followOtherTabs = (key: string, onChange: () => void): void =>
+  addEventListener('storage', (event) => {
+    if (event.key === key) onChange();
+  });
+
 export const keyValueStorage: KeyValueStorage = {
   getItem: async (key) => localStorage.getItem(key),
   setItem: async (key, value) => localStorage.setItem(key, value),

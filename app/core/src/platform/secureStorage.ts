@@ -1,6 +1,8 @@
 import * as SecureStore from 'expo-secure-store';
 import type { KeyValueStorage } from './keyValueStorage';
 
+export { followOtherTabs } from './keyValueStorage';
+
 // The phone's protected storage refuses values over 2 kB. A value is therefore kept in parts, and under its own key
 // stands which parts are valid: "<writing>:<how many>". A writing that was cut short leaves the former value whole.
 const PART_LENGTH = 2000;
@@ -59,9 +61,6 @@ function inTurn<T>(operation: () => Promise<T>): Promise<T> {
   last = next.catch(() => undefined);
   return next;
 }
-
-/** Calls back when another tab of the browser has changed what is stored under the key. A phone has but one app. */
-export const followOtherTabs = (_key: string, _onChange: () => void): void => undefined;
 
 /** For tokens and other credentials. Keys consist of letters, digits, ".", "-" and "_". */
 export const secureStorage: KeyValueStorage = {

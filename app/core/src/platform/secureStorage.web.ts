@@ -1,11 +1,8 @@
-import { keyValueStorage, type KeyValueStorage } from './keyValueStorage';
+import { followOtherTabs as follow, keyValueStorage, type KeyValueStorage } from './keyValueStorage';
 
 const own = (key: string) => `protected:${key}`;
 
-export const followOtherTabs = (key: string, onChange: () => void): void =>
-  addEventListener('storage', (event) => {
-    if (event.key === own(key)) onChange();
-  });
+export const followOtherTabs: typeof follow = (key, onChange) => follow(own(key), onChange);
 
 /** A browser has no protected storage: the credentials stand apart from the rest, no more. */
 export const secureStorage: KeyValueStorage = {
