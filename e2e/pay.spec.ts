@@ -198,7 +198,7 @@ test('whoever loads the page anew during a slow payment, or signs out and in, an
   expect(await services.requests({ operation })).toHaveLength(1);
 });
 
-test('of two devices that are about to pay the second one learns of the first one’s payment', async ({
+test('once one device has paid, the others learn of it in place of a second payment', async ({
   page,
   services,
   browser,
@@ -210,17 +210,26 @@ test('of two devices that are about to pay the second one learns of the first on
     await press(device, 'Continue with Current');
     await expect(title(device, 'Payment Date')).toBeVisible();
   }
+  const atHome = await browser.newPage({ baseURL });
+  await atHome.goto('/');
+  await signIn(atHome, payer);
+  await expect(atHome.getByRole('button', { name: 'Pay Now' })).toBeVisible();
+
   await press(page, 'Make Payment');
   await expect(page.getByText('Payment Confirmation#')).toBeVisible();
-  await press(tablet, 'Make Payment');
-  await expect(
-    tablet.getByText(
-      /^A payment of \$1,311\.45 by Harbor Bank 4821 was made at .*, while this page was open\.$/,
-    ),
-  ).toBeVisible();
-  await expect(title(tablet, 'Last Payment')).toBeVisible();
+  await press(atHome, 'Pay Now');
+  await press(atHome, 'Continue with Current');
+  for (const device of [tablet, atHome]) {
+    await press(device, 'Make Payment');
+    await expect(
+      device.getByText(
+        /^A payment of \$1,311\.45 by Harbor Bank 4821 was made at .* before you make another\.$/,
+      ),
+    ).toBeVisible();
+    await expect(title(device, 'Last Payment')).toBeVisible();
+    await device.close();
+  }
   expect(await services.requests({ operation })).toHaveLength(1);
-  await tablet.close();
 });
 
 test('of two tabs one knows what the other is paying', async ({ page, services, context }) => {

@@ -151,8 +151,8 @@ export const appMessages = {
   paymentUnderWay: 'Your last payment is still being made. Please check it before you make another.',
   foundPayment: (amount: string, day: string) =>
     `Your payment${amount && ` of ${amount}`}${day && ` on ${day}`} has arrived. Please check it before you make another.`,
-  paymentMadeMeanwhile: (amount: string, method: string, moment: string) =>
-    `A payment${amount && ` of ${amount}`}${method && ` by ${method}`} was made${moment && ` ${moment}`}, while this page was open.`,
+  foundOtherPayment: (amount: string, method: string, moment: string) =>
+    `A payment${amount && ` of ${amount}`}${method && ` by ${method}`} was made${moment && ` ${moment}`}. Please check it before you make another.`,
   findingOutPayment: (amount: string) =>
     `Finding out whether your last payment has arrived, before another one of ${amount} is made.`,
   paymentOnItsWay: 'Your last payment may still be on its way.',
@@ -187,7 +187,8 @@ export const appMessages = {
   foundAutopay: 'Your last auto payment was scheduled after all. Please check it before you create another.',
   autopayUnderWay:
     'Your last auto payment is still being scheduled. Please check it before you create another.',
-  autopayScheduledMeanwhile: 'An auto payment was scheduled while this page was open. Please check it.',
+  foundOtherAutopay:
+    'Another auto payment was scheduled meanwhile. Please check it before you create another.',
   findingOutAutopay: 'Finding out whether your last auto payment was scheduled.',
   autopayNotScheduled: 'Your last auto payment was not scheduled. You can create it again.',
   hasVariableAutopay: 'An autopay to pay your Full Balance already exists.',

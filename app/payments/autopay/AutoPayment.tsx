@@ -5,8 +5,9 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
 import { getAllPaymentFields } from '../rules/balance';
+import { getKnownAutopays } from '../state/known';
 import { getPayments } from '../state/selectors';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { useOpened, usePaymentContext } from '../state/usePaymentContext';
 import { OpeningWizard } from '../parts/wizard/loading';
 import { useStart } from '../parts/wizard/useStart';
 import { AutopaySteps } from './AutopaySteps';
@@ -26,9 +27,10 @@ export default function AutoPayment({ route }: NativeStackScreenProps<PaymentsPa
 
 /** Starts the wizard, unless the property allows no autopay. */
 function OpenAutopay({ step }: { step?: number }) {
+  const opened = useOpened(getKnownAutopays);
   const { data, ...answer } = useFirstPage(step);
   const { start, key } = useStart('autopay', data?.wizard);
-  if (start) return <AutopaySteps key={key} start={start} />;
+  if (start) return <AutopaySteps key={key} start={start} opened={opened} />;
   return data ? <NoAutopay /> : <OpeningWizard answer={answer} />;
 }
 

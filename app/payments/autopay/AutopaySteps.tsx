@@ -4,6 +4,7 @@ import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
+import type { Snapshot } from '@/store/unanswered/actions';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
@@ -33,10 +34,11 @@ import {
 
 type Props = {
   start: Wizard;
+  opened?: Snapshot;
 };
 
 /** The pages of the wizard, from the amount to the review. */
-export function AutopaySteps({ start }: Props) {
+export function AutopaySteps({ start, opened }: Props) {
   const dispatch = useAppDispatch();
   const autopays = usePayments(({ autopays }) => autopays);
   const paymentOptions = usePayments(({ paymentOptions }) => paymentOptions);
@@ -185,6 +187,7 @@ export function AutopaySteps({ start }: Props) {
               wizard={wizard}
               move={move}
               terms={lastTerms}
+              opened={opened}
               refreshTerms={refresh}
               isEditable={isEditable}
               headerRight={headerRight(fee + expressFee)}

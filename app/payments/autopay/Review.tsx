@@ -9,6 +9,7 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
+import type { Snapshot } from '@/store/unanswered/actions';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { PaymentsParams } from '../routes';
@@ -33,6 +34,7 @@ type Props = {
   wizard: Wizard;
   move: Dispatch<WizardMove>;
   terms: Terms;
+  opened?: Snapshot;
   refreshTerms: () => void;
   /** The resident may change the amounts. */
   isEditable: boolean;
@@ -42,7 +44,7 @@ type Props = {
 
 /** The summary of the autopay, with the button that schedules it. */
 export function Review(props: Props) {
-  const { wizard, move, terms, refreshTerms, isEditable, headerRight, onBack } = props;
+  const { wizard, move, terms, opened, refreshTerms, isEditable, headerRight, onBack } = props;
   const { popTo } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { scheduleFAP, scheduleVAP } = usePaymentContext();
   const dispatch = useAppDispatch();
@@ -54,8 +56,8 @@ export function Review(props: Props) {
   const [make, isBusy] = useSubmission(
     (autopay: Parameters<typeof generateCreateFAPInput>[0]) =>
       isVariable
-        ? scheduleVAP(generateCreateVAPInput({ ...autopay, maxAmount }), wizard.opened)
-        : scheduleFAP(generateCreateFAPInput(autopay), wizard.opened),
+        ? scheduleVAP(generateCreateVAPInput({ ...autopay, maxAmount }), opened)
+        : scheduleFAP(generateCreateFAPInput(autopay), opened),
     {
       refreshTerms,
       leadOn({ outcome }) {

@@ -1,5 +1,4 @@
 import type { AutopayFlow, FeeSet, PaymentField, PaymentMethod } from '@core/api/types';
-import type { Snapshot } from '@/store/unanswered/actions';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { getNewAutopayKind } from '../rules/autopays';
 import { getAllPaymentFields, getEditable, setAmount } from '../rules/balance';
@@ -32,8 +31,6 @@ export type Wizard = MethodSteps<Page> &
     hasEditedAmount: boolean;
     variableFees?: FeeSet;
     fixedFees?: ChargeFees;
-    /** The autopays that there were when the wizard had loaded, for `sendOnce`. */
-    opened?: Snapshot;
     timing: Timing;
   };
 
@@ -65,7 +62,6 @@ export type Found = {
   allowedMethods?: PaymentMethod[];
   variableFees?: FeeSet;
   fixedFees?: FeeSet;
-  opened?: Snapshot;
 };
 
 type Payments = Pick<PaymentsState, 'autopays' | 'balanceDetail'>;
@@ -145,7 +141,6 @@ function saveFound(wizard: Wizard, charges: readonly PaymentField[], found: Foun
     method: wizard.method ?? methods?.[0],
     variableFees: found.variableFees ?? wizard.variableFees,
     fixedFees: found.fixedFees ? holdFees(charges, found.fixedFees) : wizard.fixedFees,
-    opened: wizard.opened ?? found.opened,
   };
 }
 

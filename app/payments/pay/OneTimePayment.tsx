@@ -6,8 +6,9 @@ import { useServerData } from '@/store/hooks/server';
 import { appMessages } from '@/vocabulary/appMessages';
 import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
+import { getKnownPayments } from '../state/known';
 import { getPayments } from '../state/selectors';
-import { usePaymentContext } from '../state/usePaymentContext';
+import { useOpened, usePaymentContext } from '../state/usePaymentContext';
 import { OpeningWizard } from '../parts/wizard/loading';
 import { useStart } from '../parts/wizard/useStart';
 import { PaymentSteps } from './PaymentSteps';
@@ -37,10 +38,11 @@ type OpenProps = Start & {
 };
 
 function OpenPayment({ onRefuse, ...begin }: OpenProps) {
+  const opened = useOpened(getKnownPayments);
   const { data, ...answer } = useFirstPage(begin);
   const { start, key } = useStart('payment', data);
   if (!start) return <OpeningWizard answer={answer} />;
-  return <PaymentSteps key={key} start={start} onRefuse={onRefuse} />;
+  return <PaymentSteps key={key} start={start} opened={opened} onRefuse={onRefuse} />;
 }
 
 /** Fetches what the first page needs. The wizard opens with whatever could be fetched. */

@@ -6,6 +6,7 @@ import { tracker } from '@core/services/tracker';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
+import type { Snapshot } from '@/store/unanswered/actions';
 import { paymentStatuses } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
@@ -34,12 +35,13 @@ import {
 
 type Props = {
   start: Wizard;
+  opened?: Snapshot;
   /** The fraud checks refused a payment of these charges. */
   onRefuse: (entered: readonly PaymentField[]) => void;
 };
 
 /** The pages of the wizard, from the amount to the review. */
-export function PaymentSteps({ start, onRefuse }: Props) {
+export function PaymentSteps({ start, opened, onRefuse }: Props) {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
   const isIntegratedUser = useAppSelector(profileSelector.isIntegratedUser);
@@ -176,6 +178,7 @@ export function PaymentSteps({ start, onRefuse }: Props) {
                 wizard={wizard}
                 move={move}
                 terms={lastTerms}
+                opened={opened}
                 refreshTerms={refresh}
                 onBack={back}
                 onChoose={choose}

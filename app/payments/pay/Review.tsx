@@ -6,6 +6,7 @@ import { tracker } from '@core/services/tracker';
 import { JumpingDots } from '@/components/loading/JumpingDots';
 import { useAppSelector } from '@/store/hooks';
 import { profileSelector } from '@/store/profile/selectors';
+import type { Snapshot } from '@/store/unanswered/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import { useReauthFlow } from '../parts/bankLink/useReauthFlow';
 import type { PaymentsParams } from '../routes';
@@ -24,6 +25,7 @@ type Props = {
   wizard: Wizard;
   move: Dispatch<WizardMove>;
   terms: Terms;
+  opened?: Snapshot;
   refreshTerms: () => void;
   onBack: () => void;
   onChoose: (method: PaymentMethod) => void;
@@ -35,7 +37,8 @@ type Props = {
 
 /** Makes the payment, and opens the screen that belongs to its outcome. */
 export function Review(props: Props) {
-  const { wizard, move, terms, refreshTerms, onBack, onChoose, onAdd, onAuthorizePayPal, onRefuse } = props;
+  const { wizard, move, terms, opened, refreshTerms, onBack, onChoose, onAdd } = props;
+  const { onAuthorizePayPal, onRefuse } = props;
   const { popTo, replace } = useNavigation<NativeStackNavigationProp<PaymentsParams>>();
   const { makePayment } = usePaymentContext();
   const memo = usePayments(getReviewAgreeMemo);
@@ -89,7 +92,7 @@ export function Review(props: Props) {
     // PayPal pays exactly the amount that was approved there.
     if (payer.__typename === 'PayPal' && wizard.approved !== totalAmount.amount) return onAuthorizePayPal();
     if (!getCanPay(payer, paymentFields)) return move(wizardMove.editMethod('review'));
-    send(input, payer, wizard.opened);
+    send(input, payer, opened);
   }
 
   if (isBusy) return <JumpingDots text={appMessages.sendingTakesLong} />;

@@ -3,8 +3,10 @@ import type { CreateOneTimePaymentRequestInput, PaymentMethod, PaymentTransactio
 import { localServices } from '@core/localServices';
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone } from '@/store/root/testPhone';
+import { toSnapshot } from '@/store/unanswered/look';
 import { demoPassword } from '../../../services/demoAccounts';
 import { createServices } from '../../../services/server';
+import { getKnownPayments } from '../state/known';
 
 const resident = 102;
 const bank: PaymentMethod = { __typename: 'BankAccount', id: `${resident}1` };
@@ -71,8 +73,9 @@ async function createResident() {
       isShown: (notes: string) => getHistory().some(({ node }) => node.notes === notes),
       /** Gives what the review does when its button is pressed. */
       async openWizard() {
-        const found = await fetchInitOTP([]);
-        return (notes: string, amount: number) => makePayment(paymentOf(notes, amount), bank, found?.opened);
+        const opened = toSnapshot(getKnownPayments(getPayments(app.getState())));
+        await fetchInitOTP([]);
+        return (notes: string, amount: number) => makePayment(paymentOf(notes, amount), bank, opened);
       },
     };
   }

@@ -6,7 +6,6 @@ import type {
   PaymentOptionFlags,
   PayPalMethod,
 } from '@core/api/types';
-import type { Snapshot } from '@/store/unanswered/actions';
 import { getEditable, getRegularAndOptionalPaymentFields, isActive, setAmount } from '../rules/balance';
 import { getEnabledPaymentMethods } from '../rules/methods';
 import { getOfferExpressPay, getUnitAmount } from '../rules/money';
@@ -28,8 +27,6 @@ export type Wizard = MethodSteps<Page> & {
   fees?: ChargeFees;
   options?: PaymentOptionFlags;
   notes: string;
-  /** The payments that there were when the wizard had loaded, for `sendOnce`. */
-  opened?: Snapshot;
   /** The amount that the resident has approved at PayPal, in cents. */
   approved?: number;
   warnsBeforePayPalEdit: boolean;
@@ -59,7 +56,6 @@ export type Found = {
   allowedMethods?: PaymentMethod[];
   paymentOptions?: PaymentOptionFlags;
   fees?: FeeSet;
-  opened?: Snapshot;
 };
 
 type Start = {
@@ -138,7 +134,6 @@ function saveFound(wizard: Wizard, fields: readonly PaymentField[], found: Found
     methods,
     method: wizard.method ?? methods?.[0],
     fees: getFeesOf(getPaidFields(wizard), fees) ? fees : wizard.fees,
-    opened: wizard.opened ?? found.opened,
   };
 }
 

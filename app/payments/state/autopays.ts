@@ -13,7 +13,6 @@ import { all, call, inBackground, put, type Routine, select } from '@/store/effe
 import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import type { Snapshot } from '@/store/unanswered/actions';
-import { takeSnapshot } from '@/store/unanswered/look';
 import { follow, sendOnce } from '@/store/unanswered/sendOnce';
 import { autopayTypes } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -113,11 +112,6 @@ function* readAutopays() {
   return getKnownAutopays(yield* select(getPayments)) ?? [];
 }
 
-/** The autopays that there are when the wizard has loaded, for `scheduleFAP` and `scheduleVAP`. */
-export function* noteAutopays() {
-  return yield* call(takeSnapshot, 'autopay', readAutopays, getKnownAutopays(yield* select(getPayments)));
-}
-
 /** Finds out what became of an autopay that got no answer, also after a restart. */
 export const followAutopay = () =>
   follow('autopay', readAutopays, function* (found) {
@@ -149,10 +143,7 @@ function* schedule(make: Routine<NewAutopay>, opened: Snapshot | undefined) {
       return { outcome: 'scheduled' } as const;
     case 'found':
       yield* inBackground(load);
-      yield* answer(
-        sent.whileOpen ? appMessages.autopayScheduledMeanwhile : appMessages.foundAutopay,
-        'warning',
-      );
+      yield* answer(sent.isOther ? appMessages.foundOtherAutopay : appMessages.foundAutopay, 'warning');
       return { outcome: 'found' } as const;
     case 'busy':
       yield* answer(appMessages.autopayUnderWay, 'warning');

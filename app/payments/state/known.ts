@@ -27,6 +27,9 @@ export const getKnownAutopays: Known<'autopays'> = ({ autopays: { data } }) =>
     ...(data.variableAutopays ?? []).map(({ id }) => ({ id: `Variable ${id}` })),
   ];
 
+export const getKnownMethods: Known<'paymentMethods'> = ({ paymentMethods: { data } }) =>
+  data?.map(({ id }) => ({ id: String(id) }));
+
 /** There is at most one. */
 export const getKnownPurchase: Known<'creditReportingConfig'> = ({ creditReportingConfig: config }) => {
   const date = config?.purchaseDetails?.purchaseDate;

@@ -12,6 +12,7 @@ import { authSelector } from '@/store/authorization/selectors';
 import { edit } from '@/store/edits/edit';
 import { call, inBackground, put, type Routine, select } from '@/store/effects';
 import { retry } from '@/store/retry';
+import type { Snapshot } from '@/store/unanswered/actions';
 import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import { appMessages } from '@/vocabulary/appMessages';
 import { extractMethodTypeAndId } from '../rules/inputs';
@@ -36,18 +37,17 @@ type NewMethod = {
   /** Identifies the new method among the saved ones. */
   lastFour: string;
   make: Routine<PaymentMethod>;
-  /** The methods that were saved when the form was opened. */
-  known?: readonly PaymentMethod[];
+  opened?: Snapshot;
 };
 
 /** Saves a method, once. If the answer gets lost, the method is looked up among the saved ones. */
-function* create({ kind, lastFour, make, known }: NewMethod) {
+function* create({ kind, lastFour, make, opened }: NewMethod) {
   const isAlike = (method: PaymentMethod) =>
     'lastFour' in method &&
     method.lastFour === lastFour &&
     (method.__typename === 'BankAccount') === (kind === 'bank account');
   const sent = yield* sendOrExplain(`${kind} ${lastFour}`, {
-    opened: known && { ids: known.map(({ id }) => String(id)), writtenAt: 0 },
+    opened,
     *read() {
       const methods = yield* call(sources.paymentMethods.read);
       return methods.filter(isAlike).map(({ id }) => ({ id: String(id) }));
@@ -68,27 +68,24 @@ function* create({ kind, lastFour, make, known }: NewMethod) {
   return data.find(({ id }) => sent.found.some((found) => sameId(found.id, id)));
 }
 
-export function* createPaymentMethod(
-  input: BankAccountInput | PaymentCardInput,
-  known?: readonly PaymentMethod[],
-) {
+export function* createPaymentMethod(input: BankAccountInput | PaymentCardInput, opened?: Snapshot) {
   const userId = yield* select(authSelector.getUserId);
   return yield* 'accountNumber' in input
     ? create({
         kind: 'bank account',
         lastFour: input.accountNumber.slice(-4),
         make: () => call(payments.createBankAccount, userId, input),
-        known,
+        opened,
       })
     : create({
         kind: 'card',
         lastFour: input.cardNumber.slice(-4),
         make: () => call(payments.createPaymentCard, input),
-        known,
+        opened,
       });
 }
 
-export function* createPlaidPaymentMethod(account: PlaidAccountFields, known?: readonly PaymentMethod[]) {
+export function* createPlaidPaymentMethod(account: PlaidAccountFields, opened?: Snapshot) {
   const method = yield* create({
     kind: 'bank account',
     lastFour: account.accountMask,
@@ -96,7 +93,7 @@ export function* createPlaidPaymentMethod(account: PlaidAccountFields, known?: r
       const created = yield* call(payments.createPlaidBankAccount, account);
       return { ...created, __typename: 'BankAccount', isPlaidBankAccount: true };
     },
-    known,
+    opened,
   });
   if (method) yield* inBackground(read, 'plaidItems');
   return method;

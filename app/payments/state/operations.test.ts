@@ -4,7 +4,10 @@ import type { CreateOneTimePaymentRequestInput, PaymentCardInput, PaymentMethod 
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
+import { type Kept, toSnapshot } from '@/store/unanswered/look';
 import { appMessages } from '@/vocabulary/appMessages';
+import { getKnownAutopays, getKnownMethods, getKnownPayments } from './known';
+import type { PaymentsState } from './reducer';
 
 type Phone = Awaited<ReturnType<typeof createTestPhone>>;
 
@@ -61,7 +64,15 @@ async function open(name = 'Ada') {
   if (!app.getState().authorization.isAuth) app.dispatch(authAction.saveAuth(...signInOf(name)));
   const { createOperations } = await import('./operations');
   const { getPayments } = await import('./selectors');
-  return { ...app, ...createOperations(app.run), shown: () => getPayments(app.getState()) };
+  const shown = () => getPayments(app.getState());
+  return {
+    ...app,
+    ...createOperations(app.run),
+    shown,
+    /** What a form notes when it opens. */
+    open: (getKnown: (payments: PaymentsState) => readonly Kept[] | undefined) =>
+      toSnapshot(getKnown(shown())),
+  };
 }
 
 /** Delays an answer until the returned function is called. */
@@ -320,7 +331,8 @@ test.each([
   ['was not made, while an autopay was', [autopayOnItsWay, edge('t2')], 'PROCESSING', undefined],
 ])('a payment whose reply got lost and that %s', async (_case, history, state, told) => {
   const app = await open();
-  const { opened } = (await app.fetchInitOTP([])) ?? {};
+  await app.init();
+  const opened = app.open(getKnownPayments);
   const lost = 'Unable to submit the payment. Network error\n\nIt may have arrived all the same.';
   responses.createOneTimePayment = () => {
     responses['payment-status'] = responses.getTransactions = () => undefined;
@@ -351,8 +363,8 @@ test('a payment whose reply got lost is looked up at once; the next press makes 
     return undefined;
   };
   const press = async () => {
-    const found = await app.fetchInitOTP([]);
-    return (await app.makePayment(input, bank, found?.opened))?.outcome;
+    const opened = app.open(getKnownPayments);
+    return (await app.makePayment(input, bank, opened))?.outcome;
   };
   expect(await press()).toBe('found');
   responses.createOneTimePayment = () => paid;
@@ -449,7 +461,7 @@ test('an autopay whose reply got lost isn’t scheduled again, nor a second one 
   responses.createVariableAutopay = () => undefined;
   const app = await open();
   await app.init();
-  const opened = await app.noteAutopays();
+  const opened = app.open(getKnownAutopays);
   const order = { feeAmount: usd(95), paymentType: 'ACH', paymentMethodId: 1, isExpressPay: false } as const;
   const schedule = { frequency: 'MONTHLY', startDate: '2027-01-15T00:00:00.000-08:00', endDate: null };
   const press = () => app.scheduleVAP({ ...order, schedule }, opened);
@@ -461,7 +473,7 @@ test('an autopay whose reply got lost isn’t scheduled again, nor a second one 
   const fixedAutopays = [1, 2, 3].map(autopay);
   responses.getAutopays = () => says('getAutopays', { fixedAutopays, variableAutopays: [autopay(1)] });
   expect(await press()).toEqual({ outcome: 'found' });
-  expect(await app.scheduleVAP({ ...order, schedule }, await app.noteAutopays())).toEqual({
+  expect(await app.scheduleVAP({ ...order, schedule }, app.open(getKnownAutopays))).toEqual({
     outcome: 'failed',
   });
   expect(app.messages.at(-1)).toMatch(/An autopay to pay your Full Balance already exists\.$/);
@@ -470,7 +482,7 @@ test('an autopay whose reply got lost isn’t scheduled again, nor a second one 
   const amounts = { unitAmount: usd(900), totalAmount: usd(995), paymentFields: [] };
   responses.createFixedAutopay = () => says('createFixedAutopay', { autopayId: 4 });
   responses.getAutopays = () => undefined;
-  expect(await app.scheduleFAP({ ...order, ...amounts, schedule }, await app.noteAutopays())).toEqual({
+  expect(await app.scheduleFAP({ ...order, ...amounts, schedule }, app.open(getKnownAutopays))).toEqual({
     outcome: 'scheduled',
   });
   expect(app.shown().autopays.data?.fixedAutopays?.at(-1)).toMatchObject({
@@ -483,15 +495,15 @@ test('an autopay whose reply got lost isn’t scheduled again, nor a second one 
 test('a card whose reply got lost is found, and the same one isn’t saved again', async () => {
   const app = await open();
   await app.init();
-  const { data: known } = app.shown().paymentMethods;
+  const opened = app.open(getKnownMethods);
   const saved = { ...card, id: '3', lastFour: '1111' };
   responses.createPaymentCard = () => {
     responses.getPaymentMethods = () => says('getPaymentMethods', [saved, bank, card]);
     return undefined;
   };
   const entry = { cardNumber: '4111111111111111' } as PaymentCardInput;
-  expect(await app.createPaymentMethod(entry, known)).toEqual(saved);
-  expect(await app.createPaymentMethod(entry, known)).toEqual(saved); // the form was still open
+  expect(await app.createPaymentMethod(entry, opened)).toEqual(saved);
+  expect(await app.createPaymentMethod(entry, opened)).toEqual(saved); // the form was still open
   expect(count('createPaymentCard')).toBe(1);
   expect(app.messages).toEqual([]);
   await app.close();

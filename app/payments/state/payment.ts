@@ -14,7 +14,7 @@ import { all, call, inBackground, put, select } from '@/store/effects';
 import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import type { Snapshot } from '@/store/unanswered/actions';
-import { type Kept, takeSnapshot } from '@/store/unanswered/look';
+import type { Kept } from '@/store/unanswered/look';
 import { follow, sendOnce } from '@/store/unanswered/sendOnce';
 import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -95,11 +95,6 @@ function* readPayments() {
   return getKnownPayments(yield* select(getPayments)) ?? [];
 }
 
-/** The payments that there are when the wizard has loaded, for `makePayment`. */
-export function* notePayments() {
-  return yield* call(takeSnapshot, 'payment', readPayments, getKnownPayments(yield* select(getPayments)));
-}
-
 /** The new payment, as shown until the history is read again. */
 const describe = (
   { transId = '', transactionDate, unitAmount, feeAmount, totalAmount }: OneTimePaymentResult,
@@ -120,19 +115,19 @@ const describe = (
 });
 
 /** Names the payment that was found: it may be an earlier one than the one on the screen. */
-function explainFound({ data = [] }: Partial<HistoryPage>, found: readonly Kept[], whileOpen = false) {
+function explainFound({ data = [] }: Partial<HistoryPage>, found: readonly Kept[], isOther = false) {
   const payment = data.find(({ node }) => found.some(({ id }) => id === String(node.transId)))?.node;
   if (!payment) return appMessages.paymentUnderWay;
   const { totalAmount, transactionDate, paymentMethodName = '' } = payment;
   const amount = displayMoney(totalAmount);
-  return whileOpen
-    ? appMessages.paymentMadeMeanwhile(amount, paymentMethodName, formatMoment(transactionDate))
+  return isOther
+    ? appMessages.foundOtherPayment(amount, paymentMethodName, formatMoment(transactionDate))
     : appMessages.foundPayment(amount, formatDateMMDDYYYY(transactionDate));
 }
 
-function* tellFound(found: readonly Kept[], whileOpen?: boolean) {
+function* tellFound(found: readonly Kept[], isOther?: boolean) {
   yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
-  yield* answer(explainFound((yield* select(getPayments)).paymentHistory, found, whileOpen), 'warning');
+  yield* answer(explainFound((yield* select(getPayments)).paymentHistory, found, isOther), 'warning');
 }
 
 /** Finds out what became of a payment that got no answer, also after a restart. */
@@ -174,7 +169,7 @@ export function* makePayment(
       return { outcome: 'paid', receipt: toReceipt(sent.result) } as const;
     }
     case 'found':
-      yield* call(tellFound, sent.found, sent.whileOpen);
+      yield* call(tellFound, sent.found, sent.isOther);
       return { outcome: 'found' } as const;
     case 'failed':
       return yield* explainFailure(sent.error, method);

@@ -3,6 +3,7 @@ import { weakMapMemoize } from 'reselect';
 import { keepSame } from '@core/store/keepSame';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { ServerData } from '@/store/hooks/server';
+import { type Kept, toSnapshot } from '@/store/unanswered/look';
 import type { Kind, PaymentData } from './actions';
 import { createOperations, type PaymentOperations } from './operations';
 import { read, sources } from './reading';
@@ -33,9 +34,9 @@ export function usePaymentData<Name extends Kind>(kind: Name): ServerData<Paymen
   };
 }
 
-/** The methods that were saved when the form was opened. */
-export function useKnownMethods() {
+/** What the resident could know when the form opened, for `sendOnce`: `useOpened(getKnownPayments)`. */
+export function useOpened(get: (payments: PaymentsState) => readonly Kept[] | undefined) {
   const { getState } = useAppStore();
-  const [known] = useState(() => getPayments(getState()).paymentMethods.data);
-  return known;
+  const [opened] = useState(() => toSnapshot(get(getPayments(getState()))));
+  return opened;
 }

@@ -7,8 +7,6 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { getNewAutopayKind } from '../rules/autopays';
 import { constructPaymentFieldsFee, getUnitAmount } from '../rules/money';
 import type { Kind } from './actions';
-import { noteAutopays } from './autopays';
-import { notePayments } from './payment';
 import { type Explain, read, readAll, sources } from './reading';
 import { getPayments } from './selectors';
 
@@ -42,13 +40,12 @@ function* readMissing(kinds: Kind[], explain?: Explain) {
 }
 
 /**
- * Fetches what a one-time payment needs, and refreshes the balance. The wizard opens without `explain`: a page that lacks
+ * Fetches what a one-time payment needs, and refreshes the balance and the status. The wizard opens without `explain`: a page that lacks
  * something asks for it again.
  */
 export function* fetchInitOTP(fields: readonly PaymentField[], explain?: Explain) {
-  const { balance, ...found } = yield* all({
-    balance: call(read, 'balanceDetail' as const),
-    opened: call(notePayments),
+  const { account, ...found } = yield* all({
+    account: call(readAll, ['balanceDetail', 'paymentStatus'] as const),
     allowedMethods: call(() => attempt(getAllowedMethods, explain)),
     paymentOptions: call(() => attempt(() => call(payments.getPaymentOptions, true), explain)),
     fees: call(() => attempt(feesOf(fields, payments.getFees), explain)),
@@ -65,7 +62,6 @@ export function* fetchInitialAP(fields: readonly PaymentField[], explain?: Expla
   if (getNewAutopayKind((yield* select(getPayments)).autopays) === autoFlows.NO_AUTOPAY) return {};
   const { balance, ...found } = yield* all({
     balance: call(read, 'balanceDetail' as const),
-    opened: call(noteAutopays),
     allowedMethods: call(() => attempt(getAllowedMethods, explain)),
     variableFees: call(() => attempt(() => call(payments.getVariableAutopayFees), explain)),
     fixedFees: call(() => attempt(feesOf(fields, payments.getFixedAutopayFees), explain)),

@@ -1,10 +1,9 @@
 import type { SagaIterator } from 'redux-saga';
 import { timeAtWork } from '@core/api';
 import { log } from '@core/services/logger';
-import { call, delay, put, race, type Routine, select } from '../effects';
+import { call, delay, put, race, type Routine } from '../effects';
 import { messageAction } from '../message/actions';
 import type { Note, Snapshot } from './actions';
-import { getNotes } from './reducer';
 
 // Tells what has come since something was sent, or since a form was opened.
 
@@ -37,13 +36,20 @@ export const newSince = ({ ids, writtenAt }: Snapshot, kept: readonly Kept[] = [
     ({ id, date }) => !(id && ids.includes(id)) && !(date && Date.parse(date) < writtenAt - 2 * DAY_MS),
   );
 
+/**
+ * What the resident can know when a form opens. Undefined while something is being made that has no id yet: later it
+ * couldn't be told from what is new.
+ */
+export const toSnapshot = (known: readonly Kept[] = []): Snapshot | undefined =>
+  known.every(({ id }) => id) ? { ids: idsOf(known), writtenAt: Date.now() } : undefined;
+
 /** What may be the one that was sent. */
 export const arrivedSince = (note: Note, kept?: readonly Kept[]) =>
   newSince(note, kept).filter(({ isAutomatic }) => !isAutomatic);
 
 /** Nobody is in doubt any more: the resident has seen that it arrived, or can't remember it. */
 export const isForgotten = (note: Note, known?: readonly Kept[]) =>
-  !note.isAboutMoney && (known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS);
+  known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS;
 
 /** Gives `undefined` when nobody can tell in time. */
 export function* look(read: Read | undefined, isPaying = false) {
@@ -70,19 +76,4 @@ export function* findOut(note: Note, read: Read, waiting?: string): SagaIterator
     if (waiting) yield* put(messageAction.showMessage(waiting, config));
     yield* delay(Math.min(LOOK_AGAIN_MS, timeLeft));
   }
-}
-
-/**
- * What there is when a form has loaded, but for what comes of an earlier request without an answer. Undefined when it can't
- * be read, or while something is being made that has no id yet: later it couldn't be told from what is new.
- */
-export function* takeSnapshot(
-  name: string,
-  read: Read,
-  known?: readonly Kept[],
-): SagaIterator<Snapshot | undefined> {
-  const doubt = (yield* select(getNotes))[name];
-  if (doubt) return doubt;
-  const kept = (yield* call(look, read)) ?? known;
-  return kept?.every(({ id }) => id) ? { ids: idsOf(kept), writtenAt: Date.now() } : undefined;
 }

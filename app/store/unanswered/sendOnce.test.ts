@@ -6,7 +6,7 @@ import { call } from '../effects';
 import type { RootState } from '../state';
 import type { UnansweredAction } from './actions';
 import { getNotes, unansweredReducer } from './reducer';
-import { type Kept, takeSnapshot } from './look';
+import { type Kept, toSnapshot } from './look';
 import { follow, type Sent, sendOnce } from './sendOnce';
 
 const MINUTE = 60_000;
@@ -39,6 +39,8 @@ type Payment = Kept & { wish?: number };
 /** A service that takes payments, and a phone that pays there and can end its app at any moment. */
 function createWorld() {
   const made: Payment[] = [];
+  /** Made by this phone, which holds them also while a slow reading doesn't know them yet. */
+  const own: Payment[] = [];
   let stored: RootState['unanswered'] = { owner: 'Ada', person: ['Ada'], of: {} };
   const world = {
     made,
@@ -70,7 +72,9 @@ function createWorld() {
         const there = made.slice(-3);
         await after(world.reading / 2);
         if (!world.isReadable) throw noAnswer();
-        return (world.held = there);
+        const added = world.held.filter((payment) => own.includes(payment) && !there.includes(payment));
+        if (!hasEnded) world.held = [...added, ...there];
+        return world.held;
       });
     const send = (wish: number, { is, lag }: Fate) =>
       ask(async () => {
@@ -80,7 +84,8 @@ function createWorld() {
         if (is === 'lost after') throw noAnswer();
         await recording;
         if (is === 'failed after all') throw new PaymentsError({ message: 'Something broke' });
-        if (!hasEnded) world.held = [...world.held, ...made.filter((payment) => payment.wish === wish)];
+        own.push(...made.filter((payment) => payment.wish === wish));
+        if (!hasEnded) world.held = [...new Set([...own, ...world.held])];
         return wish;
       });
 
@@ -106,8 +111,8 @@ function createWorld() {
       told,
       isInDoubt: () => Object.keys(getNotes(store.getState())).length > 0,
       /** Gives what its button does. */
-      async openForm() {
-        const opened = await during(sagas.run(takeSnapshot, 'payment', read, world.held).toPromise());
+      openForm() {
+        const opened = toSnapshot(world.held);
         return function pay(wish: number, fate = fine): Promise<Sent<number>> {
           const money = { waiting: 'Finding out', follow: followPayment };
           const options = { read, known: world.held, opened, send: () => send(wish, fate), money };
@@ -160,7 +165,7 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
     let app = world.startApp();
     for (const [wish, presses] of wishes.entries()) {
       const isShown = () => world.held.some((payment) => payment.wish === wish);
-      let pay = await app.openForm();
+      let pay = app.openForm();
       // More flawless ones than there may be doubts left from before.
       for (const { isBlind, reading, endsAfter, ...press } of [
         ...presses,
@@ -180,7 +185,7 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
         if (sent === 'over' || sent.state === 'found' || press.isLeaving) {
           if (world.isReadable) world.held = world.made.slice(-3);
           if (isShown()) break;
-          pay = await app.openForm();
+          pay = app.openForm();
         }
       }
       world.isReadable = true;
@@ -195,13 +200,16 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
 });
 
 test.each([
-  ['lost after', [{ wish: 1 }]],
-  ['lost before', []],
+  ['lost after', 200, [{ wish: 1 }]],
+  ['lost after', 15_500, [{ wish: 1 }]],
+  ['lost before', 200, []],
 ] as const)(
-  'who was told that nobody knows learns what became of a payment %s it arrived',
-  async (is, found) => {
-    const app = createWorld().startApp();
-    const pay = await app.openForm();
+  'who was told that nobody knows learns what became of a payment %s it arrived, when looking takes %d ms',
+  async (is, reading, found) => {
+    const world = createWorld();
+    world.reading = reading;
+    const app = world.startApp();
+    const pay = app.openForm();
     const sent = await during(pay(1, { is, lag: 45_000 }));
     expect(sent).toMatchObject({
       state: 'failed',
@@ -209,26 +217,31 @@ test.each([
     });
     await pass(40_000);
     expect(app.told).toEqual([]);
-    await pass(20_000);
+    await pass(reading + 20_000);
     expect(app.told).toMatchObject([found]);
     expect(app.isInDoubt()).toBe(false);
   },
 );
 
-test('what came while the form was open is told in place of a payment, which a new form makes', async () => {
+test('what came since the resident last looked is told in place of a payment, which a new form makes', async () => {
   const world = createWorld();
   const app = world.startApp();
-  world.record({ id: undefined }); // still being made, so the resident was warned of it
-  const warned = await app.openForm();
-  expect(await during(warned(1))).toMatchObject({ state: 'done' });
-  world.made.length = 0;
+  world.record({ id: undefined });
+  world.held = [...world.made]; // one is being made, and the home says so
+  expect(await during(app.openForm()(1))).toMatchObject({ state: 'done' });
 
-  const pay = await app.openForm();
+  world.made.length = 0;
+  world.held = [];
+  world.record();
+  const pay = app.openForm();
   jest.setSystemTime(Date.now() + 4 * DAY);
   world.record({ isAutomatic: true });
-  jest.setSystemTime(Date.now() + 4 * DAY);
-  expect(await during(pay(2))).toMatchObject({ state: 'found', found: [{ id: '0' }], whileOpen: true });
-  expect(await during((await app.openForm())(2))).toMatchObject({ state: 'done' });
+  expect(await during(pay(2))).toMatchObject({
+    state: 'found',
+    found: [{ id: '0' }, { id: '1' }],
+    isOther: true,
+  });
+  expect(await during(app.openForm()(2))).toMatchObject({ state: 'done' });
 });
 
 test.each([
@@ -237,7 +250,7 @@ test.each([
 ])('%s isn’t taken for the one whose answer got lost', async (_, other) => {
   const world = createWorld();
   const app = world.startApp();
-  await during((await app.openForm())(1, { is: 'lost before', lag: 0 }));
+  await during(app.openForm()(1, { is: 'lost before', lag: 0 }));
   world.record(other);
   await pass(MINUTE);
   expect(app.told).toEqual([[]]);
@@ -245,7 +258,7 @@ test.each([
 
 test('who presses again while the app is finding out is told once', async () => {
   const app = createWorld().startApp();
-  const pay = await app.openForm();
+  const pay = app.openForm();
   await during(pay(1, { is: 'lost after', lag: 8000 }));
   await pass(2000); // the app looks before the press does
   expect(await during(pay(1))).toMatchObject({ state: 'found' });
@@ -256,12 +269,12 @@ test('who presses again while the app is finding out is told once', async () => 
 test('two presses at once send one, and without a connection nothing leaves', async () => {
   const world = createWorld();
   const app = world.startApp();
-  const pay = await app.openForm();
+  const pay = app.openForm();
   const sent = await during(Promise.all([pay(1), pay(1)]));
   expect(sent).toEqual([{ state: 'done', result: 1 }, { state: 'busy' }]);
   world.isConnected = false;
   const offline = world.startApp();
-  expect(await during((await offline.openForm())(2))).toEqual({
+  expect(await during(offline.openForm()(2))).toEqual({
     state: 'failed',
     error: new Error('Network error'),
   });

@@ -20,7 +20,7 @@ type Options<Result> = {
   send: Routine<Result>;
   /** What the app has read before, for when nobody can look. Who has seen the last one there wants another one. */
   known?: readonly Kept[];
-  /** What there was when the form was opened. Whatever came since, from wherever, is told in place of sending. */
+  /** What the resident could know when the form opened. Whatever came since, from wherever, is told in place of sending. */
   opened?: Snapshot;
   /** For what costs money. */
   money?: {
@@ -34,10 +34,10 @@ type Options<Result> = {
 type Arrived<Result> =
   | { state: 'done'; result: Result }
   /**
-   * Nothing more was sent: an earlier request has arrived, or this one whose answer got lost. `whileOpen`: it came while
-   * the form was open, perhaps from another device.
+   * Nothing more was sent: an earlier request has arrived, or this one whose answer got lost. `isOther`: it wasn't sent by
+   * this app, as far as it knows.
    */
-  | { state: 'found'; found: readonly Kept[]; whileOpen?: boolean };
+  | { state: 'found'; found: readonly Kept[]; isOther?: boolean };
 
 type NotSent =
   /** When it may have arrived all the same, the error says so. */
@@ -69,7 +69,7 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arr
 
   const before = (yield* call(look, read, !!money)) ?? known;
   const others = opened ? newSince(opened, before) : [];
-  if (others.length > 0) return { state: 'found', found: others, whileOpen: true };
+  if (others.length > 0) return { state: 'found', found: others, isOther: true };
 
   const note: Note = { ids: idsOf(before), writtenAt: Date.now(), isAboutMoney: !!money };
   yield* put(unansweredAction.writeNote(name, note));

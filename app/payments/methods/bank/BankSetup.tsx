@@ -12,7 +12,8 @@ import {
   toBankAccountInput,
 } from '../../parts/forms/methodForms';
 import { getAccountsGroupedByInstitution } from '../../rules/reauth';
-import { useKnownMethods, usePaymentContext, usePayments } from '../../state/usePaymentContext';
+import { getKnownMethods } from '../../state/known';
+import { useOpened, usePaymentContext, usePayments } from '../../state/usePaymentContext';
 import type { HeaderRight } from '../../parts/ScrollViewWithAnimatedHeader';
 import { useIsInSight } from '../../parts/useIsInSight';
 import { AccountHolder } from './AccountHolder';
@@ -42,7 +43,7 @@ export function BankSetup(props: BankSetupProps) {
   const { headerRight, paymentOptions, methods, onBack, onCreated, onSelectLinkedAccount } = props;
   const { createPaymentMethod, createPlaidPaymentMethod } = usePaymentContext();
   const plaidItems = usePayments(({ plaidItems }) => plaidItems);
-  const known = useKnownMethods();
+  const opened = useOpened(getKnownMethods);
   const institutions = getAccountsGroupedByInstitution({
     plaidItems,
     paymentOptions: { data: paymentOptions },
@@ -89,7 +90,7 @@ export function BankSetup(props: BankSetupProps) {
     form: useSchemaForm(bankAccountSchema, emptyBankForm),
     paymentOptions,
     isCreating,
-    onSave: (account: BankFormValues) => create(toBankAccountInput(account), known),
+    onSave: (account: BankFormValues) => create(toBankAccountInput(account), opened),
     onBack: on('back'),
   };
 
@@ -141,7 +142,7 @@ export function BankSetup(props: BankSetupProps) {
           <AccountHolder
             link={link}
             isCreating={isCreatingLinked}
-            onSave={(account) => createLinked(account, known)}
+            onSave={(account) => createLinked(account, opened)}
             onClose={on('closed')}
           />
         )

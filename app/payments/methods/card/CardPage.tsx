@@ -12,7 +12,8 @@ import { RegionTable } from '../../parts/forms/RegionTable';
 import { FieldPair } from '../../parts/forms/FieldPair';
 import { StateSelect } from '../../parts/forms/StateSelect';
 import { maskSettings, maskTypes } from '../../parts/forms/masks';
-import { useKnownMethods, usePaymentContext } from '../../state/usePaymentContext';
+import { getKnownMethods } from '../../state/known';
+import { useOpened, usePaymentContext } from '../../state/usePaymentContext';
 import { ScreenWithBottomButton } from '../../parts/ScreenWithBottomButton';
 import type { HeaderRight } from '../../parts/ScrollViewWithAnimatedHeader';
 
@@ -27,7 +28,7 @@ type Props = {
 /** Saves a new card. Its details are sent to the service and stored nowhere. */
 export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props) {
   const { createPaymentMethod } = usePaymentContext();
-  const known = useKnownMethods();
+  const opened = useOpened(getKnownMethods);
   const [create, isCreating] = useServerAction(createPaymentMethod, {
     onDone: (method) => method && onCreated(method),
   });
@@ -49,7 +50,7 @@ export function CardPage({ cardOptions, headerRight, onBack, onCreated }: Props)
       buttonText="Save"
       isLoading={isCreating}
       onBackPress={onBack}
-      onPress={() => submit((card) => create(toPaymentCardInput(card), known))}
+      onPress={() => submit((card) => create(toPaymentCardInput(card), opened))}
     >
       <View style={styles.form}>
         {cardOptions.cc && cardOptions.debit && (

@@ -2,33 +2,23 @@ import { useEffect, useState } from 'react';
 import type { PaymentField } from '@core/api/types';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
-import type { Snapshot } from '@/store/unanswered/actions';
 import { getNotes } from '@/store/unanswered/reducer';
 import { appMessages } from '@/vocabulary/appMessages';
 
-type Start = {
-  charges: readonly PaymentField[];
-  /** What had been paid or scheduled by then. */
-  opened?: Snapshot;
-};
+type Start = { charges: readonly PaymentField[] };
 
 const owed = ({ charges }: Start) => charges.map(({ key, money }) => `${key} ${money?.amount}`).join();
 
-/** Something else is owed, or was paid since. */
-const isOutdated = (start: Start, latest: Start) =>
-  owed(start) !== owed(latest) ||
-  (!!start.opened && !!latest.opened && start.opened.ids.join() !== latest.opened.ids.join());
-
 /**
  * What a wizard starts with, and a key for its pages. It is read again when they were open for long: the wizard begins anew
- * when the start is outdated, and otherwise what was entered stays. While the resident's own payment is under way nothing
+ * when something else is owed by now, and otherwise what was entered stays. While the resident's own payment is under way nothing
  * counts. `name` is that of its note.
  */
 export function useStart<S extends Start>(name: 'payment' | 'autopay', latest: S | undefined) {
   const dispatch = useAppDispatch();
   const isSent = useAppSelector((state) => name in getNotes(state));
   const [{ start, key }, begin] = useState<{ start?: S; key: number }>({ key: 0 });
-  if (latest && (!start || (!isSent && isOutdated(start, latest)))) begin({ start: latest, key: key + 1 });
+  if (latest && (!start || (!isSent && owed(start) !== owed(latest)))) begin({ start: latest, key: key + 1 });
 
   useEffect(() => {
     if (key > 1) dispatch(messageAction.showMessage(appMessages.wizardBeganAnew, { type: 'warning' }));
