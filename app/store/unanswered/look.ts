@@ -47,9 +47,9 @@ export const toSnapshot = (known: readonly Kept[] = []): Snapshot | undefined =>
 export const arrivedSince = (note: Note, kept?: readonly Kept[]) =>
   newSince(note, kept).filter(({ isAutomatic }) => !isAutomatic);
 
-/** Nobody is in doubt any more: the resident has seen that it arrived, or can't remember it. */
+/** The resident has seen that it arrived, or can't remember it. What costs money is always found out. */
 export const isForgotten = (note: Note, known?: readonly Kept[]) =>
-  known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS;
+  !note.isAboutMoney && (known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS);
 
 /** Gives `undefined` when nobody can tell in time. */
 export function* look(read: Read | undefined, isPaying = false) {

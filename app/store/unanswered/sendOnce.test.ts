@@ -196,7 +196,7 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
     app.end();
   }
   const wishes = fc.array(fc.array(press, { maxLength: 4 }), { maxLength: 4 });
-  await fc.assert(fc.asyncProperty(wishes, live), { numRuns: Number(process.env.RUNS ?? 1000) });
+  await fc.assert(fc.asyncProperty(wishes, live), { numRuns: Number(process.env.RUNS ?? 2000) });
 });
 
 test.each([
@@ -257,11 +257,12 @@ test.each([
 });
 
 test('who presses again while the app is finding out is told once', async () => {
-  const app = createWorld().startApp();
-  const pay = app.openForm();
-  await during(pay(1, { is: 'lost after', lag: 8000 }));
+  const world = createWorld();
+  const app = world.startApp();
+  await during(app.openForm()(1, { is: 'lost after', lag: 8000 }));
   await pass(2000); // the app looks before the press does
-  expect(await during(pay(1))).toMatchObject({ state: 'found' });
+  world.held = [{}]; // the home shows that a payment is being made, whosever it is
+  expect(await during(app.openForm()(1))).toMatchObject({ state: 'found' });
   await pass(MINUTE);
   expect(app.told).toEqual([]);
 });
