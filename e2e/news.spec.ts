@@ -87,7 +87,7 @@ test('a payment that is left open for days begins anew only when something else 
   });
   await leave(page, 2 * 24 * 60);
   await expect(terms).toBeHidden();
-  await expect(page.getByText(/^Your balance or your payments have changed/)).toBeVisible();
+  await expect(page.getByText(/^Your balance has changed/)).toBeVisible();
   await page.getByRole('button', { name: 'Continue with Current' }).click();
   await expect(terms).toContainText('$1,496.45');
 });

@@ -146,8 +146,7 @@ export const appMessages = {
   failedToInitOTP: withError('Unable to retrieve one time payment information. '),
   failedToMakePayment: (message: string) => `Unable to submit the payment. ${message}`,
   sendingTakesLong: 'This can take a minute.',
-  wizardBeganAnew:
-    'Your balance or your payments have changed since this page was opened. Please check the amount.',
+  wizardBeganAnew: 'Your balance has changed since this page was opened. Please check the amount.',
   paymentUnderWay: 'Your last payment is still being made. Please check it before you make another.',
   foundPayment: (amount: string, day: string) =>
     `Your payment${amount && ` of ${amount}`}${day && ` on ${day}`} has arrived. Please check it before you make another.`,

@@ -11,8 +11,8 @@ const owed = ({ charges }: Start) => charges.map(({ key, money }) => `${key} ${m
 
 /**
  * What a wizard starts with, and a key for its pages. It is read again when they were open for long: the wizard begins anew
- * when something else is owed by now, and otherwise what was entered stays. While the resident's own payment is under way nothing
- * counts. `name` is that of its note.
+ * when something else is owed by now, and otherwise what was entered stays. While the resident's own payment is under way
+ * nothing counts. `name` is that of its note.
  */
 export function useStart<S extends Start>(name: 'payment' | 'autopay', latest: S | undefined) {
   const dispatch = useAppDispatch();
