@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { DateTime } from 'luxon';
-import { expect, signIn, test } from './test';
+import { expect, signIn, test, whileAway } from './test';
 
 // The facilities are in Texas, where it is another day than in this browser for most of the time.
 test.use({ timezoneId: 'Pacific/Auckland' });
@@ -98,16 +98,7 @@ test('the schedule is read again after a long absence, from today on when the pi
     return all.filter(({ path }) => path.includes('/availability')).length;
   };
   await expect.poll(readings).toBe(1);
-  const show = (state: 'hidden' | 'visible') =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
-  const comeBackAt = async (time: DateTime) => {
-    await show('hidden');
-    await page.clock.setFixedTime(time.toJSDate());
-    await show('visible');
-  };
+  const comeBackAt = (time: DateTime) => whileAway(page, () => page.clock.setFixedTime(time.toJSDate()));
   await comeBackAt(inDays(0).plus({ minutes: 11 }));
   await expect.poll(readings).toBe(2);
 

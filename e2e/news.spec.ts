@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './test';
+import { expect, signIn, test, whileAway } from './test';
 
 const message = (deeplink: string) => ({
   tapped: true,
@@ -14,17 +14,8 @@ const message = (deeplink: string) => ({
   },
 });
 
-/** The resident uses something else for a while. */
-async function leave(page: Page, minutes: number) {
-  const show = (state: string) =>
-    page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
-  await show('hidden');
-  await page.clock.fastForward(minutes * 60_000);
-  await show('visible');
-}
+const leave = (page: Page, minutes: number) =>
+  whileAway(page, () => page.clock.fastForward(minutes * 60_000));
 
 test('the payments home knows after some days what somebody at home has paid', async ({ page, services }) => {
   await page.clock.install();

@@ -110,6 +110,18 @@ export async function openFrame(page: Page, title: string) {
   return frame.contentFrame();
 }
 
+/** The resident uses something else while `pass` moves the clock. */
+export async function whileAway(page: Page, pass: () => Promise<void>) {
+  const show = (state: 'hidden' | 'visible') =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await show('hidden');
+  await pass();
+  await show('visible');
+}
+
 export async function signOut(page: Page) {
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'App Settings' }).click();
