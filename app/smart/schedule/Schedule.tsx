@@ -1,6 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { TabView } from '@/components/screens/TabView';
-import { useAppDispatch } from '@/store/hooks';
+import { useVisits } from '@/store/hooks/server';
 import { unitAction } from '@/store/unit/actions';
 import { Settings } from './Settings';
 import { Type } from './Type';
@@ -12,7 +11,6 @@ const routes = [
 
 /** Others at home change the schedule too, so it is read at each visit. */
 export default function Schedule() {
-  const dispatch = useAppDispatch();
-  useFocusEffect(() => void dispatch(unitAction.refreshUnit()));
+  useVisits((ask) => ask(unitAction.refreshUnit()));
   return <TabView routes={routes} sceneMap={{ type: Type, settings: Settings }} />;
 }
