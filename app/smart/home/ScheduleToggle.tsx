@@ -1,6 +1,7 @@
+import { useEffect } from 'react';
 import { Text, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { useVisits } from '@/store/hooks/server';
 import { unitAction } from '@/store/unit/actions';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -9,7 +10,11 @@ import { ScheduleSwitch } from '../parts/ScheduleSwitch';
 /** Shows whether the schedule is set to home or away, and switches between them. Others at home switch it too. */
 export function ScheduleToggle() {
   const dispatch = useAppDispatch();
-  useVisits((ask) => ask(unitAction.refreshUnit()));
+  const navigation = useNavigation();
+  useEffect(
+    () => navigation.addListener('focus', () => dispatch(unitAction.refreshUnit())),
+    [navigation, dispatch],
+  );
   const isEnabled = useAppSelector(unitSelector.getScheduleEnabled);
   const isHome = useAppSelector(unitSelector.getScheduleState) === 'home';
   if (!isEnabled) return null;

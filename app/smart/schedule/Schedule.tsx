@@ -1,5 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { TabView } from '@/components/screens/TabView';
-import { useVisits } from '@/store/hooks/server';
+import { useAppDispatch } from '@/store/hooks';
 import { unitAction } from '@/store/unit/actions';
 import { Settings } from './Settings';
 import { Type } from './Type';
@@ -11,6 +12,7 @@ const routes = [
 
 /** Others at home change the schedule too, so it is read at each visit. */
 export default function Schedule() {
-  useVisits((ask) => ask(unitAction.refreshUnit()));
+  const dispatch = useAppDispatch();
+  useFocusEffect(() => void dispatch(unitAction.refreshUnit()));
   return <TabView routes={routes} sceneMap={{ type: Type, settings: Settings }} />;
 }
