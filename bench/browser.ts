@@ -20,15 +20,19 @@ export const openKeptBrowser = () => chromium.launchPersistentContext('', { ...p
 
 const MARK = 'painted after ';
 
+/** TypeScript doesn't know it yet. */
+declare const scheduler: { postTask: (task: () => void, options: { priority: 'user-blocking' }) => unknown };
+
 /** Runs in the page: tells when everything named has been painted and nothing says any more that it loads. */
 function watchPainting({ mark, selectors }: { mark: string; selectors: string[] }) {
   const isThere = (selector: string) => document.querySelector(selector) !== null;
   const observer = new MutationObserver(() => {
     if (!selectors.every(isThere) || isThere('[role=progressbar]')) return;
     observer.disconnect();
-    const { port1, port2 } = new MessageChannel(); // its message comes right after the frame, a timer after others
-    port1.onmessage = () => console.log(mark + performance.now());
-    requestAnimationFrame(() => port2.postMessage(null));
+    // A task of this priority comes right after the frame. A timer or message would come after all the answers of servers
+    // that have arrived meanwhile: 50 ms too late.
+    const tell = () => console.log(mark + performance.now());
+    requestAnimationFrame(() => scheduler.postTask(tell, { priority: 'user-blocking' }));
   });
   observer.observe(document, { childList: true, subtree: true });
 }

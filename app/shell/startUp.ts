@@ -5,7 +5,11 @@ import type { AppAction, RootState } from '@/store/state';
 import { setupAction } from '@/store/setup/actions';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 
-export const loadMainShell = () => import('./main/ThemedMainNavigatorContainer');
+export async function loadMainShell() {
+  const shell = await import('./main/ThemedMainNavigatorContainer');
+  await shell.loadFirstTab();
+  return shell;
+}
 
 /** Resolves when the stored state has been restored. */
 type Persistor = {

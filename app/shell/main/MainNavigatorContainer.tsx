@@ -19,7 +19,6 @@ import { MainNavigator } from './MainNavigator';
 import { NotificationTaps } from './NotificationTaps';
 import { SurveyContainer } from './survey/SurveyContainer';
 import { TermsAndCondtions } from './TermsAndCondtions';
-import { useFirstTab } from './useFirstTab';
 
 const LoadPayments = lazyView(() => import('@/payments/parts/LoadPayments'));
 
@@ -44,7 +43,6 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
   const isSetupCompleted = useAppSelector(setupSelector.getIsSetupCompleted);
   const isFetchingTerms = useAppSelector(termsAndConditionsSelector.isFetchingTermsAndConditions);
   const hasPayments = useAppSelector(setupSelector.isPayment2_0);
-  const hasFirstTab = useFirstTab();
   const screens = useScreenTable();
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
@@ -54,7 +52,7 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
     navigation.navigateWithAction(DrawerActions.closeDrawer()); // a tapped notification opens its screen beneath the menu
   }, []);
 
-  if (!isSetupCompleted || isFetchingTerms || !hasFirstTab)
+  if (!isSetupCompleted || isFetchingTerms)
     return <LoadingPlaceholder>{() => <StartLoader />}</LoadingPlaceholder>;
   return (
     <View style={styles.fill}>

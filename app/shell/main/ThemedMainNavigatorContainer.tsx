@@ -3,6 +3,8 @@ import { appStyles } from '@/theme';
 import { ShellModal } from '../ShellModal';
 import { MainNavigatorContainer } from './MainNavigatorContainer';
 
+export { loadFirstTab } from './firstTab';
+
 /** The signed-in shell in the property's colours. */
 export default function ThemedMainNavigatorContainer({ survey }: { survey?: Survey }) {
   return (

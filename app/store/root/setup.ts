@@ -44,7 +44,7 @@ function* startFeatures(settings: MobileSettings) {
  */
 function* setup() {
   const stored = yield* select(setupSelector.getSettings);
-  const isStored = Object.keys(stored).length > 0;
+  const isStored = yield* select(setupSelector.areSettingsKnown);
   const asking = fetchSettings();
   const answer = () => asking;
   const settings = isStored ? stored : ((yield* call(answer)) ?? (yield* call(askAgain)));

@@ -7,6 +7,8 @@ const isFullResident = (state: RootState) => getSettings(state).experience === '
 
 export const setupSelector = {
   getSettings,
+  /** From this start or an earlier one. */
+  areSettingsKnown: (state: RootState) => Object.keys(getSettings(state)).length > 0,
   getIsSetupCompleted: (state: RootState) => state.setup.completed,
   isPaymentOnly,
   /** Payments are made in the app, not on the payment site. */
