@@ -2,7 +2,7 @@ import { createServices } from '../services/server';
 import { openBrowser } from './browser';
 import { figures } from './figures';
 
-/** `npm run bench -- reload` measures only what has this word in its name. */
+/** `npm run bench -- lock` measures only what has this word in its name. */
 const [wanted = ''] = process.argv.slice(2);
 const chosen = figures.filter(({ name }) => name.toLowerCase().includes(wanted.toLowerCase()));
 

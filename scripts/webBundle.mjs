@@ -6,11 +6,11 @@ import { join } from 'node:path';
 /** So many kB of script may come before the first screen. Screens, and the workers of a feature, load when they are opened. */
 export const startBound = 1250;
 
-/** So many files a browser loads side by side, and Chromium reads them side by side as well. */
-const PARTS = 6;
+/** Chromium compiles files side by side, each on a core of its own. */
+const PARTS = 8;
 
 /** What Metro calls the files of the start, in their order. */
-const startFiles = ['__expo-metro-runtime', '__common', 'OnboardingNavigatorContainer', 'index'];
+const startFiles = ['__expo-metro-runtime', '__common', 'index'];
 /** Loads right after it for who is signed in. */
 const mainShell = 'ThemedMainNavigatorContainer';
 
@@ -56,7 +56,7 @@ export function arrangeWebBundle(root) {
   const folder = join(root, FOLDER);
   const chunks = new Map(readdirSync(folder).map((file) => [file, readModules(join(folder, file))]));
   const fileOf = (name) => [...chunks.keys()].find((file) => file.startsWith(`${name}-`));
-  const [runtime, common, signIn, entry] = startFiles.map(fileOf);
+  const [runtime, common, entry] = startFiles.map(fileOf);
   const main = fileOf(mainShell);
   const shared = new Map(chunks.get(common).map((module) => [module.id, module]));
 
@@ -72,7 +72,7 @@ export function arrangeWebBundle(root) {
       }
     return found;
   }
-  const atStart = sharedBy([signIn, entry, main].flatMap((file) => chunks.get(file)));
+  const atStart = sharedBy([entry, main].flatMap((file) => chunks.get(file)));
   const withCopies = (modules) => [
     ...new Set([...[...sharedBy(modules)].filter((module) => !atStart.has(module)), ...modules]),
   ];
@@ -93,14 +93,14 @@ export function arrangeWebBundle(root) {
 
   for (const [id, file] of lateFiles) write(file, withCopies([shared.get(id)]).map(codeOf));
   for (const [file, modules] of chunks) write(file, withCopies(modules).map(codeOf));
-  const start = [chunks.get(runtime), [...atStart], chunks.get(signIn), chunks.get(entry)].flat();
+  const start = [chunks.get(runtime), [...atStart], chunks.get(entry)].flat();
   const parts = cut(start.map(codeOf)).map((codes, index) => {
     const file = entry.replace(/js$/, `${index + 1}.js`);
     // Chromium then compiles what the first screen needs while it loads, and not when it is called.
     write(file, ['//# allFunctionsCalledOnLoad', ...codes]);
     return file;
   });
-  for (const file of [runtime, common, signIn, entry]) rmSync(join(folder, file));
+  for (const file of [runtime, common, entry]) rmSync(join(folder, file));
 
   const page = join(root, 'index.html');
   const html = readFileSync(page, 'utf8').replace(tagOf(runtime), '').replace(tagOf(common), '');

@@ -10,18 +10,14 @@ import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
 import { appMessages } from '@/vocabulary/appMessages';
+import { OnboardingNavigatorContainer } from './onboarding/OnboardingNavigatorContainer';
 import { loadMainShell } from './startUp';
 import { useIncomingLinks } from './useIncomingLinks';
 
-const options = {
+const ThemedMainNavigatorContainer = lazyView(loadMainShell, {
   waiting: () => <StartLoader />,
-  failed: (retry: () => void) => <TryAgain onRetry={retry} />,
-};
-const OnboardingNavigatorContainer = lazyView(
-  () => import('./onboarding/OnboardingNavigatorContainer'),
-  options,
-);
-const ThemedMainNavigatorContainer = lazyView(loadMainShell, options);
+  failed: (retry) => <TryAgain onRetry={retry} />,
+});
 
 /** Fetches the survey together with the settings, so that its banner is there from the first frame. */
 function SignedInShell() {

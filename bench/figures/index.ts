@@ -3,7 +3,7 @@ import { maskedField } from './field';
 import { conversation, longList } from './list';
 import { lockPress } from './lock';
 import { paymentFrames, paymentRows } from './paymentHistory';
-import { reload, signInForm } from './start';
+import { signedIn, signInForm } from './start';
 import { startScript } from './startScript';
 import { stateRestore, stateUpdate } from './store';
 import { returnToTab } from './tabs';
@@ -11,7 +11,7 @@ import { returnToTab } from './tabs';
 /** What `npm run bench` measures. A feature adds a file with its own and a word here. */
 export const figures: readonly Figure[] = [
   signInForm,
-  reload,
+  signedIn,
   startScript,
   longList,
   conversation,

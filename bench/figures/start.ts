@@ -1,64 +1,72 @@
-import { median, openKeptBrowser, openPage, phone, signIn, timePainting } from '../browser';
+import type { Page } from '@playwright/test';
+import { openKeptBrowser, openPage, phone, signIn, timePainting } from '../browser';
 import type { Figure } from '../figure';
 
 const SLOWER = 4;
-const RUNS = 9;
-const SETTLED_MS = 1500;
+/** One start can take a fifth longer than the next, so only the mean of many tells anything. */
+const RUNS = 25;
+/** A browser keeps a page's compiled scripts from the third time on. */
+const FIRST_RUNS = 3;
 
 /** What has to be seen at an address. */
 type Start = { url: string; selectors: string[] };
 
 const emptyApp = (url: string): Start => ({ url, selectors: ['[data-testid=ready]'] });
 
-/** Each start with the one before it, so that a busy moment of the machine falls on both. */
-async function compare(measure: (start: Start) => Promise<number>, empty: Start, app: Start) {
-  const pairs: { base: number; own: number }[] = [];
-  for (let run = 0; run < RUNS; run++) pairs.push({ base: await measure(empty), own: await measure(app) });
-  const [base, own] = [median(pairs.map((pair) => pair.base)), median(pairs.map((pair) => pair.own))];
-  return {
-    value: median(pairs.map((pair) => pair.own / pair.base)),
-    text: `${own.toFixed(0)} ms, an empty app ${base.toFixed(0)} ms`,
-  };
+/** Starts one by one, by turns, so that a busy moment of the machine falls on both. */
+async function compare(startEmpty: () => Promise<number>, startApp: () => Promise<number>) {
+  let [base, own] = [0, 0];
+  for (let run = -FIRST_RUNS; run < RUNS; run++) {
+    const times = [await startEmpty(), await startApp()] as const;
+    if (run < 0) continue;
+    base += times[0] / RUNS;
+    own += times[1] / RUNS;
+  }
+  return { value: own / base, text: `${own.toFixed(0)} ms, an empty app ${base.toFixed(0)} ms` };
 }
+
+const start = (page: Page, url: string) => timePainting(page, () => page.goto(url, { waitUntil: 'commit' }));
 
 /** With an empty cache. */
 export const signInForm: Figure = {
   name: 'Signed out, until the sign-in form, in starts of an empty app',
   bound: 2.1,
-  measure: ({ browser, app, empty }) =>
-    compare(
-      async ({ url, selectors }) => {
+  measure({ browser, app, empty }) {
+    const startNew =
+      ({ url, selectors }: Start) =>
+      async () => {
         const context = await browser.newContext(phone);
-        const page = await openPage(context, { slower: SLOWER, selectors });
-        const time = await timePainting(page, () => page.goto(url, { waitUntil: 'commit' }));
+        const time = await start(await openPage(context, { slower: SLOWER, selectors }), url);
         await context.close();
         return time;
-      },
-      emptyApp(empty),
-      { url: app, selectors: ['[data-testid=login_loginBtn]'] },
-    ),
+      };
+    return compare(
+      startNew(emptyApp(empty)),
+      startNew({ url: app, selectors: ['[data-testid=login_loginBtn]'] }),
+    );
+  },
 };
 
 /** With what the browser keeps. */
-export const reload: Figure = {
-  name: 'Reload signed in, until header and first tab, in starts of an empty app',
-  bound: 5.5,
+export const signedIn: Figure = {
+  name: 'Signed in, until header and first tab, in starts of an empty app',
+  bound: 5.2,
   async measure({ app, empty }) {
     const context = await openKeptBrowser();
     const first = await context.newPage();
     await signIn(first, app);
     await first.close();
-    const result = await compare(
-      async ({ url, selectors }) => {
-        const page = await openPage(context, { slower: SLOWER, selectors });
-        await timePainting(page, () => page.goto(url));
-        await page.waitForTimeout(SETTLED_MS); // or what the first page still does would count for the second
-        const time = await timePainting(page, () => page.reload({ waitUntil: 'commit' }));
-        await page.close();
+    async function prepare({ url, selectors }: Start) {
+      const page = await openPage(context, { slower: SLOWER, selectors });
+      return async () => {
+        const time = await start(page, url);
+        await page.goto('about:blank'); // nothing that it still does may count for the other
         return time;
-      },
-      emptyApp(empty),
-      { url: app, selectors: ['[aria-label=Menu]', '[role=tablist]'] },
+      };
+    }
+    const result = await compare(
+      await prepare(emptyApp(empty)),
+      await prepare({ url: app, selectors: ['[aria-label=Menu]', '[role=tablist]'] }),
     );
     await context.close();
     return result;

@@ -4,7 +4,7 @@ import { ShellContainer } from '@/navigation/ShellContainer';
 import { ShellModal } from '../ShellModal';
 import { OnboardingNavigator } from './OnboardingNavigator';
 
-export default function OnboardingNavigatorContainer() {
+export function OnboardingNavigatorContainer() {
   return (
     <>
       <ShellContainer table={onboardingLinks} isSignedIn={false}>
