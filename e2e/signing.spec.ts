@@ -182,6 +182,10 @@ test.describe('with a finger', () => {
     await expect(page.getByText(/^Your checklist has been submitted\./)).toBeVisible();
     await expect(page.getByText('Move-in Checklist Complete')).toBeVisible();
 
+    await page.goBack(); // to the rooms, says the browser
+    await expect(page.getByText('Your Checklist has been submitted')).toBeVisible();
+    await page.goForward();
+
     async function comeBackWith(checklist: object) {
       await services.change({ checklists: { 101: checklist } });
       await page.getByRole('tab', { name: 'Community' }).click();

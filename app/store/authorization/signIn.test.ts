@@ -1,6 +1,8 @@
 import type { Action } from 'redux';
 import type { AuthInfo } from '@core/api/types';
 import type { Answer, Received } from '@core/api/testServer';
+import { loadingAction } from '../loading/actions';
+import { networkAction } from '../network/actions';
 import { authAction } from './actions';
 import { createTestPhone, signInOf, until } from '../root/testPhone';
 
@@ -135,6 +137,27 @@ test('the first of two sign-ins counts, also when the other is answered later', 
   answerLate();
   await new Promise((settled) => setTimeout(settled, 50));
   expect(app.who()).toBe('Ada');
+});
+
+test('a sign-in that takes too long can be left, and its late answer signs nobody in', async () => {
+  let answerLate = () => {};
+  const isLate = new Promise<void>((resolve) => (answerLate = resolve));
+  const app = await start(() => isLate.then(() => ({ body: bo })));
+  app.dispatch(authAction.loginEmail('bo', 'secret'));
+  await until(() => app.requests().length > 0);
+  await app.send(loadingAction.leaveOverlay());
+  answerLate();
+  await new Promise((settled) => setTimeout(settled, 50));
+  expect(app.getState().authorization).toEqual({ isAuth: false });
+  expect(app.messages).toEqual([]);
+});
+
+test('a sign-up without a connection leaves no doubt whether the account is ready', async () => {
+  const app = await start(() => ({ body: ada }));
+  app.dispatch(networkAction.networkStateChange(false));
+  await app.send(authAction.signUp('invited', form));
+  expect(app.messages.at(-1)).toBe('Something went wrong. Error: Network error');
+  expect(app.requests()).toEqual([]);
 });
 
 describe('the switch to a linked account', () => {

@@ -3,7 +3,7 @@ import type { AuthInfo } from '@core/api/types';
 import { messages } from '@core/utils/messages';
 import { authAction, type AuthActionOf } from './actions';
 import { call, delay, put, type Routine } from '../effects';
-import { underOverlay } from '../loading/workers';
+import { underOverlay, underOverlayToLeave } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { redirectBottomSheetAction } from '../redirectBottomSheet/actions';
 import { loginToProvider } from './providers';
@@ -12,7 +12,7 @@ import { saveAuthInfo } from './tokens';
 
 function* explainingFailure(signIn: Routine<void>) {
   try {
-    yield* underOverlay(signIn);
+    yield* call(signIn);
   } catch (error) {
     const isNotMigrated = error instanceof ApiError && error.errorCode === 'user_not_migrated';
     yield* put(
@@ -25,10 +25,12 @@ function* explainingFailure(signIn: Routine<void>) {
 
 /** The last step of a sign-in from the sign-in screens: `request` fetches the answer that signs in. */
 function* login(request: () => Promise<AuthInfo>) {
-  yield* call(explainingFailure, function* () {
-    const info = yield* call(request);
-    yield* call(saveAuthInfo, info);
-  });
+  yield* call(explainingFailure, () =>
+    underOverlayToLeave(function* () {
+      const info = yield* call(request);
+      yield* call(saveAuthInfo, info);
+    }),
+  );
 }
 
 export function* loginEmail({ username, password, userId }: AuthActionOf<'loginEmail'>) {
@@ -51,7 +53,7 @@ export function* loginSocial({ provider }: AuthActionOf<'loginSocial'>) {
 
 /** The token's resident takes the place of whoever is signed in. */
 export function* loginWithSSO({ ssoToken }: AuthActionOf<'loginSSO'>) {
-  yield* call(explainingFailure, () => switchAccount(ssoToken));
+  yield* call(explainingFailure, () => underOverlay(() => switchAccount(ssoToken)));
 }
 
 /** Signs out only once the sign-in to the other account has succeeded. */
