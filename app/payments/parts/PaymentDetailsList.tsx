@@ -82,7 +82,7 @@ const styles = createThemedStyles({
   section: { gap: space.s, paddingVertical: space.m },
   row: appStyles.splitRow,
   title: text.cardTitle,
-  name: { ...text.body, flexShrink: 1 },
+  name: { ...text.body, flexShrink: 1, minWidth: 0 },
   value: { ...text.label, maxWidth: '60%', textAlign: 'right' }, // amounts fit, long email addresses are broken
   total: { ...text.rowTitle, ...text.strong },
 });
