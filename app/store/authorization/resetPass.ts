@@ -4,15 +4,17 @@ import { messages } from '@core/utils/messages';
 import { navigation } from '@core/services/navigation';
 import type { AuthActionOf } from './actions';
 import { call, put } from '../effects';
-import { underOverlay } from '../loading/workers';
+import { underOverlayToLeave } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { modalAction } from '../modal/actions';
 
 export function* resetPass({ email }: AuthActionOf<'resetPass'>) {
   try {
-    yield* underOverlay(function* () {
+    const isSent = yield* underOverlayToLeave(function* () {
       yield* call(api.resetPassViaEmail, email);
+      return true;
     });
+    if (!isSent) return;
     yield* call(Keyboard.dismiss);
     yield* put(modalAction.showModal({ main: 'Successful!', sub: 'Please check your email' }));
     yield* call(navigation.goBack);
