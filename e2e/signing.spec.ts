@@ -193,8 +193,14 @@ test.describe('with a finger', () => {
     }
     await comeBackWith({ checklistSubmittedDate: '2020-01-01T10:00:00Z' });
     await expect(page.getByText('Move-in Checklist Complete')).toBeHidden();
-    await comeBackWith({ checklistStatus: 'In Progress', checklistSubmittedDate: null }); // the office has reopened it
-    await expect(page.getByText('Finish Move-in Checklist')).toBeVisible();
+    await comeBackWith({ checklistStatus: 'In Progress' }); // the office has reopened it
+    await press(page, /^Finish Move-in Checklist/);
+    await press(page, 'Return to Checklist');
+    await press(page, /^Entry \d/);
+    await services.change({ checklists: { 101: { checklistStatus: 'Completed' } } }); // on another device
+    await press(page, 'Save & Exit');
+    await expect(page.getByText(/^This checklist was handed in already\./)).toBeVisible();
+    await expect(page.getByRole('radiogroup', { name: 'Door' })).toBeVisible(); // nothing that was noted here is gone
   });
 });
 

@@ -4,6 +4,7 @@ import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { homeScreenLayout } from '@/navigation/screenLayout';
 import { useAppSelector } from '@/store/hooks';
+import { useFirstSight } from '../parts/useFirstSight';
 import { ChecklistInstructions } from './entry/ChecklistInstructions';
 import type { ChecklistParams } from './routes';
 import { mimoSelector } from './state/info/selectors';
@@ -16,9 +17,13 @@ const MimoWorkOrder = lazyScreen(() => import('./followUp/MimoWorkOrder'));
 
 const Stack = createNativeStackNavigator<ChecklistParams>();
 
-/** What was handed in isn't changed or signed again. In a browser, "back" leads here all the same. */
+/**
+ * What was handed in isn't changed or signed again: in a browser, "back" leads here all the same. Whoever is at it when
+ * another device hands it in keeps their notes in sight, and learns of it when they save.
+ */
 function UnlessHandedIn({ children }: { children: ReactElement }) {
-  const isHandedIn = useAppSelector(mimoSelector.getChecklistInfo)?.checklistStatus === 'Completed';
+  const { checklistStatus } = useAppSelector(mimoSelector.getChecklistInfo) ?? {};
+  const isHandedIn = useFirstSight(checklistStatus === 'Completed');
   return isHandedIn ? <ChecklistSuccess /> : children;
 }
 const stepLayout = (props: { children: ReactElement }) => (

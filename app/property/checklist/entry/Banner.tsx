@@ -36,7 +36,8 @@ function PropertyBanner({ checklistInfo }: { checklistInfo: ChecklistInfo }) {
   const { checklistStatus } = checklistInfo;
   const title = checklistStatus && titles[checklistStatus];
 
-  if (!title || !due.bannerShowHide) return null;
+  const isOver = checklistStatus === 'Completed' && !due.bannerShowHide; // one that the office has reopened isn't
+  if (!title || isOver) return null;
   const date = due.isFetching ? '' : due.calculatedDueDate || '--'; // the row doesn't wait for the date, or the tiles below would jump
   const heading = (
     <Text numberOfLines={2} style={styles.title}>
