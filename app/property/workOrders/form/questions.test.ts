@@ -155,6 +155,15 @@ test.each<[string, WorkOrderOption[], Answers, Outcome]>([
     {},
     { shown: '', missing: '', sent: {} },
   ],
+  [
+    'what can’t be answered doesn’t keep anybody from sending the rest',
+    [
+      { ...room, option_required: true, next_level: [] },
+      { ...item, dependent_on: undefined, next_level: [{ name: 'Sink', next_level: [] }] },
+    ],
+    {},
+    { shown: 'room item', missing: '', sent: {} },
+  ],
 ])('%s', (_, options, answers, outcome) => {
   const questions = readQuestions(options, answers);
   const names = (which: 'controlVisible' | 'isMissing') =>

@@ -53,6 +53,10 @@ const isAnsweredBy = (answer: OptionValue, isCategory: boolean) => (choice: Opti
 const isOffered = (answer: OptionValue, { controlType, selectOptions }: Place) =>
   !!findChoice(selectOptions, isAnsweredBy(answer, controlType === 'category'));
 
+/** Some properties ask for a choice, and offer none. Nobody could send a request if that counted as missing. */
+const canBeAnswered = ({ controlType, selectOptions }: Place) =>
+  isTyped(controlType) || !!findChoice(selectOptions, ({ id }) => controlType === 'category' || !!id);
+
 function getDefault(option: WorkOrderOption, place: Place): OptionValue | undefined {
   const isNo = place.controlType === 'toggle' && option.option_required; // an untouched switch shows "No"
   const given = String(option.option_default ?? '') || (isNo ? 'false' : '');
@@ -94,7 +98,7 @@ function getControlState(
     name: option.option_name,
     displayName: option.option_display_name ?? '',
     answer,
-    isMissing: controlVisible && !!option.option_required && !answer,
+    isMissing: controlVisible && !!option.option_required && !answer && canBeAnswered(place),
   };
 }
 
