@@ -108,6 +108,13 @@ test('a pet is registered, changed after a refusal that lost nothing, and delete
   await expect(row(page, 'Miso')).toBeVisible(); // back at the list
   await expect(row(page, 'Pancake')).toHaveCount(0);
   expect(Object.keys((await services.state()).pets)).toEqual(['31', '32', '33']);
+
+  await add(page, 'Pet'); // which gets the id of the one that is gone
+  await field(page, 'Pet Name').fill('Crumpet');
+  await press(page, 'Submit');
+  await expect(page.getByText('Delete Pet')).toBeVisible();
+  await press(page, 'Back');
+  await expect(row(page, 'Crumpet')).toBeVisible();
 });
 
 test('a rejected pet is sent again, and stands as a new one beside the old', async ({ page, services }) => {

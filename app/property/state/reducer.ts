@@ -73,7 +73,12 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
     case 'FETCH_WORK_ORDER_INFO_SUCCESS':
       return { ...state, workOrder: { ...workOrder, info: action.payload } };
     case 'REGISTRATION_ADDED':
-      return { ...state, addedRegistrations: state.addedRegistrations + 1 };
+      return {
+        ...state,
+        addedRegistrations: state.addedRegistrations + 1,
+        // the service may give the id of a removed one again
+        removedRegistrations: state.removedRegistrations.filter((key) => key !== action.key),
+      };
     case 'REMOVE_REGISTRATION':
       return { ...state, removedRegistrations: [...state.removedRegistrations, action.key] };
     default: {

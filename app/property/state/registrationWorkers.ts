@@ -33,8 +33,9 @@ export function* register(kind: Kind, owner: Owner, { values, known, send }: Sen
     explain: (error) => appMessages.failedToCreateRegistration(type, error),
   });
   if (!sent) return undefined;
-  yield* put(registrationAction.registrationAdded());
-  return { id: sent.state === 'done' ? sent.result : sent.found[0]?.id };
+  const id = sent.state === 'done' ? sent.result : sent.found[0]?.id;
+  yield* put(registrationAction.registrationAdded(`${type}/${id}`));
+  return { id };
 }
 
 /** Gives the updated registration, or `undefined` after a failure. */
