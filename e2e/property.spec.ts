@@ -219,7 +219,9 @@ test('a link opens a package, with its code for the locker and the way back', as
   await expect(page.getByText(/^Unable to get package info\. Error: /)).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByText('This package has no photos')).toBeVisible();
+  await services.change({ packages: { 5: { status: 'delivered' } } }); // it was picked up
   await press(page, 'Back');
+  await expect(page.getByText('There are currently no packages on hold')).toBeVisible();
   await press(page, 'Back');
   await expect(tile(page, 'Maintenance')).toBeVisible();
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { api } from '@core/api';
 import type { PackageRecord } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
@@ -38,7 +39,11 @@ const tabs = [
 
 export function PackagesTabBar() {
   const userId = useAppSelector(authSelector.getUserId);
-  const packages = useServerData(() => api.getPackages(userId), appMessages.failedToFetchPackages);
+  const packages = useServerData(
+    () => api.getPackages(userId),
+    appMessages.failedToFetchPackages,
+    useIsFocused() ? 'visit' : undefined, // the one that was open may have been picked up with its code
+  );
   return (
     <WhenLoaded answer={packages} failure="The packages could not be loaded.">
       {(data) => <PackagesByState data={data} />}
