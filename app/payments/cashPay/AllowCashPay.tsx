@@ -13,10 +13,10 @@ import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { UnderlinedText } from '../parts/UnderlinedText';
-import { getAllPaymentFields } from '../rules/balance';
+import { getAllPaymentFields, getHasPending } from '../rules/balance';
 import { getUnitAmount } from '../rules/money';
 import { useOnMount } from '@core/hooks/useOnMount';
-import { usePaymentContext, usePaymentData } from '../state/usePaymentContext';
+import { usePaymentContext, usePaymentData, usePayments } from '../state/usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { CashPicture } from './CashPicture';
 import { Nav } from './Nav';
@@ -72,8 +72,12 @@ export function AllowCashPay({ config, onHelpPress }: Props) {
 function useFreshBalance() {
   const { fetchBalanceDetail } = usePaymentContext();
   const { data, isLoading } = usePaymentData('balanceDetail');
+  const status = usePaymentData('paymentStatus');
   const [read, isReading] = useServerAction(fetchBalanceDetail);
-  const refetch = () => read(appMessages.failedToFetchBalanceDetail);
+  function refetch() {
+    status.refetch();
+    read(appMessages.failedToFetchBalanceDetail);
+  }
   useOnMount(refetch);
   const isFresh = isLoading && !isReading; // `isLoading` says that no reading has failed
   return { data: isFresh ? data : undefined, isLoading: isLoading || isReading, refetch };
@@ -84,6 +88,7 @@ function Balance({ balance, allowOverPay }: { balance: BalanceDetail; allowOverP
   const total = getUnitAmount(fields);
   /** The property doesn't take just any amount. */
   const isBound = allowOverPay || fields.some(({ locked }) => locked);
+  const hasPending = usePayments(getHasPending);
   const [isExplained, setExplained] = useState(false);
   const close = () => setExplained(false);
   if (total === 0)
@@ -100,6 +105,7 @@ function Balance({ balance, allowOverPay }: { balance: BalanceDetail; allowOverP
     <>
       <Text style={styles.label}>My Current Balance</Text>
       <UnderlinedText text={money.displayCentsAsDollars(total)} textStyle={styles.total} />
+      {hasPending && <Text style={styles.pending}>{appMessages.paymentProcessingWarning}</Text>}
       {isBound && (
         <UnderlinedTextButton
           text="What Can I Pay?"
@@ -128,6 +134,7 @@ const styles = createThemedStyles({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   label: text.label,
   total: text.amount,
+  pending: { ...text.small, color: theme.errorText },
   question: { alignSelf: 'flex-end' },
   title: { ...text.sectionTitle, marginBottom: space.m, textAlign: 'center' },
   text: { ...text.lead, marginBottom: space.l },

@@ -7,10 +7,9 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { profileSelector } from '@/store/profile/selectors';
 import type { Snapshot } from '@/store/unanswered/actions';
-import { paymentStatuses } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
-import { getAllPaymentFields, getPaymentStatus } from '../rules/balance';
+import { getAllPaymentFields, getHasPending } from '../rules/balance';
 import { generatePayPalPaymentInput } from '../rules/inputs';
 import { displayMoney, getOfferExpressPay, getSelectedFees, getUnitAmount, usd } from '../rules/money';
 import { usePayments } from '../state/usePaymentContext';
@@ -197,11 +196,10 @@ export function PaymentSteps({ start, opened, onRefuse }: Props) {
 /** Warns that the balance still includes a pending payment, unless it is the one that the review has just made. */
 function useProcessingWarning(isOn: boolean) {
   const dispatch = useAppDispatch();
-  const isProcessing =
-    usePayments(({ paymentStatus }) => getPaymentStatus(paymentStatus)) === paymentStatuses.PROCESSING;
+  const hasPending = usePayments(getHasPending);
   const warn = useEffectEvent(() => {
-    if (isOn && isProcessing)
+    if (isOn && hasPending)
       dispatch(messageAction.showMessage(appMessages.paymentProcessingWarning, { type: 'warning' }));
   });
-  useEffect(() => warn(), [isProcessing]);
+  useEffect(() => warn(), [hasPending]);
 }

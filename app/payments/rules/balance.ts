@@ -9,6 +9,10 @@ const states: readonly string[] = Object.values(paymentStatuses);
 export const getPaymentStatus = ({ state }: PaymentStatus = {}): PaymentState =>
   state && states.includes(state) ? state : paymentStatuses.UNLOCKED_ZERO;
 
+/** The balance still includes what was paid. */
+export const getHasPending = ({ paymentStatus }: Pick<PaymentsState, 'paymentStatus'>): boolean =>
+  paymentStatus?.state === paymentStatuses.PROCESSING;
+
 type Balance = { data?: BalanceDetail };
 
 export const getAllPaymentFields = ({ data }: Balance): PaymentField[] => [

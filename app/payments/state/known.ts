@@ -1,5 +1,5 @@
 import type { Kept } from '@/store/unanswered/look';
-import { paymentStatuses } from '@/vocabulary/appConstants';
+import { getHasPending } from '../rules/balance';
 import { getIsProcessing } from '../rules/history';
 import type { PaymentsState } from './reducer';
 
@@ -12,7 +12,7 @@ export const getKnownPayments: Known<'paymentHistory' | 'paymentStatus'> = ({
   paymentHistory: { data },
   paymentStatus,
 }) => {
-  const isUntold = paymentStatus?.state === paymentStatuses.PROCESSING && !data?.some(getIsProcessing);
+  const isUntold = getHasPending({ paymentStatus }) && !data?.some(getIsProcessing);
   const told = data?.map(({ node }) => ({
     id: String(node.transId),
     date: node.transactionDate,
