@@ -107,7 +107,7 @@ test('a refusal reverts only its own edit while another one is pending', async (
   await expect(page.getByText('cancel skip', { exact: true })).toBeVisible();
   await press(page, 'Remove VISA 4242');
   await expect(
-    page.getByText(/^No future payments will be created automatically\s+VISA 4242\s/),
+    page.getByText(/^No future payments will be created automatically\s+VISA 4242\s.*\s\$40\.00$/),
   ).toBeVisible();
   await press(page, 'Yes');
   await expect(page.getByText('VISA 4242')).toHaveCount(0);

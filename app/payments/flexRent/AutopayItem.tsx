@@ -1,12 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { money } from '@core/utils/money';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { Layer } from '@core/views/overlays/Layer';
 import { Icon, type IconName } from '@core/views/pictures/Icon';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { Line } from '@/components/cards/Line';
 import { appStyles, createThemedStyles } from '@/theme';
-import { autopayTypes } from '@/vocabulary/appConstants';
 import type { AutopayRow } from '../rules/autopays';
 import type { AutopayChoice } from '../state/autopays';
 
@@ -22,14 +20,9 @@ type Props = {
   onChoose: (action?: Action) => void;
 };
 
-function getTotal({ autopayType, amount, maxLimit }: AutopayRow): string {
-  if (autopayType === autopayTypes.FIXED) return money.displayCentsAsDollars(amount);
-  return maxLimit ? `${money.displayCentsAsDollars(maxLimit)} Max` : 'My Full Balance';
-}
-
 /** An autopay that can be skipped or cancelled. */
 export function AutopayItem({ autopay, allowSkip, allowCancel, action, onChoose }: Props) {
-  const { skipped, nextPayment, frequency, endDate, paymentMethod } = autopay;
+  const { skipped, nextPayment, frequency, endDate, paymentMethod, total } = autopay;
   return (
     <View>
       <Layer covered={!!action} style={styles.card}>
@@ -41,7 +34,7 @@ export function AutopayItem({ autopay, allowSkip, allowCancel, action, onChoose 
           </View>
           <View style={styles.total}>
             <Text style={styles.text}>Total</Text>
-            <Text style={styles.title}>{getTotal(autopay)}</Text>
+            <Text style={styles.title}>{total}</Text>
           </View>
         </View>
         <Line />

@@ -65,7 +65,7 @@ test('lists show fixed autopays first', () => {
       id: 1,
       autopayType: 'Fixed',
       skipped: true,
-      amount: 700,
+      total: '$7.00',
       nextPayment: '03/01/2024',
       frequency: 'MONTHLY on the 1st',
       endDate: 'Auto Pay runs Indefinitely',
@@ -74,10 +74,10 @@ test('lists show fixed autopays first', () => {
       id: 2,
       autopayType: 'Variable',
       skipped: false,
-      maxLimit: 900,
+      total: '$9.00 Max',
       endDate: 'Auto Pay runs until 12/31/2024',
     },
-    { id: 3, maxLimit: undefined },
+    { id: 3, total: 'My Full Balance' },
   ]);
 });
 

@@ -3,6 +3,7 @@ import { autoFlows, autopayTypes } from '@/vocabulary/appConstants';
 import type { PaymentsState } from '../state/reducer';
 import { formatDateMMDDYYYY, formatDay } from './dates';
 import { getFlexPayEnrolled } from './flexRent';
+import { displayMoney } from './money';
 
 type Autopays = Pick<PaymentsState['autopays'], 'data'>;
 
@@ -37,11 +38,7 @@ const formatEndDate = (endDate?: string) =>
 /** The fields that lists of autopays show. */
 export type AutopayRow = ReturnType<typeof rowOf>;
 
-const rowOf = (
-  autopayType: AutopayType,
-  autopay: FixedAutopay | VariableAutopay,
-  amounts: { amount?: number; maxLimit?: number },
-) => ({
+const rowOf = (autopayType: AutopayType, autopay: FixedAutopay | VariableAutopay, total: string) => ({
   id: autopay.id,
   autopayType,
   skipped: !!autopay.skipped,
@@ -49,16 +46,18 @@ const rowOf = (
   nextPayment: formatDateMMDDYYYY(autopay.nextDebitDate),
   endDate: formatEndDate(autopay.endDate),
   frequency: formatFrequency(autopay.frequency, autopay.debitDay),
-  ...amounts,
+  total,
 });
 
-/** Amounts in cents. An autopay of the full balance has a limit at most. */
+/** An autopay of the full balance has a limit at most. */
+const getVariableTotal = ({ maxLimit }: VariableAutopay) =>
+  maxLimit?.amount ? `${displayMoney(maxLimit)} Max` : 'My Full Balance';
+
 export const constructAllAutopays = ({ data = {} }: Autopays): AutopayRow[] => [
   ...(data.fixedAutopays ?? []).map((autopay) =>
-    rowOf(autopayTypes.FIXED, autopay, { amount: autopay.unitAmount?.amount }),
+    rowOf(autopayTypes.FIXED, autopay, displayMoney(autopay.unitAmount)),
   ),
-  ...(data.variableAutopays ?? []).map((autopay) => {
-    const limit = autopay.maxLimit?.amount;
-    return rowOf(autopayTypes.VARIABLE, autopay, { amount: limit, maxLimit: limit || undefined });
-  }),
+  ...(data.variableAutopays ?? []).map((autopay) =>
+    rowOf(autopayTypes.VARIABLE, autopay, getVariableTotal(autopay)),
+  ),
 ];

@@ -48,10 +48,11 @@ export function AutopaySheet({ isVisible, onClose }: Props) {
         failure="Your auto payments could not be loaded."
       >
         {() => [
-          ...constructAllAutopays(autopays).map(({ id, autopayType, skipped, paymentMethod, frequency }) => {
-            const subject = `${paymentMethod}\n${frequency}`;
+          ...constructAllAutopays(autopays).map(({ id, autopayType, skipped, paymentMethod, ...autopay }) => {
+            const details = [autopay.frequency, autopay.total]; // several may be paid on the same day
+            const subject = [paymentMethod, ...details].join('\n');
             return (
-              <Row key={`${autopayType}${id}`} title={paymentMethod} details={[frequency]}>
+              <Row key={`${autopayType}${id}`} title={paymentMethod} details={details}>
                 {allowSkip &&
                   (skipped ? (
                     <RowLink
