@@ -18,16 +18,31 @@ const page = (...days: string[]) => ({
   hasNextPage: true,
 });
 
-test('payments on the screen are not drawn again when the next page arrives', () => {
-  const { store } = configureStore();
-  store.dispatch(paymentsAction.savePaymentHistory(page('20', '19')));
+function open(store: ReturnType<typeof configureStore>['store']) {
+  mockDrawn.mockClear();
   render(
     <Provider store={store}>
       <PaymentHistory />
     </Provider>,
   );
+}
+
+test('payments on the screen are not drawn again when the next page arrives', () => {
+  const { store } = configureStore();
+  store.dispatch(paymentsAction.savePaymentHistory(page('20', '19')));
+  open(store);
   expect(screen.getByText('2021')).toBeOnTheScreen();
   expect(mockDrawn.mock.calls.flat()).toEqual(['3/20', '3/19']);
   act(() => void store.dispatch(paymentsAction.saveNextPaymentHistory(page('18'))));
   expect(mockDrawn.mock.calls.flat()).toEqual(['3/20', '3/19', '3/18']);
+});
+
+test('a list that stays open doesn’t say "Today" the next day', () => {
+  jest.useFakeTimers({ now: new Date(2021, 2, 20, 23, 59) });
+  const { store } = configureStore();
+  store.dispatch(paymentsAction.savePaymentHistory(page('20')));
+  open(store);
+  act(() => void jest.advanceTimersByTime(120_000));
+  expect(mockDrawn.mock.calls.flat()).toEqual(['Today', 'Yesterday']);
+  jest.useRealTimers();
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { useNow } from '@core/hooks/useNow';
 import { time } from '@core/utils/time';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { HistoryList } from '@/components/lists/HistoryList';
@@ -46,7 +47,7 @@ type RowProps = {
 
 export const TimelineRow = ({ date = '', amount, status, children, link }: RowProps) => (
   <HistoryListItem
-    circleText={time.getDateTitleWithoutYear(date)}
+    circleText={time.getDateTitleWithoutYear(date, useNow())}
     status={status}
     renderRightComponent={() => (
       <>

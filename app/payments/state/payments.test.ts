@@ -49,10 +49,24 @@ test('a new payment stays first until the history contains it, and is never list
   const idsOf = (...more: PaymentsAction[]) =>
     reduce(...made, ...more).paymentHistory.data?.map(({ node }) => node.transId);
   expect(idsOf(paymentsAction.savePaymentHistory(page(2, 1)))).toEqual(['3', 2, 1]);
-  expect(idsOf(paymentsAction.savePaymentHistory(page(3, 2)))).toEqual([3, 2]);
+  expect(idsOf(paymentsAction.savePaymentHistory(page(3, 2)))).toEqual([3, 2, 1]);
 
   const unread = reduce(paymentsAction.addPayment({ transId: '3' }));
   expect(unread.paymentHistory.hasNextPage).toBe(true); // the others were never read
+});
+
+test('a first page of the history, read again, leaves the later ones in their place', () => {
+  const edge = (transId: number, status = 'Processing') => ({
+    cursor: `${transId}`,
+    node: { transId, status },
+  });
+  const state = reduce(
+    paymentsAction.savePaymentHistory({ data: [edge(3), edge(2)], hasNextPage: true }),
+    paymentsAction.saveNextPaymentHistory({ data: [edge(1)], hasNextPage: false }),
+    paymentsAction.savePaymentHistory({ data: [edge(4), edge(3, 'Returned')], hasNextPage: true }),
+  );
+  const data = [edge(4), edge(3, 'Returned'), edge(2), edge(1)];
+  expect(state.paymentHistory).toEqual({ data, hasNextPage: false });
 });
 
 test('what an answer no longer names is gone: a property may give up a fee', () => {

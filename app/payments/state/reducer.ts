@@ -1,4 +1,5 @@
 import type { Autopays, AutopayType, Id, TransactionEdge } from '@core/api/types';
+import { withLaterRows } from '@core/store/withLaterRows';
 import { sameId } from '@core/utils/sameId';
 import type { HistoryPage, Kind, NewAutopay, PaymentData, PaymentsAction } from './actions';
 
@@ -160,9 +161,13 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
       return change(state, 'autopays', { autoFlow: action.payload });
 
     case 'SAVE_PAYMENT_HISTORY': {
-      const { data, hasNextPage } = action.payload;
-      const made = state.paymentHistory.data?.filter(hasNoPlace);
-      return change(state, 'paymentHistory', { data: addPage(made, data), hasNextPage });
+      const { data: held, hasNextPage } = state.paymentHistory;
+      const first = action.payload;
+      const data = withLaterRows(first.data, held, ({ node }) => String(node.transId));
+      return change(state, 'paymentHistory', {
+        data: addPage(held?.filter(hasNoPlace), data),
+        hasNextPage: data.length > first.data.length ? hasNextPage : first.hasNextPage,
+      });
     }
     case 'SAVE_NEXT_PAYMENT_HISTORY': {
       const { data, hasNextPage } = action.payload;

@@ -14,10 +14,10 @@ const clockTime = (seconds: number) => fromSeconds(seconds).toFormat('h:mma').to
 /** A number that grows by one from each day of the calendar to the next. */
 const countDays = ({ year, month, day }: DateTime) => Date.UTC(year, month - 1, day) / 86_400_000;
 
-function titleOf(date: DateInput, format: string): string {
+function titleOf(date: DateInput, format: string, now = Date.now()): string {
   const day = toDateTime(date);
   if (!day.isValid) return '';
-  const daysAgo = countDays(DateTime.now()) - countDays(day);
+  const daysAgo = countDays(DateTime.fromMillis(now)) - countDays(day);
   return ['Today', 'Yesterday'][daysAgo] ?? day.toFormat(format);
 }
 
@@ -61,5 +61,5 @@ export const time = {
   getClockTime: (milliseconds: number): string => DateTime.fromMillis(milliseconds).toFormat('h:mm a'),
   /** "Today", "Yesterday" or "3/1/21" */
   getDateTitle: (date: DateInput): string => titleOf(date, 'L/d/yy'),
-  getDateTitleWithoutYear: (date: DateInput): string => titleOf(date, 'L/d'),
+  getDateTitleWithoutYear: (date: DateInput, now?: number): string => titleOf(date, 'L/d', now),
 };
