@@ -94,6 +94,10 @@ test('edited amounts, an added charge, a note and express processing, by card', 
   });
   await page.goBack();
   await expect(page.getByText('Last Payment')).toBeVisible();
+  await press(page, 'Payment History');
+  await press(page, 'View More');
+  await press(page, 'view details, $626.03');
+  await expect(page.getByText('$18.19', { exact: true })).toBeVisible(); // both fees, which the service doesn't tell apart
 });
 
 test('PayPal pays the approved amount; a cancelled approval changes nothing', async ({ page, services }) => {

@@ -23,11 +23,11 @@ import { usePaymentContext, usePayments } from '../state/usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 
-/** Express processing has a fee of its own, which `totalFee` includes. */
+/** Express processing has a fee of its own, which `totalFee` includes. The service may not name it. */
 export function getFeeRows(receipt: ReceiptParams) {
   const { totalFee = 0, isExpressPay, expressPayFee, paymentType = '' } = receipt;
-  if (!isExpressPay) return [getFeeRow(totalFee)];
-  const express = expressPayFee?.amount ?? 0;
+  const express = expressPayFee?.amount;
+  if (!isExpressPay || express === undefined) return [getFeeRow(totalFee)];
   return [
     { name: `${paymentType} Fee`.trim(), value: displayMoney(usd(totalFee - express)) },
     { name: 'Express Fee', value: displayMoney(usd(express)) },

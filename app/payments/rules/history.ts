@@ -35,7 +35,7 @@ const toRow = weakMapMemoize(({ cursor, node }: TransactionEdge) => ({
   unitAmount: node.unitAmount?.amount,
   feeAmount: node.feeAmount?.amount,
   paymentFields: node.paymentFields ?? [],
-  propertyName: node.propertyName ?? '',
+  propertyName: node.propertyName,
   returnReason: getReturnReason(node.adjustmentDetails),
   notes: node.notes ?? '',
   isExpressPay: !!node.isExpressPay,
