@@ -88,20 +88,18 @@ test('a visitor without a name has an empty field, and visits whoever is signed 
   ]);
 });
 
-test('what the service has no value for is empty', async () => {
+test('what the service has no value for is empty, but who or what it is has a name to press', async () => {
   answer({
-    getPetRegistration: async () => ({ type: 'dog' }),
-    getVehicleRegistration: async () => ({ model: 'Outback' }),
+    getPetRegistration: async () => ({ type: 'guinea_pig' }),
+    getVehicleRegistration: async () => ({ plate_number: '', model: 'Outback' }),
     getVisitor: async () => ({ visitor_first_name: 'Bo' }),
   });
-  const shown = Object.values(kinds).map((kind) => kind.get(owner, 1));
-  expect((await Promise.all(shown)).map(({ secondaryText, values }) => [secondaryText, values.name])).toEqual(
-    [
-      ['Dog', ''],
-      ['Outback', undefined],
-      ['', 'Bo'],
-    ],
-  );
+  const shown = await Promise.all(Object.values(kinds).map((kind) => kind.get(owner, 1)));
+  expect(shown.map(({ row, secondaryText, values }) => [row, secondaryText, values.name])).toEqual([
+    [['Unknown', 'Guinea pig', ''], 'Guinea pig', ''],
+    [['Unknown', '', 'Outback'], 'Outback', undefined],
+    [['Bo', ''], '', 'Bo'],
+  ]);
 });
 
 test.each<[keyof typeof kinds, Values, Values, boolean]>([

@@ -51,10 +51,11 @@ export const pet = createKind<PetRegistration>({
   getDocument: ({ vaccination_record_url }) => vaccination_record_url,
 
   show(stored) {
-    const { name, type, breed = '', status, color = [], vaccination_record_url: record } = stored;
+    const { type, breed = '', status, color = [], vaccination_record_url: record } = stored;
+    const name = formatter.formatName(stored.name, undefined);
     return {
-      row: [name, type, status].map(capitalizeFirstLetter),
-      primaryText: capitalizeFirstLetter(name),
+      row: [name, humanizeString(type), capitalizeFirstLetter(status)],
+      primaryText: name,
       secondaryText: humanizeString(`${type ?? ''} ${breed}`.trim()),
       details: [
         { text: 'Status', value: capitalizeFirstLetter(status) },
@@ -62,7 +63,7 @@ export const pet = createKind<PetRegistration>({
         { text: 'Birthday', value: getDate(stored.birthday) },
         { text: 'Color', value: humanizeString(color.join(', ')) },
         { text: 'Weight (lbs)', value: stored.weight ?? undefined },
-        { text: 'Size', value: capitalizeFirstLetter(stored.size) },
+        { text: 'Size', value: humanizeString(stored.size) },
         { text: 'Vaccination Date', value: getDate(stored.last_vaccination_date) },
         { text: 'Vaccination Expires', value: getVaccinationLength(stored.last_vaccination_length) },
         record

@@ -4,7 +4,7 @@ import { string } from '@core/utils/string';
 import { registrationTypes } from '@/vocabulary/appConstants';
 import { createKind, type Owner } from './createKind';
 
-const { capitalizeFirstLetter } = string;
+const { capitalizeFirstLetter, humanizeString, toUpperCase } = string;
 const of = ({ userId }: Owner) => ({ resource: 'users', resourceId: userId }) as const;
 
 export const vehicle = createKind<VehicleRegistration>({
@@ -42,14 +42,14 @@ export const vehicle = createKind<VehicleRegistration>({
   getImage: ({ photos }) => Object.values(photos ?? {})[0],
 
   show: ({ plate_number, permit_number, make = '', model = '', owner, state, color }) => ({
-    row: [plate_number, make, model].map(capitalizeFirstLetter),
-    primaryText: string.toUpperCase(plate_number),
+    row: [plate_number || 'unknown', make, model].map(capitalizeFirstLetter),
+    primaryText: toUpperCase(plate_number) || 'Unknown',
     secondaryText: `${model} ${make}`.trim(),
     details: [
       { text: 'Parking Permit', value: permit_number },
       { text: 'Owner', value: owner },
       { text: 'State', value: state },
-      { text: 'Color', value: capitalizeFirstLetter(color) },
+      { text: 'Color', value: humanizeString(color) },
     ],
   }),
 
