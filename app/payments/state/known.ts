@@ -17,6 +17,7 @@ export const getKnownPayments: Known<'paymentHistory' | 'paymentStatus'> = ({
     id: String(node.transId),
     date: node.transactionDate,
     isAutomatic: node.isAutopay,
+    amount: node.unitAmount?.amount,
   }));
   return told && [...told, ...(isUntold ? [{}] : [])];
 };

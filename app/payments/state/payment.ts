@@ -157,6 +157,7 @@ export function* makePayment(
       return result;
     },
     money: {
+      amount: input.post.unitAmount.amount, // without the fee, which the service may know better
       waiting: appMessages.findingOutPayment(displayMoney(input.post.totalAmount)),
       follow: followPayment,
     },

@@ -12,8 +12,10 @@ export type Kept = {
   /** Absent while it is still being made: then it counts as new each time, so that none is sent beside it. */
   id?: string;
   date?: string;
-  /** It came by itself, as an autopay's payment does: it can't be what somebody has sent. */
+  /** It came by itself, as an autopay's payment does. */
   isAutomatic?: boolean;
+  /** In cents. */
+  amount?: number;
 };
 
 /** Gives what may be the one that is sent, and fails when nobody can tell. */
@@ -43,9 +45,13 @@ export const newSince = ({ ids, writtenAt }: Snapshot, kept: readonly Kept[] = [
 export const toSnapshot = (known: readonly Kept[] = []): Snapshot | undefined =>
   known.every(({ id }) => id) ? { ids: idsOf(known), writtenAt: Date.now() } : undefined;
 
+/** It can't be the one that was sent. */
+const isAnother = (note: Note, { isAutomatic, amount }: Kept) =>
+  !!isAutomatic || (amount !== undefined && note.amount !== undefined && amount !== note.amount);
+
 /** What may be the one that was sent. */
 export const arrivedSince = (note: Note, kept?: readonly Kept[]) =>
-  newSince(note, kept).filter(({ isAutomatic }) => !isAutomatic);
+  newSince(note, kept).filter((one) => !isAnother(note, one));
 
 /** The resident has seen that it arrived, or can't remember it. What costs money is always found out. */
 export const isForgotten = (note: Note, known?: readonly Kept[]) =>

@@ -80,7 +80,7 @@ function createWorld() {
       ask(async () => {
         if (is === 'lost before') throw noAnswer();
         if (is === 'refused') throw new ApiError('No', { statusCode: 400 });
-        const recording = after(lag).then(() => world.record({ wish }));
+        const recording = after(lag).then(() => world.record({ wish, amount: 100 + wish }));
         if (is === 'lost after') throw noAnswer();
         await recording;
         if (is === 'failed after all') throw new PaymentsError({ message: 'Something broke' });
@@ -114,7 +114,7 @@ function createWorld() {
       openForm() {
         const opened = toSnapshot(world.held);
         return function pay(wish: number, fate = fine): Promise<Sent<number>> {
-          const money = { waiting: 'Finding out', follow: followPayment };
+          const money = { amount: 100 + wish, waiting: 'Finding out', follow: followPayment };
           const options = { read, known: world.held, opened, send: () => send(wish, fate), money };
           const task = sagas.run(sendOnce<number>, 'payment', options);
           tasks.push(task);
@@ -247,6 +247,7 @@ test('what came since the resident last looked is told in place of a payment, wh
 test.each([
   ['an autopay’s payment', { isAutomatic: true }],
   ['one that comes with the next page of the history', { date: '2026-01-20' }],
+  ['one of another amount, from another device', { amount: 5 }],
 ])('%s isn’t taken for the one whose answer got lost', async (_, other) => {
   const world = createWorld();
   const app = world.startApp();

@@ -24,6 +24,8 @@ type Options<Result> = {
   opened?: Snapshot;
   /** For what costs money. */
   money?: {
+    /** In cents. */
+    amount?: number;
     /** Says why somebody has to wait: it is being found out what became of the last one. */
     waiting: string;
     /** Calls `follow`. */
@@ -71,7 +73,8 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arr
   const others = opened ? newSince(opened, before) : [];
   if (others.length > 0) return { state: 'found', found: others, isOther: true };
 
-  const note: Note = { ids: idsOf(before), writtenAt: Date.now(), isAboutMoney: !!money };
+  const about = { isAboutMoney: !!money, amount: money?.amount };
+  const note: Note = { ids: idsOf(before), writtenAt: Date.now(), ...about };
   yield* put(unansweredAction.writeNote(name, note));
   yield* call(storeNow);
   try {
