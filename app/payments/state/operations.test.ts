@@ -198,16 +198,17 @@ test('after a cancellation whose reply got lost, the payment, the balance and th
   expect(app.shown().paymentStatus?.state).toBe('UNLOCKED_ZERO');
 });
 
-test('a refused cancellation leaves the history as far as it was read', async () => {
+test('after a refused cancellation the history says why, and stays as far as it was read', async () => {
   const app = await open();
   await app.refreshPaymentHistory();
   responses.getTransactions = () => says('getTransactions', pageOf([edge('t0')]));
   await app.getNextPaymentHistory();
-  responses.voidPayment = () => refuses('Not any more');
-  responses.getTransactions = () => says('getTransactions', pageOf([edge('t2'), edge('t1')], true));
+  responses.voidPayment = () => refuses('Not any more', refusal);
+  const paidOut = edge('t2', { status: 'Paid Out' });
+  responses.getTransactions = () => says('getTransactions', pageOf([paidOut, edge('t1')], true));
   await app.voidPayment('t2');
   expect(app.messages).toHaveLength(1);
-  expect(app.shown().paymentHistory.data?.map(({ cursor }) => cursor)).toEqual(['t2', 't1', 't0']);
+  expect(app.shown().paymentHistory.data).toEqual([paidOut, edge('t1'), edge('t0')]);
 });
 
 test('a charge whose amount can’t be read doesn’t count as nothing', async () => {

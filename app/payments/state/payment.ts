@@ -8,6 +8,7 @@ import type {
 } from '@core/api/types';
 import { errorMessage } from '@core/utils/messages';
 import { object } from '@core/utils/object';
+import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { edit } from '@/store/edits/edit';
 import { all, call, inBackground, put, select } from '@/store/effects';
@@ -23,7 +24,7 @@ import { getMethodTitle } from '../rules/methods';
 import { displayMoney } from '../rules/money';
 import { getReauthItemByTolvaAccountId } from '../rules/reauth';
 import { type HistoryPage, paymentsAction } from './actions';
-import { read, readAll, readPayment, sources } from './reading';
+import { read, readAll, sources } from './reading';
 import { getKnownPayments } from './known';
 import { getPayments } from './selectors';
 
@@ -188,11 +189,14 @@ export function* voidPayment(transId: Id) {
     thing: `payment ${transId}`,
     ask: () => call(payments.voidPayment, { id, post: { transId } }),
     *verify() {
-      const payment = yield* call(readPayment, transId);
+      const { data } = yield* call(sources.paymentHistory.read);
       yield* readBalance();
-      return payment?.status?.toLowerCase() === 'cancelled';
+      return data.some(
+        ({ node }) => sameId(node.transId, transId) && node.status?.toLowerCase() === 'cancelled',
+      );
     },
     explain: appMessages.failedToVoidPayment,
   });
-  if (isDone) yield* readBalance();
+  if (!isDone) yield* read('paymentHistory'); // it may have been paid out, or cancelled by another device
+  yield* readBalance();
 }

@@ -1,7 +1,5 @@
 import { payments } from '@core/api/payments';
-import type { Id } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
-import { sameId } from '@core/utils/sameId';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { all, call, inBackground, put, type Routine, select, take } from '@/store/effects';
@@ -195,16 +193,6 @@ export function* load({ isQuiet = false } = {}) {
   yield* inBackground(read, 'companyMemos');
   yield* inBackground(read, 'flexPay');
   yield* readAll(shownAtHome, isQuiet ? undefined : appMessages.failedToFetchPaymentInfo);
-}
-
-/** Looks a payment up in the service's history. The one in the state keeps the pages that the resident has scrolled to. */
-export function* readPayment(transId: Id) {
-  let page = yield* call(getHistoryPage);
-  while (true) {
-    const payment = page.data.find(({ node }) => sameId(node.transId, transId));
-    if (payment || !page.hasNextPage) return payment?.node;
-    page = yield* call(getHistoryPage, page.data.at(-1)?.cursor);
-  }
 }
 
 let isReadingPage = false;
