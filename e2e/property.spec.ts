@@ -226,6 +226,30 @@ test('a link opens a package, with its code for the locker and the way back', as
   await expect(tile(page, 'Maintenance')).toBeVisible();
 });
 
+test('a parcel that is pressed while the list still scrolls leaves the list where it was', async ({
+  page,
+  services,
+}) => {
+  const { packages } = await services.state();
+  const many = Array.from({ length: 99 }, (_, at) => [
+    at + 100,
+    { ...packages[8], id: at + 100, tracking_number: at },
+  ]);
+  await services.change({ packages: Object.fromEntries(many) });
+  await page.goto('/property/packages');
+  await signIn(page, 'resident@example.test');
+  const parcel = (number: number) => page.getByRole('button', { name: `#${number}`, exact: false });
+  await parcel(40).scrollIntoViewIfNeeded();
+  await parcel(80).evaluate((row: HTMLElement) => {
+    row.scrollIntoView();
+    requestAnimationFrame(() => row.click());
+  });
+  await expect(page.getByRole('button', { name: 'Open the picture' })).toBeVisible();
+  await page.waitForTimeout(300); // the list takes a moment to notice that nothing scrolls any more
+  await press(page, 'Back');
+  await expect(parcel(80)).toBeInViewport();
+});
+
 test('a request goes without answers when the questions can’t be read', async ({ page, services }) => {
   await services.rule({ path: '/work-orders/units/201/work_order/options', status: 500 });
   await services.rule({ method: 'GET', path: '/work-orders/units/201/work_order', status: 500 });

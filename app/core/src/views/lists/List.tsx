@@ -1,6 +1,7 @@
 import React, { memo, type ReactElement, type Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { EndSpace } from './EndSpace';
+import { findPlace } from './findPlace';
 import { RefreshControl } from './RefreshControl';
 
 type Passed =
@@ -62,6 +63,7 @@ function ListView<T>({
   renderEmptyComponent,
   onRefresh,
   refreshing = false,
+  onLayout,
   reachesEdge,
   windowSize = 11,
   ...props
@@ -87,6 +89,10 @@ function ListView<T>({
         )
       }
       ListEmptyComponent={draw(renderEmptyComponent)}
+      onLayout={(event) => {
+        findPlace(event);
+        onLayout?.(event);
+      }}
       refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} />}
       onEndReachedThreshold={0.1}
       windowSize={windowSize}
