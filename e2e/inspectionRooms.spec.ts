@@ -111,12 +111,16 @@ test('finishing too early names the unfinished rooms, and opens the first of the
   services,
 }) => {
   await services.change({ ...small, first_rooms: [3, 5] });
+  const noTypes = { path: '/checklist/CheckListCategory', status: 500 };
+  await services.rule(noTypes); // of the rooms that can be added, when the list opens
+  await services.rule(noTypes); // and again when they are needed
   await page.goto('/');
   await signIn(page, 'resident@example.test');
   await openRooms(page);
   await room(page, 'Kitchen').click();
   await rateRest(page);
   await press(page, 'Add Another Room');
+  await press(page, 'Try again');
   await press(page, 'Add Room');
   await expect(page.getByText('Please select a room type')).toBeVisible();
   await page.getByRole('radio', { name: 'Bathroom' }).click();

@@ -5,14 +5,18 @@ import { Icon } from '@core/views/pictures/Icon';
 import { Touchable } from '@core/views/buttons/Touchable';
 import { CheckBox } from '@/components/fields/CheckBox';
 import { OutlinedTextInput } from '@/components/fields/OutlinedTextInput';
+import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
+import type { ServerData } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { isNameTaken, proposeName } from '../state/rooms/names';
 import type { ChecklistRoom } from '../state/rooms/readRooms';
 
+const isRoom = ({ category }: ChecklistCategory) => category !== 'Miscellieneous'; // the service's own spelling
+
 type Props = {
   isVisible: boolean;
-  categories: readonly ChecklistCategory[];
+  categories: ServerData<readonly ChecklistCategory[]>;
   rooms: readonly ChecklistRoom[];
   onClose: () => void;
   onAdd: (name: string, category: ChecklistCategory) => void;
@@ -71,18 +75,22 @@ export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props)
             >
               Room Type: {isTypeMissing && 'Please select a room type'}
             </Text>
-            <View role="radiogroup" aria-label="Room Type" style={styles.types}>
-              {categories.map((one) => (
-                <CheckBox
-                  key={one.id}
-                  checked={one === category}
-                  accessibilityLabel={one.category}
-                  title={<TypeTexts {...one} />}
-                  onPress={() => choose(one)}
-                  style={styles.type}
-                />
-              ))}
-            </View>
+            <WhenLoaded answer={categories} failure="The room types could not be loaded.">
+              {(all) => (
+                <View role="radiogroup" aria-label="Room Type" style={styles.types}>
+                  {all.filter(isRoom).map((one) => (
+                    <CheckBox
+                      key={one.id}
+                      checked={one.id === category?.id}
+                      accessibilityLabel={one.category}
+                      title={<TypeTexts {...one} />}
+                      onPress={() => choose(one)}
+                      style={styles.type}
+                    />
+                  ))}
+                </View>
+              )}
+            </WhenLoaded>
             {category && (
               <View style={styles.naming}>
                 <View style={styles.name}>

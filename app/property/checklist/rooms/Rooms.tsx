@@ -5,7 +5,7 @@ import { OutlinedButton } from '@/components/buttons/OutlinedButton';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
 import { useAppSelector, useAppStore } from '@/store/hooks';
-import { useServerAction, useServerData } from '@/store/hooks/server';
+import { readAgain, useServerAction, useServerData } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { inspectionAction } from '../state/rooms/actions';
@@ -20,9 +20,6 @@ import { findUnfinishedRooms } from '../state/rooms/workers';
 import { RemoveRoom } from './RemoveRoom';
 import { Room } from './Room';
 import { useRoomScroll } from './useRoomScroll';
-
-/** The service's own spelling. */
-const NOT_A_ROOM = 'Miscellieneous';
 
 type Props = {
   rooms: readonly ChecklistRoom[];
@@ -45,11 +42,10 @@ export function Rooms({ rooms, params }: Props) {
   const [unfinished, setUnfinished] = useState<readonly ChecklistRoom[]>([]);
   const close = () => setSheet(undefined);
 
-  /** The sheet opens as soon as the categories are there. */
   function askForRoom() {
     countAddition();
     setSheet('add');
-    if (!categories.data && !categories.isFetching) void categories.refetch();
+    readAgain(categories);
   }
   function askToRemove(roomName: string) {
     setToRemove(roomName);
@@ -103,19 +99,14 @@ export function Rooms({ rooms, params }: Props) {
             </View>
           ))}
           <View style={styles.more}>
-            <OutlinedButton
-              small
-              text="Add Another Room"
-              isLoading={isAdding || (sheet === 'add' && categories.isLoading)}
-              onPress={askForRoom}
-            />
+            <OutlinedButton small text="Add Another Room" isLoading={isAdding} onPress={askForRoom} />
           </View>
         </View>
       </ScreenWithStickyButton>
       <AddRoom
         key={additions}
-        isVisible={sheet === 'add' && !!categories.data}
-        categories={categories.data?.filter(({ category }) => category !== NOT_A_ROOM) ?? []}
+        isVisible={sheet === 'add'}
+        categories={categories}
         rooms={rooms}
         onClose={close}
         onAdd={(name, { id: categoryId }) => {
