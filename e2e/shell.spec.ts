@@ -229,6 +229,13 @@ test('a tapped notification opens what it is about, also when nobody was signed 
   await expect(page.getByText('Community rules')).toBeVisible();
   await back(page);
 
+  const more = page.getByRole('button', { name: 'More', exact: true });
+  await more.click();
+  await services.push(message('NOTIFICATION', { deeplink: 'diradevorozazo://documents' }));
+  await expect(page.getByText('Community rules')).toBeVisible();
+  await back(page);
+  await expect(more).toHaveAttribute('aria-expanded', 'false');
+
   await page.getByRole('button', { name: 'Menu' }).dblclick(); // the second click isn't for what lies beside the menu
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeInViewport();
   await services.push(message('CHAT'));

@@ -1,7 +1,7 @@
-import React, { useRef, useState } from 'react';
+import React, { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { os } from '@core/platform/os';
 import { tracker, type EventName } from '@core/services/tracker';
 import { Touchable } from '@core/views/buttons/Touchable';
@@ -81,6 +81,7 @@ export function ActionButton({
 }: Props) {
   const navigation = useNavigation<{ navigate: (routeName: string, params?: object) => void }>();
   const [active, setActive] = useState(false);
+  if (!useIsFocused() && active) setActive(false); // also when a notification has opened another screen
   const buttons = useRef<(View | null)[]>([]);
   const { bottom } = useSafeAreaInsets();
   const [open] = useState(() => new Animated.Value(0));
@@ -90,15 +91,11 @@ export function ActionButton({
     outputRange: ['0deg', useHamburgerIcon ? '90deg' : '45deg'],
   });
 
-  function show(isOpen: boolean) {
-    setActive(isOpen);
-    settle(open, isOpen ? 1 : 0).start();
-  }
-  const close = () => show(false);
+  useEffect(() => settle(open, active ? 1 : 0).start(), [open, active]);
+  const close = () => setActive(false);
   useBack(active, close);
 
   function choose({ trackingEvent, routeName, params }: ActionButtonItem) {
-    close();
     if (trackingEvent) tracker.logEvent(trackingEvent);
     navigation.navigate(routeName, params);
   }
@@ -166,7 +163,7 @@ export function ActionButton({
         highlight={appStyles.darken(color)}
         style={[styles.big, styles.button, { backgroundColor: color, bottom: edge }]}
         onPress={() => {
-          show(!active);
+          setActive(!active);
           onPress?.(!active);
         }}
       >
