@@ -371,17 +371,22 @@ test('the history goes on as it is scrolled, and each tab shows its own', async 
   await expect(page.getByText(/front door/)).toHaveCount(0);
 });
 
-test('a schedule edit shows at once, and goes back when it is refused', async ({ page, services }) => {
+test('a schedule edit keeps cooling above heating, shows at once, and goes back when it is refused', async ({
+  page,
+  services,
+}) => {
   await openHome(page);
   await openPlace(page, 'Schedule');
   await page.getByRole('tab', { name: 'settings' }).click();
   await services.rule({ path: '/api/schedules/*', status: 500, hold: 'edit' });
   await page.getByRole('button', { name: 'home heat settings, 68°' }).click();
-  await page.getByRole('button', { name: 'Heat warmer' }).click();
+  await page.getByRole('button', { name: 'Heat warmer' }).click({ clickCount: 5 });
   await page.getByRole('button', { name: 'Done' }).click();
-  await expect(page.getByRole('button', { name: 'home heat settings, 69°' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'home heat settings, 73°' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'home cool settings, 76°' })).toBeVisible();
   await services.release('edit');
   await expect(page.getByRole('button', { name: 'home heat settings, 68°' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'home cool settings, 75°' })).toBeVisible();
   await expect(message(page, 'Unable to change schedule settings')).toBeVisible();
 });
 

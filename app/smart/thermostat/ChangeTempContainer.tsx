@@ -1,5 +1,6 @@
 import { shallowEqual } from 'react-redux';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { object } from '@core/utils/object';
 import { StatusBarOver } from '@/components/screens/StatusBarOver';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
@@ -24,8 +25,12 @@ function read(state: RootState, params: Params): Target | undefined {
     return device && { systemMode: device.systemMode, heat: device.heatSetpoint, cool: device.coolSetpoint };
   }
   const { side, kind } = params;
-  const value = unitSelector.getScheduleItems(state)?.Friday?.[`${side}_${kind}_setpoint`];
-  return { systemMode: kind, [kind]: value ?? limits[kind].byDefault };
+  const day = unitSelector.getScheduleItems(state)?.Friday;
+  return {
+    systemMode: kind,
+    heat: day?.[`${side}_heat_setpoint`] ?? limits.heat.byDefault,
+    cool: day?.[`${side}_cool_setpoint`] ?? limits.cool.byDefault,
+  };
 }
 
 export default function ChangeTempContainer({ route: { params }, navigation }: Props) {
@@ -35,14 +40,17 @@ export default function ChangeTempContainer({ route: { params }, navigation }: P
 
   const { systemMode, ...setpoints } = target;
 
-  function save({ heat = null, cool = null }: { heat?: number | null; cool?: number | null }) {
-    if (heat === null && cool === null) return;
+  function save(changes: Setpoints) {
+    if (object.isEmpty(changes)) return;
     if ('deviceId' in params) {
+      const { heat = null, cool = null } = changes;
       dispatch(devicesAction.updateThermSetpoints({ id: params.deviceId, heat, cool }));
     } else {
-      const { side, kind } = params;
-      const change = { [`${side}_${kind}_setpoint`]: heat ?? cool };
-      dispatch(unitAction.updateScheduleItems(setScheduleItems(change)));
+      const change = Object.entries(changes).map(([kind, degrees]) => [
+        `${params.side}_${kind}_setpoint`,
+        degrees,
+      ]);
+      dispatch(unitAction.updateScheduleItems(setScheduleItems(Object.fromEntries(change))));
     }
   }
   return (

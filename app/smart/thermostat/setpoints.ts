@@ -1,6 +1,6 @@
 import { setpoints as limits } from '../state/devices/views';
 
-/** Degrees. Heaters have no `cool`, and a row of the schedule has only one of them. */
+/** Degrees. Heaters have no `cool`. */
 export type Setpoints = { heat?: number; cool?: number };
 
 /** The least difference between the two setpoints. */
