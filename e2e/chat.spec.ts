@@ -214,6 +214,23 @@ test('older messages come above what is read', async ({ page, services }) => {
   await expect(text(page, 'You are all caught up')).toBeVisible();
 });
 
+test('a conversation keeps its place while another one is open', async ({ page, services }) => {
+  for (let n = 1; n <= 40; n++)
+    await services.chat({ channel: 'unit-201', from: 106, message: `Line ${n}.` });
+  await openChat(page);
+  await row(page, /4B Residents/).click();
+  await expect(text(page, 'Line 40.')).toBeInViewport();
+  await page.mouse.move(180, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, -200);
+    await expect(text(page, 'Line 20.')).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await services.push(push({ name: 'The office', channel_url: 'management-101', custom_type: 'CHAT' }));
+  await expect(text(page, 'The office')).toBeVisible();
+  await back(page);
+  await expect(text(page, 'Line 20.')).toBeInViewport();
+});
+
 test('a conversation that can only be read has no field, also after others have written', async ({
   page,
   services,

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   View,
   type LayoutChangeEvent,
@@ -114,6 +114,10 @@ function usePlace(newest: FormattedMessage | undefined) {
   const list = useRef<FlashListRef<MessageRow>>(null);
   const place = useRef({ isAtEnd: true, index: 0 });
   const isCovered = useRef(false);
+  const [left, setLeft] = useState<{ index: number }>();
+  useEffect(() => {
+    if (left) void list.current?.scrollToIndex({ ...left, animated: false });
+  }, [left]); // not before the list is drawn again: covered rows were 0 high
   const sending = newest?.isSending ? newest._id : undefined;
   useEffect(() => {
     if (sending) list.current?.scrollToEnd({ animated: true });
@@ -121,8 +125,8 @@ function usePlace(newest: FormattedMessage | undefined) {
   return {
     list,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      if (isCovered.current) return;
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      if (isCovered.current || layoutMeasurement.height === 0) return;
       const isAtEnd = contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR;
       place.current = { isAtEnd, index: list.current?.getFirstVisibleIndex() ?? 0 };
     },
@@ -132,7 +136,7 @@ function usePlace(newest: FormattedMessage | undefined) {
       if (isCovered.current) return;
       const { isAtEnd, index } = place.current;
       if (isAtEnd) list.current?.scrollToEnd({ animated: false });
-      else if (wasCovered) void list.current?.scrollToIndex({ index, animated: false });
+      else if (wasCovered) setLeft({ index });
     },
   };
 }
