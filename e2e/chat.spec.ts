@@ -93,6 +93,19 @@ test('nothing is missing after the connection was cut', async ({ page, services 
   await expect(text(page, 'Missed')).toBeVisible();
 });
 
+test('a glance at each conversation leaves nothing unread', async ({ page, services }) => {
+  await services.change({ chat: { rooms: { 'notices-101': { data: '' } } } });
+  await services.chat(fromOffice('Your parcel is here'));
+  await openChat(page);
+  await expect(page.getByTestId('Chat-unread')).toBeVisible();
+  for (const name of [/Your parcel is here/, /Coffee and cake/]) {
+    await row(page, name).click();
+    await expect(text(page, name)).toBeVisible();
+    await back(page);
+  }
+  await expect(page.getByTestId('Chat-unread')).toBeHidden();
+});
+
 test('what is typed into an empty conversation stays when the connection was cut', async ({
   page,
   services,

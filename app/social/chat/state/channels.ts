@@ -1,15 +1,12 @@
 import type { Chat } from '@core/platform/chatTypes';
 import { createLoggerWithTag } from '@core/services/logger';
-import { call, delay, put, select, takeLeading, type ActionOf } from '@/store/effects';
+import { type ActionOf, call, put, select, takeLatestBy } from '@/store/effects';
 import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { connectChat } from './connectChat';
 import { chatSelector } from './selectors';
 
 const log = createLoggerWithTag('Chat');
-
-/** Before and after each request, so that an open conversation doesn't flood the service. */
-const PAUSE_MS = 1000;
 
 function* getChannelMetadata(chat: Chat, channelUrl: string) {
   try {
@@ -40,17 +37,15 @@ export function* holdChannel(chat: Chat, channelUrl: string) {
   if (!isHeld?.metaData) yield* call(getChannelMetadata, chat, channelUrl);
 }
 
-/** Does nothing when the resident has left the conversation or the app by then. */
+/** At once, since a glance is enough. Whoever has left before there is a connection hasn't read what comes then. */
 function* markAsRead({ channelUrl }: ActionOf<'MARK_AS_READ'>) {
-  yield* delay(PAUSE_MS);
-  const isActive = (yield* select((state) => state.appstate.state)) === 'active';
-  if (!isActive || getActiveChatView() !== channelUrl) return;
   try {
-    yield* call((yield* call(connectChat)).markAsRead, channelUrl);
-    yield* delay(PAUSE_MS);
+    const chat = yield* call(connectChat);
+    const isActive = (yield* select((state) => state.appstate.state)) === 'active';
+    if (isActive && getActiveChatView() === channelUrl) yield* call(chat.markAsRead, channelUrl);
   } catch (error) {
     log('Failed to mark as read. Error:', error);
   }
 }
 
-export const channelWatchers = [takeLeading('MARK_AS_READ', markAsRead)];
+export const channelWatchers = [takeLatestBy('MARK_AS_READ', ({ channelUrl }) => channelUrl, markAsRead)];
