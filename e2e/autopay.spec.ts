@@ -204,6 +204,19 @@ test('a first day that has passed meanwhile has to be chosen again', async ({ pa
   ]);
 });
 
+test('autopays can be skipped and removed as soon as the property’s rules for it are known', async ({
+  page,
+  services,
+}) => {
+  await services.rule({ operation: 'getAutopayConfig', status: 500 });
+  await page.goto('/');
+  await signIn(page, payer);
+  await press(page, /^Auto Payments/);
+  await press(page, 'Try again');
+  await expect(page.getByRole('button', { name: 'skip Harbor Bank 4821' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Remove Harbor Bank 4821' })).toBeVisible();
+});
+
 test('no autopay is offered until the existing ones are known', async ({ page, services }) => {
   const { payment_accounts } = await services.state();
   const [parking] = payment_accounts[102].fixed_autopays;

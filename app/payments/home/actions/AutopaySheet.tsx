@@ -28,7 +28,9 @@ export function AutopaySheet({ isVisible, onClose }: Props) {
   const autopays = usePayments(({ autopays }) => autopays);
   const { skipAutopay, cancelSkipAutopay, cancelAutopay } = usePaymentContext();
   const [ask, question] = useQuestion();
-  const { allowSkip, allowCancel } = autopays.config ?? {};
+  const list = usePaymentData('autopays');
+  const config = usePaymentData('autopayConfig'); // without it nothing could be skipped or removed
+  const { allowSkip, allowCancel } = config.data ?? {};
   // There is at most one autopay of the full balance. Where the property allows both kinds, fixed ones can be added.
   const canCreate = !autopays.data?.variableAutopays?.length || autopays.autoFlow === 'VAP_AND_FAP';
 
@@ -40,11 +42,11 @@ export function AutopaySheet({ isVisible, onClose }: Props) {
 
   return (
     <>
-      <ActionSheet
+      <ActionSheet<unknown>
         title="Manage Auto Payments"
         isVisible={isVisible}
         onClose={onClose}
-        answer={usePaymentData('autopays')}
+        answer={config.data ? list : config}
         failure="Your auto payments could not be loaded."
       >
         {() => [
