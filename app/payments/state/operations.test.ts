@@ -296,9 +296,12 @@ const input: CreateOneTimePaymentRequestInput = {
 };
 const paid = says('createOneTimePayment', { transId: 't3', unitAmount: usd(900), feeAmount: usd(96) });
 
-test('two presses make one payment, which the home shows at once', async () => {
+test('two presses make one payment, which the home and the history show at once', async () => {
+  const rent = { key: 'rent', label: 'Rent', money: usd(1000) };
+  responses.getBalanceDetail = () => says('getBalanceDetail', { paymentFields: [rent] });
   responses.createOneTimePayment = () => paid;
   const app = await open();
+  await app.fetchBalanceDetail();
   const outcomes = await Promise.all([app.makePayment(input, bank), app.makePayment(input, bank)]);
   expect(outcomes).toEqual([
     {
@@ -309,6 +312,8 @@ test('two presses make one payment, which the home shows at once', async () => {
   ]);
   expect(count('createOneTimePayment')).toBe(1);
   expect(app.shown().paymentStatus?.state).toBe('PROCESSING');
+  const made = { transId: 't3', paymentFields: [{ ...rent, money: usd(900) }] };
+  expect(app.shown().paymentHistory.data?.[0]?.node).toMatchObject(made);
 });
 
 const autopayOnItsWay = edge('t3', { isAutopay: true, status: 'Processing' });

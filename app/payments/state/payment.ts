@@ -4,6 +4,7 @@ import type {
   CreateOneTimePaymentRequestInput,
   Id,
   OneTimePaymentResult,
+  PaymentField,
   PaymentMethod,
 } from '@core/api/types';
 import { errorMessage } from '@core/utils/messages';
@@ -19,6 +20,7 @@ import type { Kept } from '@/store/unanswered/look';
 import { follow, sendOnce } from '@/store/unanswered/sendOnce';
 import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
+import { getAllPaymentFields } from '../rules/balance';
 import { formatDateMMDDYYYY, formatMoment } from '../rules/dates';
 import { getMethodTitle } from '../rules/methods';
 import { displayMoney } from '../rules/money';
@@ -96,8 +98,9 @@ function* readPayments() {
   return getKnownPayments(yield* select(getPayments)) ?? [];
 }
 
-/** The new payment, as shown until the history is read again. */
+/** The new payment, as shown until the history is read again. `charges` have the names of what was paid. */
 const describe = (
+  charges: readonly PaymentField[],
   { transId = '', transactionDate, unitAmount, feeAmount, totalAmount }: OneTimePaymentResult,
   { post }: CreateOneTimePaymentRequestInput,
   method: PaymentMethod,
@@ -111,6 +114,10 @@ const describe = (
   isAutopay: false,
   paymentType: post.paymentType,
   paymentMethodName: getMethodTitle(method),
+  paymentFields: post.paymentFields.map((paid) => ({
+    ...charges.find(({ key }) => key === paid.key),
+    ...paid,
+  })),
   isExpressPay: post.isExpressPay,
   notes: post.notes,
 });
@@ -153,7 +160,8 @@ export function* makePayment(
       // An empty answer can't be shown as a receipt.
       if (Object.values(result).every((field) => field === undefined))
         throw new ApiError('The answer was empty.');
-      yield* put(paymentsAction.addPayment(describe(result, input, method)));
+      const charges = getAllPaymentFields((yield* select(getPayments)).balanceDetail);
+      yield* put(paymentsAction.addPayment(describe(charges, result, input, method)));
       yield* put(paymentsAction.savePaymentStatus({ state: paymentStatuses.PROCESSING }));
       return result;
     },
