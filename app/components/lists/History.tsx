@@ -58,9 +58,9 @@ export function History({ data, isRefreshing, refreshData, renderLink, reachesEd
 const SectionHeader = ({ title, renderLink }: { title: string } & Pick<Props, 'renderLink'>) => (
   <View style={styles.header}>
     <Text role="heading" style={styles.headerTitle}>
-      {string.capitalizeFirstLetter(title)}
+      {string.humanizeString(title)}
     </Text>
-    {title.toLowerCase() === workOrderStatusTypes.OPEN && renderLink?.()}
+    {title === workOrderStatusTypes.OPEN && renderLink?.()}
   </View>
 );
 

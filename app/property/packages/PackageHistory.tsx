@@ -41,7 +41,7 @@ function Step({ inserted_at, details, ...staff }: PackageHistoryEntry) {
       renderRightComponent={() => (
         <>
           <View style={styles.texts}>
-            <Text style={styles.status}>{string.capitalizeFirstLetter(details?.data)}</Text>
+            <Text style={styles.status}>{string.humanizeString(details?.data)}</Text>
             <Text style={styles.small}>
               by {formatter.formatName(staff.modifying_user_first_name, staff.modifying_user_last_name)}
             </Text>

@@ -13,7 +13,7 @@ const orders: WorkOrder[] = [
   { reported_date: '2021-03-03', message: 'Tap', calculated_status: 'closed' },
   { reported_date: new Date().toISOString(), message: 'Door', reported_by: 'Ada', calculated_status: 'open' },
   { reported_date: '2021-03-04', message: 'Lamp' },
-  { reported_date: '2021-03-05', message: 'Window', calculated_status: 'closed' },
+  { reported_date: '2021-03-05', message: 'Window', calculated_status: 'Closed' },
 ];
 
 test('work orders stand under their status, each on its own calendar day', () => {

@@ -12,7 +12,8 @@ type State = Pick<RootState, 'property'>;
 export type WorkOrderRow = { circleText: string; title: string; message: string; isDisabled: boolean };
 export type WorkOrderSection = { title: string; data: WorkOrderRow[] };
 
-const statusOf = (order: WorkOrder) => order.calculated_status || workOrderStatusTypes.OPEN;
+/** Some offices' systems write "Closed". */
+const statusOf = (order: WorkOrder) => order.calculated_status?.toLowerCase() || workOrderStatusTypes.OPEN;
 
 function toRow(order: WorkOrder): WorkOrderRow {
   const date = order.reported_date ?? '';
