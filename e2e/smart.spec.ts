@@ -330,17 +330,19 @@ test('a thermostat shows what others set until the first press, and leaves their
 }) => {
   await openHome(page);
   await page.getByRole('button', { name: /^Living Room/ }).click();
-  const setHeat = (occ_heat_sp: number) =>
+  const set = (state: object) =>
     services.socket({
       topic: 'device:HUB-201',
       event: 'update',
-      payload: { body: { id: 2012, occ_heat_sp } },
+      payload: { body: { id: 2012, ...state } },
     });
   await expect(page.getByText('68°')).toBeVisible();
-  await setHeat(72);
+  await set({ system_mode: 'off' });
+  await expect(page.getByText('Please switch to another mode!')).toBeVisible();
+  await set({ system_mode: 'auto', occ_heat_sp: 72 });
   await expect(page.getByText('72°', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Cool warmer' }).click();
-  await setHeat(66);
+  await set({ occ_heat_sp: 66 });
   await page.getByRole('button', { name: 'Done' }).click();
   await expect.poll(() => services.requests({ operation: 'command' })).toHaveLength(1);
   const [sent] = await services.requests({ operation: 'command' });

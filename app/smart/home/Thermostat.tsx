@@ -2,17 +2,10 @@ import { memo } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
-import { appMessages } from '@/vocabulary/appMessages';
-import { baseBoardModes, thermModes } from '@/vocabulary/devices';
 import type { SmartNavigation } from '../routes';
 import type { ThermostatView } from '../state/devices/views';
+import { refusals } from '../thermostat/setpoints';
 import { DeviceTile } from './DeviceTile';
-
-/** Shown in modes in which the temperature can't be set. */
-const refusals: Partial<Record<string, string>> = {
-  [thermModes.OFF]: appMessages.cannotChangeSetpointsWhenOff,
-  [baseBoardModes.ECO]: appMessages.cannotChangeSetpointsWhenEco,
-};
 
 const getStatus = ({ currentTemp, systemMode, fanMode }: ThermostatView) =>
   `${currentTemp} ${systemMode}${fanMode ? ` - fan ${fanMode}` : ''}`;

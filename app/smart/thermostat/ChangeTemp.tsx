@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { appStyles } from '@/theme';
 import { thermModes } from '@/vocabulary/devices';
 import { ChangeGuard } from '../parts/ChangeGuard';
 import { ConfirmBtn } from '../parts/ConfirmBtn';
-import { getChanges, type Setpoints, step } from './setpoints';
+import { getChanges, refusals, type Setpoints, step } from './setpoints';
 import { type Kind, TempController } from './TempController';
 
 type Props = {
@@ -37,6 +38,8 @@ export function ChangeTemp({ setpoints, systemMode, onDone }: Props) {
           corner={kinds.length > 1 && index === 0 ? 'lowerRight' : 'upperLeft'}
         />
       ))}
+      {/* somebody else at home has switched it off */}
+      {kinds.length === 0 && <EmptyBackgroundWithMessage message={refusals[systemMode] ?? ''} style={fill} />}
       <ChangeGuard state={systemMode} />
       <ConfirmBtn
         isOver
@@ -48,4 +51,5 @@ export function ChangeTemp({ setpoints, systemMode, onDone }: Props) {
   );
 }
 
+const fill = { flex: 1 };
 const styles = { screen: { flex: 1, flexDirection: 'row' } } as const;

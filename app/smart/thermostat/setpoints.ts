@@ -1,4 +1,12 @@
+import { appMessages } from '@/vocabulary/appMessages';
+import { baseBoardModes, thermModes } from '@/vocabulary/devices';
 import { setpoints as limits } from '../state/devices/views';
+
+/** Shown in modes in which the temperature can't be set. */
+export const refusals: Partial<Record<string, string>> = {
+  [thermModes.OFF]: appMessages.cannotChangeSetpointsWhenOff,
+  [baseBoardModes.ECO]: appMessages.cannotChangeSetpointsWhenEco,
+};
 
 /** Degrees. Heaters have no `cool`. */
 export type Setpoints = { heat?: number; cool?: number };
