@@ -1,12 +1,16 @@
 import type { Chat } from '@core/platform/chatTypes';
 import { createLoggerWithTag } from '@core/services/logger';
-import { type ActionOf, call, put, select, takeLatestBy } from '@/store/effects';
+import { type ActionOf, call, delay, put, select, takeEvery } from '@/store/effects';
+import { inTurn } from '@/store/inTurn';
 import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { connectChat } from './connectChat';
 import { chatSelector } from './selectors';
 
 const log = createLoggerWithTag('Chat');
+
+/** The chat service refuses a second request to mark something as read within a second. */
+const PAUSE_MS = 1000;
 
 function* getChannelMetadata(chat: Chat, channelUrl: string) {
   try {
@@ -37,15 +41,21 @@ export function* holdChannel(chat: Chat, channelUrl: string) {
   if (!isHeld?.metaData) yield* call(getChannelMetadata, chat, channelUrl);
 }
 
-/** At once, since a glance is enough. Whoever has left before there is a connection hasn't read what comes then. */
+/** A glance is enough. Whoever has left before there is a connection hasn't read what comes then. */
 function* markAsRead({ channelUrl }: ActionOf<'MARK_AS_READ'>) {
   try {
     const chat = yield* call(connectChat);
     const isActive = (yield* select((state) => state.appstate.state)) === 'active';
-    if (isActive && getActiveChatView() === channelUrl) yield* call(chat.markAsRead, channelUrl);
+    if (!isActive || getActiveChatView() !== channelUrl) return;
+    const mark = inTurn('mark as read', function* () {
+      if (!(yield* select(chatSelector.getChannel, channelUrl))?.unreadMessageCount) return;
+      yield* call(chat.markAsRead, channelUrl);
+      yield* delay(PAUSE_MS);
+    });
+    yield* call(mark);
   } catch (error) {
     log('Failed to mark as read. Error:', error);
   }
 }
 
-export const channelWatchers = [takeLatestBy('MARK_AS_READ', ({ channelUrl }) => channelUrl, markAsRead)];
+export const channelWatchers = [takeEvery('MARK_AS_READ', markAsRead)];
