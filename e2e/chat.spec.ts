@@ -91,6 +91,24 @@ test('nothing is missing after the connection was cut', async ({ page, services 
   await row(page, /Management/).click();
   await expect(text(page, 'Live')).toBeVisible();
   await expect(text(page, 'Missed')).toBeVisible();
+
+  // Nor does a list that was on its way already.
+  await back(page);
+  const count = async (operation: string, path: string) =>
+    (await services.requests({ operation, path })).length;
+  const [lists, notices] = [
+    await count('getGroupChannels', ''),
+    await count('loadNextMessages', 'notices-101'),
+  ];
+  await services.rule({ event: 'getGroupChannels', hold: 'list' });
+  await services.chat({ open: false });
+  await services.chat({ open: true });
+  await expect.poll(() => count('getGroupChannels', '')).toBeGreaterThan(lists);
+  await services.chat(fromOffice('Meanwhile'));
+  await expect(row(page, /Meanwhile/)).toBeVisible();
+  await services.release('list');
+  await expect.poll(() => count('loadNextMessages', 'notices-101')).toBeGreaterThan(notices); // after the list
+  await expect(row(page, /Meanwhile/)).toBeVisible();
 });
 
 test('a glance at each conversation leaves nothing unread', async ({ page, services }) => {

@@ -2,6 +2,7 @@ import type { Chat } from '@core/platform/chatTypes';
 import { createLoggerWithTag } from '@core/services/logger';
 import { type ActionOf, call, delay, put, select, takeEvery } from '@/store/effects';
 import { inTurn } from '@/store/inTurn';
+import { readCurrent } from '@/store/readCurrent';
 import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { connectChat } from './connectChat';
@@ -20,9 +21,16 @@ function* getChannelMetadata(chat: Chat, channelUrl: string) {
   }
 }
 
+/** Messages that arrive meanwhile change what is held. */
+const readChannels = readCurrent(
+  ({ chat }) => chat.channels,
+  function* () {
+    return yield* call((yield* call(connectChat)).getGroupChannels);
+  },
+);
+
 export function* getChannels() {
-  const chat = yield* call(connectChat);
-  const channels = yield* call(chat.getGroupChannels);
+  const channels = yield* call(readChannels);
   const byId = Object.fromEntries(channels.map((channel) => [channel.url, channel]));
   yield* put(chatAction.saveChannels({ byId, allIds: channels.map(({ url }) => url) }));
 }
