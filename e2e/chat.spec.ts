@@ -324,6 +324,31 @@ test('a notification that another phone has dismissed goes here too', async ({ p
   await expect(row(page, /Garage cleaning/)).toBeHidden();
 });
 
+test('notifications that are read on one phone are read on the other one too', async ({
+  browser,
+  baseURL,
+  services,
+}) => {
+  async function openNotifications() {
+    const page = await (await browser.newContext({ baseURL, hasTouch: true })).newPage();
+    await openChat(page);
+    await tab(page, 'notifications').click();
+    return page;
+  }
+  const [phone, tablet] = await Promise.all([openNotifications(), openNotifications()]);
+  const look = (title: string) => text(tablet, title).evaluate((element) => getComputedStyle(element).font);
+  const read = await look('Fire alarm test');
+  await services.chat({ channel: 'notices-101', from: 109, message: 'Hello', data: { title: 'News' } });
+  for (const title of ['News', 'Water off tomorrow']) {
+    expect(await look(title)).not.toBe(read);
+    await row(phone, new RegExp(title)).click();
+    await expect.poll(() => look(title)).toBe(read);
+    await back(phone);
+  }
+  expect(await look('Garage cleaning')).not.toBe(read);
+  await Promise.all([phone.context().close(), tablet.context().close()]);
+});
+
 test('the first notification of a new resident appears while the app is open', async ({ page, services }) => {
   const change = (members: object) =>
     services.change({ chat: { rooms: { 'notices-101': { read_until: members } } } });

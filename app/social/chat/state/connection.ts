@@ -18,7 +18,7 @@ import { chatAction } from './actions';
 import { getAllMetadata, getChannels } from './channels';
 import { connectChat } from './connectChat';
 import { fetchLatestMessagesIfNecessary } from './messageWorkers';
-import { fetchLatestNotifications } from './notifications';
+import { fetchLatestNotifications, readMarksAgain } from './notifications';
 import { giveUpPushToken, removePushToken, setupPushNotification } from './pushToken';
 import { chatSelector } from './selectors';
 import { chatSession, type SessionEvent } from './session';
@@ -64,12 +64,17 @@ function* registerPhone() {
   }
 }
 
-/** A new resident's channel of notifications is made with the first one, while the app is open: then they are yet to be read. */
+/**
+ * A new resident's channel of notifications is made with the first one, while the app is open: then they are yet to be read.
+ * When the number of unread ones changes, another phone may have read them.
+ */
 function* onChannelChanged(channel: ChatChannel) {
-  const before = yield* select(chatSelector.getNotificationChannelUrl);
+  const notifications = yield* select(chatSelector.getNotificationChannelUrl);
+  const held = yield* select(chatSelector.getChannel, channel.url);
   yield* put(chatAction.channelChanged(channel));
-  if ((yield* select(chatSelector.getNotificationChannelUrl)) !== before)
+  if ((yield* select(chatSelector.getNotificationChannelUrl)) !== notifications)
     yield* put(chatAction.fetchChannels());
+  else if (channel.url === notifications && channel.data !== held?.data) yield* inBackground(readMarksAgain);
 }
 
 function* onEvent(event: SessionEvent) {

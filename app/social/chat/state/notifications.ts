@@ -116,11 +116,12 @@ export function* fetchLatestNotifications(channelUrl: string) {
 }
 
 /** Another phone may have read or dismissed the newest ones. */
-function* readMarksAgain() {
+export function* readMarksAgain() {
   const channelUrl = yield* select(chatSelector.getNotificationChannelUrl);
   const held = yield* select(chatSelector.getHistory, channelUrl);
   if (!held) return;
   try {
+    yield* call(loadNextMessages, channelUrl);
     yield* call(loadMessagesBefore, channelUrl, held.until + 1);
   } catch (error) {
     log('failed to read what is marked.', error);
