@@ -40,6 +40,10 @@ test.each<[string, AppAction]>([
   ['a device that is not in the list', devicesAction.deviceUpdate({ body: { id: 99, state: 'on' } })],
   ['a reply to a command', devicesAction.deviceUpdate({ response: { result: {} } })],
   ['a code that is not listed', devicesAction.deviceUpdate({ event_code: 1820, meta_data: {} })],
+  [
+    'a new code of a lock whose codes were not read yet',
+    devicesAction.deviceUpdate({ event_code: 1800, device_id: 2, meta_data: { resource_code_id: 7 } }),
+  ],
 ])('%s changes nothing', (_, action) => {
   expect(reduce(home, action)).toEqual(home);
 });
@@ -90,7 +94,11 @@ describe('the codes of a lock', () => {
   const event = devicesAction.deviceUpdate({ event_code: 1800, device_id: 2, meta_data: info });
   const codesOf = ({ smart }: RootState): LockCode[] | undefined => smart.devices.lockCodes.codes[2];
   const statusesOf = (state: RootState) => devicesSelector.getLockCodeStatusesForLock(state, 2);
-  const creating = reduce(home, devicesAction.createCodeStart(2, 'temp', 'guest'));
+  const creating = reduce(
+    home,
+    devicesAction.saveCodes(2, []),
+    devicesAction.createCodeStart(2, 'temp', 'guest'),
+  );
 
   test('a new one waits in a row of its own', () => {
     expect(codesOf(creating)).toEqual([{ id: 'temp', type: 'guest', code: ' - - - - -' }]);

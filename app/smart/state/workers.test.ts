@@ -396,7 +396,7 @@ describe('a new code', () => {
     ],
   ])('is gone when %s', async (_, answer, reason, commands) => {
     const app = await start();
-    app.dispatch(create);
+    app.dispatch(devicesAction.saveCodes(2, []), create);
     await settle();
     expect(getCodes(app)).toEqual([' - - - - -']);
     await app.hear({ tag: 'of another command', status: 'success', response: { result: {} } });

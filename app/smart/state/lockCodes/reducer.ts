@@ -43,10 +43,11 @@ function statuses(state: Statuses = {}, action: DevicesAction): Statuses {
   }
 }
 
-const changeLock = (codes: Codes, lockId: Id, change: (codes: LockCode[]) => LockCode[]): Codes => ({
-  ...codes,
-  [lockId]: change(codes[lockId] ?? []),
-});
+/** Codes that weren't read yet stay unknown: a new one alone would look like all of them. */
+function changeLock(codes: Codes, lockId: Id, change: (codes: LockCode[]) => LockCode[]): Codes {
+  const known = codes[lockId];
+  return known ? { ...codes, [lockId]: change(known) } : codes;
+}
 
 function onEvent(codes: Codes, { event_code, device_id, meta_data }: DeviceEvent): Codes {
   const codeId = meta_data?.resource_code_id;
