@@ -48,26 +48,33 @@ test('what a page posts reaches the app, and the page itself as in any browser',
   ]);
 });
 
-test('each way of leaving is asked about once, and what lies inside the page is its own', () => {
-  const onNavigate = jest.fn((to: string) => !to.includes('maps'));
-  render(<WebPage source={{ address }} title="Places" onNavigate={onNavigate} />);
-  const go = (url: string, isTopFrame = true) => {
-    const mayGo = shown.onShouldStartLoadWithRequest({ url, isTopFrame } as never);
-    if (mayGo && isTopFrame) shown.onNavigationStateChange({ url, loading: true } as never);
-    return mayGo;
-  };
-  expect(go('https://maps.test/1')).toBe(false);
-  expect(go('https://maps.test/1')).toBe(false); // pressed again
-  expect(go('https://maps.test/frame', false)).toBe(true);
-  expect(go('https://partner.test/next')).toBe(true);
-  shown.onNavigationStateChange({ url: 'https://partner.test/sent', loading: true } as never); // by a form
-  expect(onNavigate.mock.calls.flat()).toEqual([
-    'https://maps.test/1',
-    'https://maps.test/1',
-    'https://partner.test/next',
-    'https://partner.test/sent',
-  ]);
-});
+test.each([
+  ['an iPhone', { isTopFrame: true }],
+  ['Android', {}],
+])(
+  'each way of leaving is asked about once, and what lies inside the page is its own: on %s',
+  (_, ofPage) => {
+    const onNavigate = jest.fn((to: string) => !to.includes('maps'));
+    render(<WebPage source={{ address }} title="Places" onNavigate={onNavigate} />);
+    const ask = (request: object) => shown.onShouldStartLoadWithRequest(request as never);
+    const go = (url: string) => {
+      const mayGo = ask({ url, ...ofPage });
+      if (mayGo) shown.onNavigationStateChange({ url, loading: true } as never);
+      return mayGo;
+    };
+    expect(go('https://maps.test/1')).toBe(false);
+    expect(go('https://maps.test/1')).toBe(false); // pressed again
+    expect(ask({ url: 'https://maps.test/frame', isTopFrame: false })).toBe(true);
+    expect(go('https://partner.test/next')).toBe(true);
+    shown.onNavigationStateChange({ url: 'https://partner.test/sent', loading: true } as never); // by a form
+    expect(onNavigate.mock.calls.flat()).toEqual([
+      'https://maps.test/1',
+      'https://maps.test/1',
+      'https://partner.test/next',
+      'https://partner.test/sent',
+    ]);
+  },
+);
 
 test.each([
   [address, true],

@@ -81,7 +81,8 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
         onMessage={({ nativeEvent: { url, data } }) => {
           if (isOurs || originOfPage(url) === speaker) onMessage?.(json.parse(data));
         }}
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || mayGo(url)}
+        // Android asks only for the page itself, and doesn't name the frame.
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || mayGo(url)}
         onNavigationStateChange={({ url }) => {
           // After a form was sent, Android doesn't ask.
           if (!isOurs && url !== lastAsked.current && !mayGo(url)) view.current?.stopLoading();
