@@ -203,6 +203,21 @@ for (const order of ['the answer', 'the event'])
     await expect(page.getByText('4286')).toBeVisible();
   });
 
+test('a code that expired long ago is extended from today on', async ({ page, services }) => {
+  const expiration = Date.now() / 1000 - 100 * 24 * 60 * 60;
+  const code = { id: 1, type: 'temporary', code: '5501', confirmed: true, expiration };
+  await services.change({ lock_codes: { 2011: [code] } });
+  await openHome(page);
+  await page.getByRole('button', { name: 'Codes of Front Door' }).click();
+  await page.getByRole('button', { name: 'Extend 5501' }).click();
+  await page.getByRole('button', { name: 'reset' }).click();
+  await page.getByRole('button', { name: 'Next month' }).click();
+  await page.getByRole('button', { name: /^\w+ 15\b/ }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('button', { name: 'save updates' }).click();
+  await expect(page.getByText(/^5501 - expires/)).toBeVisible();
+});
+
 test('codes that were changed while the hub was out of reach are read again, or said to be old', async ({
   page,
   services,

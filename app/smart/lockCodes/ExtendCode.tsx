@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { DateTime } from 'luxon';
+import { useNow } from '@core/hooks/useNow';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { DateTimePicker } from '@/components/dates/DateTimePicker';
 import { BackgroundWithTriangles } from '@/components/screens/BackgroundWithTriangles';
@@ -26,6 +27,7 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
   const [next, setNext] = useState<Date>();
   const [isValid, setValid] = useState(false);
   const [isPickerOpen, setPickerOpen] = useState(false);
+  const now = new Date(useNow());
   if (!code) return null;
 
   function pick(date: Date) {
@@ -73,6 +75,7 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
           mode="datetime"
           isVisible={isPickerOpen}
           date={shown}
+          minimumDate={now}
           onConfirm={pick}
           onCancel={() => setPickerOpen(false)}
         />
