@@ -1,4 +1,5 @@
 import type { WebViewProps } from 'react-native-webview';
+import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/WebViewShared';
 import { act, render } from '@testing-library/react-native';
 import { WebPage } from './WebPage';
 
@@ -75,6 +76,22 @@ test.each([
     ]);
   },
 );
+
+test.each([
+  ['https://partner.test/frame', true],
+  ['about:srcdoc', true], // written by the page itself
+  ['partner-app://open', false],
+])('%s opens in a frame of the page: %s', (url, opens) => {
+  render(<WebPage source={{ address }} title="Page" />);
+  const decide = jest.fn();
+  const ask = createOnShouldStartLoadWithRequest(
+    decide,
+    shown.originWhitelist,
+    shown.onShouldStartLoadWithRequest,
+  );
+  ask(event({ url, isTopFrame: false, lockIdentifier: 1 }));
+  expect(decide).toHaveBeenCalledWith(opens, url, 1);
+});
 
 test.each([
   [address, true],

@@ -45,7 +45,8 @@ const bridge = `(function () {
   });
 })(); true;`;
 
-const pages = ['https://*', localOrigin].filter(Boolean);
+/** An iPhone also asks about the frames that a page writes itself. */
+const pages = ['https://*', 'about:srcdoc', localOrigin].filter(Boolean);
 
 /** The page of a partner, or one of our own, as part of a screen. */
 export function WebPage({ ref, source, title, onMessage, onNavigate, loading, style }: WebPageProps) {
