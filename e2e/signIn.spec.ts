@@ -171,7 +171,7 @@ test('a forgotten password is reset by e-mail', async ({ page, services }) => {
   const submit = page.getByRole('button', { name: 'Submit' });
   await expect(page.getByPlaceholder('email address')).toHaveValue('resident@');
   await expect(submit).toBeDisabled();
-  await page.getByPlaceholder('email address').fill('resident@example.test');
+  await page.getByPlaceholder('email address').fill('resident@example.test '); // as a phone's keyboard proposes it
 
   await services.rule({
     path: '/api/password-reset-request',

@@ -11,7 +11,8 @@ type Props = NativeStackScreenProps<OnboardingParams, 'ForgetPass'>;
 
 export default function ForgetPass({ route }: Props) {
   const dispatch = useAppDispatch();
-  const [email, setEmail] = useState(route.params?.email ?? '');
+  const [text, setText] = useState(route.params?.email ?? '');
+  const email = text.trim(); // a phone's keyboard adds a space to a word that it has proposed
   const isValid = misc.isEmailValid(email);
   const submit = () => dispatch(authAction.resetPass(email));
 
@@ -25,8 +26,8 @@ export default function ForgetPass({ route }: Props) {
     >
       <OnboardingField
         placeholder="email address"
-        value={email}
-        onChangeText={setEmail}
+        value={text}
+        onChangeText={setText}
         keyboardType="email-address"
         autoComplete="email"
         returnKeyType="send"
