@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { DateTime } from 'luxon';
 import type { Id, PostReply } from '@core/api/types';
+import { Hyperlink } from '@/components/cards/Hyperlink';
 import { Line } from '@/components/cards/Line';
 import { useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -26,7 +27,7 @@ function Comment({ comment, isUnsent }: { comment: PostReply; isUnsent: boolean 
           <Text style={styles.name}>{user.name}</Text>
           {`  ${isUnsent ? 'Not sent yet' : getMoment(comment)}`}
         </Text>
-        <Text style={styles.body}>{body}</Text>
+        <Hyperlink style={styles.body}>{body}</Hyperlink>
       </View>
     </View>
   );
