@@ -113,11 +113,11 @@ const NEAR = 40;
 function usePlace(newest: FormattedMessage | undefined) {
   const list = useRef<FlashListRef<MessageRow>>(null);
   const place = useRef({ isAtEnd: true, index: 0 });
-  const isCovered = useRef(false);
-  const [left, setLeft] = useState<{ index: number }>();
+  const [isCovered, setCovered] = useState(false);
   useEffect(() => {
-    if (left) void list.current?.scrollToIndex({ ...left, animated: false });
-  }, [left]); // not before the list is drawn again: covered rows were 0 high
+    const { isAtEnd, index } = place.current;
+    if (!isCovered && !isAtEnd) void list.current?.scrollToIndex({ index, animated: false });
+  }, [isCovered]); // not before the list is drawn again: covered rows were 0 high
   const sending = newest?.isSending ? newest._id : undefined;
   useEffect(() => {
     if (sending) list.current?.scrollToEnd({ animated: true });
@@ -126,17 +126,13 @@ function usePlace(newest: FormattedMessage | undefined) {
     list,
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-      if (isCovered.current || layoutMeasurement.height === 0) return;
+      if (isCovered || layoutMeasurement.height === 0) return;
       const isAtEnd = contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR;
       place.current = { isAtEnd, index: list.current?.getFirstVisibleIndex() ?? 0 };
     },
     onLayout({ nativeEvent }: LayoutChangeEvent) {
-      const wasCovered = isCovered.current;
-      isCovered.current = nativeEvent.layout.height === 0;
-      if (isCovered.current) return;
-      const { isAtEnd, index } = place.current;
-      if (isAtEnd) list.current?.scrollToEnd({ animated: false });
-      else if (wasCovered) setLeft({ index });
+      setCovered(nativeEvent.layout.height === 0);
+      if (place.current.isAtEnd) list.current?.scrollToEnd({ animated: false });
     },
   };
 }
