@@ -1,8 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PaymentReminder } from '@core/api/types';
+import { pickPhoto } from '@core/platform/photoPicker';
+import { answerDialog, useDialog } from '@core/views/overlays/dialogs';
 import { ProfileEditor } from './ProfileEditor';
+
+jest.mock('@core/platform/photoPicker');
+const photo = { uri: 'file:///me.jpg', name: 'me.jpg', type: 'image/jpeg' };
 
 const Stack = createNativeStackNavigator();
 const user = { bio: 'Bakes.', userLogin: 'ada', email: 'ada@example.com', phoneNumber: '5125550101' };
@@ -56,12 +61,16 @@ const field = (label: string) => screen.getAllByLabelText(label).at(-1)!;
 
 const done = () => fireEvent.press(screen.getByLabelText('Done'));
 
-test('a newer record fills the fields that the resident left alone', async () => {
+test('a newer record fills the fields that the resident left alone, and leaves the new picture', async () => {
+  jest.mocked(pickPhoto).mockResolvedValue(photo);
+  const { result: dialog } = await renderHook(useDialog);
   const { updatePaymentReminder, updateUserInfo, replaceReminder } = await openEditor();
+  await fireEvent.press(screen.getByLabelText('Change picture'));
+  await act(async () => answerDialog(dialog.current!, dialog.current!.choices[0]));
   await fireEvent.changeText(field('Email'), 'new@example.com');
   await replaceReminder({ ...stored, email: 'late@example.com', mobile: '5125550199', frequency: 'Q' });
   await done();
-  await waitFor(() => expect(updateUserInfo).toHaveBeenCalled());
+  await waitFor(() => expect(updateUserInfo).toHaveBeenCalledWith({ image: photo }));
   expect(updatePaymentReminder).toHaveBeenCalledWith({
     email: 'new@example.com',
     altEmail: '',

@@ -1,8 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
-import { useForm, useWatch } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { FormProvider } from '@core/views/fields/FormProvider';
 import type { PaymentReminder, UserRecord } from '@core/api/types';
+import type { PickedFile } from '@core/platform/pickedFile';
 import { object } from '@core/utils/object';
 import { KeyboardAwareScrollView } from '@core/views/phone/keyboard';
 import { AvatarEditor } from '@/components/people/AvatarEditor';
@@ -55,9 +56,9 @@ export function ProfileEditor({ profile, reminder: ownReminder, closeMyAccount, 
     resetOptions: { keepDirtyValues: true },
     resolver: createResolver(known),
   });
-  const newImage = useWatch({ control: form.control, name: 'newImage' });
+  const [image, setImage] = useState<PickedFile>();
 
-  const save = async ({ newImage: image, reminder, ...info }: ProfileForm) => {
+  const save = async ({ reminder, ...info }: ProfileForm) => {
     const isChanged = known.reminder && differ(reminder, stored.reminder);
     if (isChanged && !(await props.updatePaymentReminder(getReminderInfo(reminder)))) return; // it stays in the form
     if (!known.user) return navigation.goBack(); // saving empty fields would erase the stored record
@@ -65,7 +66,7 @@ export function ProfileEditor({ profile, reminder: ownReminder, closeMyAccount, 
     props.updateUserInfo({ ...getChanges({ ...info, userLogin, email }, user), image });
   };
   const updateUser = () => {
-    const { newImage: image, reminder, ...info } = form.getValues();
+    const { reminder, ...info } = form.getValues();
     if (!image && !differ(info, user) && !differ(reminder, stored.reminder)) return navigation.goBack();
     void form.handleSubmit(save, (errors) => {
       const error = getFirstError(errors);
@@ -83,12 +84,7 @@ export function ProfileEditor({ profile, reminder: ownReminder, closeMyAccount, 
         style={styles.screen}
         contentContainerStyle={styles.content}
       >
-        {profile.data && (
-          <AvatarEditor
-            picture={newImage?.uri ?? profile.data.picture ?? null}
-            setImage={(photo) => form.setValue('newImage', photo)}
-          />
-        )}
+        {profile.data && <AvatarEditor picture={image?.uri ?? profile.data.picture} setImage={setImage} />}
         <Section title="Personal Information" answer={profile}>
           {() => <PersonalInfoSection />}
         </Section>

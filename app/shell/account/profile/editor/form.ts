@@ -1,7 +1,6 @@
 import { DateTime } from 'luxon';
 import type { FieldErrors, Resolver } from 'react-hook-form';
 import type { PaymentReminder, ReminderFrequency, UserRecord } from '@core/api/types';
-import type { PickedFile } from '@core/platform/pickedFile';
 import { misc } from '@core/utils/misc';
 import { schemaResolver } from '@/components/form/schemaResolver';
 import { userProfileSchema } from '@/payments/parts/forms/profileForm';
@@ -16,7 +15,6 @@ type ReminderForm = {
 };
 
 export type ProfileForm = {
-  newImage?: PickedFile;
   bio: string;
   userLogin: string;
   email: string;
