@@ -139,12 +139,10 @@ test('reminders are switched off; a choice that can’t be saved goes back', asy
 
   await notSending?.click();
   await expect(page.getByText(/^You do not currently have an active Payment Reminder/)).toBeAttached();
-  const { payment_reminders } = await services.state();
-  expect(payment_reminders[101]).toMatchObject({
-    remindersEnabled: false,
-    frequency: 'M',
-    mobile: '5125550101',
-  });
+  const getSaved = async () => (await services.state()).payment_reminders[101]; // it was shown before
+  await expect
+    .poll(getSaved)
+    .toMatchObject({ remindersEnabled: false, frequency: 'M', mobile: '5125550101' });
 });
 
 test('a first reminder starts tomorrow, and goes to two different addresses', async ({ page, services }) => {
