@@ -260,7 +260,10 @@ test('a request goes without answers when the questions can’t be read', async 
   await expect(page.getByText('The bathroom fan rattles.')).toBeVisible();
   await page.getByRole('tab', { name: 'submit new' }).click();
   await page.getByRole('textbox', { name: 'Describe Issue' }).fill('The lift is stuck.');
+  await services.rule({ method: 'POST', path: '/work-orders/*', lag: 1000 });
   await page.getByTestId('workOrder_submitBtn').click();
+  await page.getByRole('tab', { name: 'history' }).click(); // without waiting
+  await expect(page.getByText(/^Submitted Today/)).toBeVisible();
   await expect(page.getByText('The lift is stuck.')).toBeVisible();
   const body = { message: 'The lift is stuck.', user_id: 101, pms_options: [] };
   await expect

@@ -8,7 +8,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { trackingEvents } from '@/vocabulary/trackingEvents';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { call, put, select, takeLatest, type WorkerGroup } from '@/store/effects';
+import { call, put, quietly, select, takeLatest, type WorkerGroup } from '@/store/effects';
 import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { setupSelector } from '@/store/setup/selectors';
@@ -57,7 +57,11 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
     send: () => call(api.submitWorkOrder, ...home, { userId, message, options }),
     explain: appMessages.failedToSubmitWorkOrder,
   });
-  return sent && { id: sent.state === 'done' ? sent.result.id : undefined, photos: [] };
+  if (!sent) return undefined;
+  // Who didn't wait at the form may be looking at them already.
+  yield* put(quietly(workOrderAction.fetchWorkOrderHistory()));
+  yield* put(quietly(workOrderAction.fetchWorkOrderInfo()));
+  return { id: sent.state === 'done' ? sent.result.id : undefined, photos: [] };
 }
 
 /**
