@@ -65,6 +65,22 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await expect(page.getByRole('link', { name: 'www.example.com/towels' })).toBeVisible();
 });
 
+test('a comment stays in sight when others have commented meanwhile', async ({ page, services }) => {
+  await openCommunity(page);
+  await page.getByRole('button', { name: 'The pool opens on Saturday', exact: true }).first().click();
+  const comment = page.getByRole('textbox', { name: 'Comment' });
+  await comment.fill('See you there');
+  const reply = { body: 'Me too', user: { name: 'Alex' }, inserted_at: new Date().toISOString() };
+  const replies = Array.from({ length: 29 }, (_, id) => ({ id, ...reply }));
+  await services.change({ posts: { 5000: { replies } } });
+  await services.rule({ path: '/api/community/NTAwMA==/reply', hold: 'reply' });
+  await page.getByRole('button', { name: 'post', exact: true }).click();
+  await expect(page.getByText('See you there')).toBeInViewport();
+  await services.release('reply');
+  await expect(page.getByRole('heading', { name: '30 Comments' })).toBeAttached();
+  await expect(page.getByText('See you there')).toBeInViewport();
+});
+
 test('nothing waits for a slow like, and no list takes it back', async ({ page, services }) => {
   await openCommunity(page);
   const like = cards(page).first();

@@ -5,7 +5,7 @@ import { appStyles } from '@/theme';
 import { useBackToTop } from './BackToTop';
 
 type Props = PropsWithChildren<{
-  /** What the resident added last. It is at the end: the view scrolls there when this changes. */
+  /** What the resident is adding at the end: the view scrolls there, and again when it has arrived, below what others added. */
   added?: Id;
 }>;
 
@@ -19,7 +19,7 @@ export function ScrollViewWithBackToTop({ children, added }: Props) {
       keyboardShouldPersistTaps="handled"
       onContentSizeChange={(width, height) => {
         onContentSizeChange(width, height);
-        if (added !== undefined && added !== shown.current) view.current?.scrollToEnd();
+        if (added !== shown.current) view.current?.scrollToEnd();
         shown.current = added;
       }}
       style={styles.view}
