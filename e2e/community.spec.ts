@@ -57,12 +57,11 @@ test('a refused like and comment are taken back, in the list and in the open pos
 
   // While nobody can tell whether a comment has arrived, the next one waits behind it, and says so too.
   await services.rule({ path: '/api/community/*', drop: 'before', times: 0 });
-  for (const words of ['Bringing towels', 'Like these: www.example.com/towels']) {
+  for (const words of ['Bringing towels', 'And a ball']) {
     await comment.fill(words);
     await page.getByRole('button', { name: 'post', exact: true }).click();
   }
   await expect(page.getByText('Not sent yet')).toHaveCount(2);
-  await expect(page.getByRole('link', { name: 'www.example.com/towels' })).toBeVisible();
 });
 
 test('a comment stays in sight when others have commented meanwhile', async ({ page, services }) => {

@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
 import { DateTime } from 'luxon';
 import type { Id, PostReply } from '@core/api/types';
-import { Hyperlink } from '@/components/cards/Hyperlink';
 import { Line } from '@/components/cards/Line';
 import { useAppSelector } from '@/store/hooks';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -27,7 +26,7 @@ function Comment({ comment, isUnsent }: { comment: PostReply; isUnsent: boolean 
           <Text style={styles.name}>{user.name}</Text>
           {`  ${isUnsent ? 'Not sent yet' : getMoment(comment)}`}
         </Text>
-        <Hyperlink style={styles.body}>{body}</Hyperlink>
+        <Text style={styles.body}>{body}</Text>
       </View>
     </View>
   );
