@@ -128,7 +128,7 @@ test('a rejected pet is sent again, and stands as a new one beside the old', asy
   expect(sent?.body).not.toHaveProperty('photo_url'); // it had none
 });
 
-test('a pet is registered once when its answer gets lost, and appears when its form was left', async ({
+test('a pet is registered once when its answer gets lost, and appears as saved when its form was left', async ({
   page,
   services,
 }) => {
@@ -150,6 +150,14 @@ test('a pet is registered once when its answer gets lost, and appears when its f
   await expect(row(page, 'Waffles')).toBeVisible();
   await services.release('sending');
   await expect(row(page, 'Pancake')).toBeVisible();
+
+  await row(page, 'Pancake').click();
+  await press(page, 'Edit');
+  await field(page, 'Pet Name').fill('Crumpet');
+  await services.rule({ method: 'PUT', lag: 1000 });
+  await press(page, 'Save');
+  await press(page, 'Back');
+  await expect(row(page, 'Crumpet')).toBeVisible();
 });
 
 test('a vehicle that can’t be deleted comes back to its place, and stays away once it is gone', async ({

@@ -34,7 +34,7 @@ export type RegistrationKey = `${RegistrationType}/${Id}`;
 
 export const registrationAction = {
   /** The lists reload. */
-  registrationAdded: (key: RegistrationKey) => ({ type: 'REGISTRATION_ADDED', key }) as const,
+  registrationSaved: (key: RegistrationKey) => ({ type: 'REGISTRATION_SAVED', key }) as const,
   removeRegistration: (key: RegistrationKey) => ({ type: 'REMOVE_REGISTRATION', key }) as const,
 };
 

@@ -26,15 +26,15 @@ export type PropertyState = {
   mimo?: ChecklistInfo;
   /** Kept because screens may still show a list from before. */
   removedRegistrations: readonly RegistrationKey[];
-  /** Incremented when one was added: lists reload. */
-  addedRegistrations: number;
+  /** Incremented when one was added or changed: lists reload. */
+  savedRegistrations: number;
 };
 
 const initialState: PropertyState = {
   payment: {},
   workOrder: { info: {}, history: { isFetching: false, isRefreshing: false } },
   removedRegistrations: [],
-  addedRegistrations: 0,
+  savedRegistrations: 0,
 };
 
 /**
@@ -72,10 +72,10 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       return { ...state, mimo: action.payload };
     case 'FETCH_WORK_ORDER_INFO_SUCCESS':
       return { ...state, workOrder: { ...workOrder, info: action.payload } };
-    case 'REGISTRATION_ADDED':
+    case 'REGISTRATION_SAVED':
       return {
         ...state,
-        addedRegistrations: state.addedRegistrations + 1,
+        savedRegistrations: state.savedRegistrations + 1,
         // the service may give the id of a removed one again
         removedRegistrations: state.removedRegistrations.filter((key) => key !== action.key),
       };

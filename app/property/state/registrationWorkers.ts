@@ -34,7 +34,7 @@ export function* register(kind: Kind, owner: Owner, { values, known, send }: Sen
   });
   if (!sent) return undefined;
   const id = sent.state === 'done' ? sent.result : sent.found[0]?.id;
-  yield* put(registrationAction.registrationAdded(`${type}/${id}`));
+  yield* put(registrationAction.registrationSaved(`${type}/${id}`));
   return { id };
 }
 
@@ -63,7 +63,9 @@ export function* updateRegistration(
     },
     explain: (error) => appMessages.failedToUpdateRegistration(type, error),
   });
-  return isSaved ? current : undefined;
+  if (!isSaved) return undefined;
+  yield* put(registrationAction.registrationSaved(`${type}/${before.id}`));
+  return current;
 }
 
 export function* deleteRegistration({ type, list, remove }: Kind, owner: Owner, id: Id) {

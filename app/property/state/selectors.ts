@@ -72,5 +72,5 @@ export const registrationSelector = {
   getRemoved: ({ property }: State) => property.removedRegistrations,
   /** Includes those whose deletion isn't confirmed yet. */
   getHidden: (state: Pick<RootState, 'property' | 'edits'>) => getShown(state).removedRegistrations,
-  countAdded: ({ property }: State) => property.addedRegistrations,
+  countSaved: ({ property }: State) => property.savedRegistrations,
 };

@@ -17,14 +17,14 @@ import { track } from '../parts/track';
 import { useOwner } from '../parts/useOwner';
 import { RegistrationRow } from './RegistrationRow';
 
-/** Reloads on every return to the screen, and when a create request ends after its form was left. */
+/** Reloads on every return to the screen, and when a request ends after its form was left. */
 export function RegistrationTab({ kind }: { kind: Kind }) {
   const owner = useOwner();
-  const added = useAppSelector(registrationSelector.countAdded);
+  const saved = useAppSelector(registrationSelector.countSaved);
   const registrations = useServerData(
     () => kind.list(owner),
     (error) => appMessages.failedToFetchRegistration(kind.type, error),
-    useIsFocused() ? added : undefined,
+    useIsFocused() ? saved : undefined,
   );
   const { isRefetching, refetch } = registrations;
 
