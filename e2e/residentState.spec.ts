@@ -41,10 +41,11 @@ test('a reload keeps the sign-in, and the features also when the settings are no
   await expect(tabs(page)).toHaveText(offered);
 
   const path = '/api/users/mobile_settings';
+  const statuses = async () => (await services.requests({ path })).map(({ status }) => status);
+  await expect.poll(statuses).toEqual([200, 200]); // the tabs don't wait for it
   await services.rule({ path, status: 500 });
   await page.reload();
   await expect(tabs(page)).toHaveText(offered);
-  const statuses = async () => (await services.requests({ path })).map(({ status }) => status);
   await expect.poll(statuses).toEqual([200, 200, 500, 200]);
 });
 
