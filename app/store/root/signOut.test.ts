@@ -95,6 +95,11 @@ test.each<[string, (phone: Phone) => void, string[]]>([
     ({ secure }) => secure.set('tokens', JSON.stringify({ id: 'id of Bo', token: 'token of Bo' })),
     waiting,
   ],
+  [
+    'whose tokens can’t be read is none, and leaves only what waits for the resident',
+    ({ secure }) => secure.set('tokens', 'garbled'),
+    waiting,
+  ],
 ])('a sign-in %s', async (_, damage, left) => {
   const first = await phone.startApp();
   fillState(first, 'Ada');

@@ -34,11 +34,17 @@ function saveTokens({
   saving.catch((error: unknown) => log('failed to store the tokens', error));
 }
 
+/** A phone's secure storage may fail. Then one has to sign in again, but nobody has logged out. */
+function withoutTokens(error: unknown): Tokens {
+  log('failed to read the tokens', error);
+  return {};
+}
+
 /** Restores the sign-in if the stored tokens belong to the stored resident; otherwise nobody is signed in. */
 export async function completeWithTokens(stored: Partial<RootState>): Promise<Partial<RootState>> {
   const { authorization } = stored;
   if (!authorization?.isAuth) return stored;
-  const tokens = await readTokens();
+  const tokens = await readTokens().catch(withoutTokens);
   const isSignedIn = !!tokens?.token && sameId(tokens.id, authorization.id);
   return {
     ...stored,
