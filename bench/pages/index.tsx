@@ -75,7 +75,7 @@ function Conversation() {
     <SafeAreaProvider>
       <View style={{ height: 844 }}>
         <ChatView
-          conversation={{ data: readOnly, isLoading: false, refetch: noAction }}
+          conversation={{ data: readOnly, hasFailed: false, refetch: noAction }}
           me="0"
           messages={messages}
           isConnecting={false}

@@ -14,7 +14,7 @@ type Props<Data> = {
 
 /** Dots while there is nothing to show yet, "Try again" after a failure. What is there stays while it is read again. */
 export function WhenLoaded<Data>({ answer, failure, waiting, children }: Props<Data>) {
-  const { data, isLoading, refetch } = answer;
+  const { data, hasFailed, refetch } = answer;
   if (data !== undefined) return children(data);
-  return isLoading ? <JumpingDots text={waiting} /> : <TryAgain message={failure} onRetry={refetch} />;
+  return hasFailed ? <TryAgain message={failure} onRetry={refetch} /> : <JumpingDots text={waiting} />;
 }

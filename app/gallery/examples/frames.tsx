@@ -54,7 +54,10 @@ export const waiting: Examples = {
     <ForAMoment key={1} name="Fetch">
       {(isLoading) => (
         <Frame height={120}>
-          <WhenLoaded answer={{ isLoading, refetch: () => undefined }} failure="Something went wrong.">
+          <WhenLoaded
+            answer={{ hasFailed: !isLoading, refetch: () => undefined }}
+            failure="Something went wrong."
+          >
             {() => undefined}
           </WhenLoaded>
         </Frame>

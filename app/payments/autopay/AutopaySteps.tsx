@@ -97,7 +97,7 @@ export function AutopaySteps({ start, opened }: Props) {
     <WizardPages
       current={page}
       cover={
-        isMissing && <MissingTerms answer={{ isLoading: isAsking, refetch: () => ask() }} onBack={back} />
+        isMissing && <MissingTerms answer={{ hasFailed: !isAsking, refetch: () => ask() }} onBack={back} />
       }
       pages={{
         amount: () => (

@@ -71,7 +71,7 @@ export function AllowCashPay({ config, onHelpPress }: Props) {
 /** The store takes exactly what is due, so an earlier balance is hidden until it was read again. */
 function useFreshBalance() {
   const { fetchBalanceDetail } = usePaymentContext();
-  const { data, isLoading } = usePaymentData('balanceDetail');
+  const { data, hasFailed } = usePaymentData('balanceDetail');
   const status = usePaymentData('paymentStatus');
   const [read, isReading] = useServerAction(fetchBalanceDetail);
   function refetch() {
@@ -79,8 +79,8 @@ function useFreshBalance() {
     read(appMessages.failedToFetchBalanceDetail);
   }
   useOnMount(refetch);
-  const isFresh = isLoading && !isReading; // `isLoading` says that no reading has failed
-  return { data: isFresh ? data : undefined, isLoading: isLoading || isReading, refetch };
+  const isFresh = !hasFailed && !isReading;
+  return { data: isFresh ? data : undefined, hasFailed: hasFailed && !isReading, refetch };
 }
 
 function Balance({ balance, allowOverPay }: { balance: BalanceDetail; allowOverPay: boolean }) {

@@ -61,7 +61,7 @@ function OpenPage({ page, onClose, onError, resident }: Props & { resident: User
   }
 
   return (
-    <WhenLoaded answer={{ ...address, isLoading: address.isLoading || !!onError }} failure={FAILURE}>
+    <WhenLoaded answer={{ ...address, hasFailed: !!address.error && !onError }} failure={FAILURE}>
       {(first) => (
         <WebPage
           source={{ address: next ?? first }}

@@ -31,7 +31,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
   }
   const account = {
     data: !hasAccount || isRead ? children : undefined,
-    isLoading: !hasFailed,
+    hasFailed,
     refetch: () => void init(),
   };
   return (

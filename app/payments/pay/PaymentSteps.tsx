@@ -108,7 +108,7 @@ export function PaymentSteps({ start, opened, onRefuse }: Props) {
       <WizardPages
         current={page}
         cover={
-          isMissing && <MissingTerms answer={{ isLoading: isAsking, refetch: () => ask() }} onBack={back} />
+          isMissing && <MissingTerms answer={{ hasFailed: !isAsking, refetch: () => ask() }} onBack={back} />
         }
         pages={{
           amount: () => (

@@ -29,7 +29,7 @@ export function usePaymentData<Name extends Kind>(kind: Name): ServerData<Paymen
   const { run } = useAppStore();
   return {
     data: usePayments(getters[kind].get),
-    isLoading: !usePayments(({ failed }) => failed[kind]),
+    hasFailed: usePayments(({ failed }) => !!failed[kind]),
     refetch: () => void run(read, kind),
   };
 }

@@ -19,7 +19,7 @@ export default function AccessCodeContainer() {
   });
   return (
     <WhenLoaded answer={access} failure="The access code could not be loaded.">
-      {() => <AccessCode hasFailed={!access.isLoading} />}
+      {() => <AccessCode hasFailed={access.hasFailed} />}
     </WhenLoaded>
   );
 }

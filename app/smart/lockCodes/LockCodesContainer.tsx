@@ -25,7 +25,7 @@ export default function LockCodesContainer({
     },
     { id: lockId },
   );
-  const areOld = !codes.isLoading;
+  const areOld = codes.hasFailed;
   // A new list of devices means that events of the hub may have been missed, and with them a new code.
   const list = useAppSelector(devicesSelector.getIds);
   const lastList = useRef(list);

@@ -58,13 +58,14 @@ function useExplain(explain: Explain | undefined, config?: Partial<MessageConfig
 export type ServerData<Data> = {
   /** `undefined` until it was read once: an empty list says that there are none. */
   data?: Data;
-  isLoading: boolean;
+  /** The last reading has failed, also while older data are there. */
+  hasFailed: boolean;
   refetch: () => void;
 };
 
 /** For a press that needs the data: tries again if they couldn't be read. */
-export function readAgain({ data, isLoading, refetch }: ServerData<unknown>) {
-  if (data === undefined && !isLoading) refetch();
+export function readAgain({ data, hasFailed, refetch }: ServerData<unknown>) {
+  if (data === undefined && hasFailed) refetch();
 }
 
 /**
@@ -92,7 +93,8 @@ export function useServerData<Data>(ask: () => Promise<Data>, explain?: Explain,
     lastReason.current = reason;
     if (reason !== undefined) void refetch();
   }, [reason, refetch]);
-  return { ...answer, refetch };
+  const hasFailed = !answer.isLoading && (!!answer.error || answer.data === undefined);
+  return { ...answer, hasFailed, refetch };
 }
 
 type Visit = { isFocused?: boolean; id?: Id | null };
@@ -114,7 +116,7 @@ export function useStoreData<Data>(source: StoreData<Data>): ServerData<Data> {
   const dispatch = useAppDispatch();
   return {
     data: useAppSelector((state) => (isFetching(state) ? undefined : get(state))),
-    isLoading: !useAppSelector(hasFailed),
+    hasFailed: useAppSelector(hasFailed),
     refetch: () => dispatch(fetch()),
   };
 }
@@ -124,7 +126,7 @@ export function useFreshStoreData<Data>(source: StoreData<Data>, { isFocused = t
   const answer = useStoreData(source);
   const refetch = useEffectEvent(answer.refetch);
   const dispatch = useAppDispatch();
-  useNews(() => void (isFocused && dispatch(quietly(source.fetch()))), !answer.isLoading);
+  useNews(() => void (isFocused && dispatch(quietly(source.fetch()))), answer.hasFailed);
   // Before the first paint, which would show what the last visit left: old data, or a failure.
   useLayoutEffect(() => {
     if (isFocused) refetch();

@@ -23,5 +23,5 @@ export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<Rep
       reported: getReportedLevelCreditMonths(reported.data),
       lookBack: getLookBackMonths(lookBack.data),
     };
-  return { data, isLoading: reported.isLoading && lookBack.isLoading, refetch };
+  return { data, hasFailed: reported.hasFailed || lookBack.hasFailed, refetch };
 }

@@ -56,7 +56,7 @@ export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
   const isValid =
     !string.isEmptyOrSpaces(values.description) && !questions.some(({ isMissing }) => isMissing);
   const isUntouched = values === nothing;
-  const mayHaveMore = !asked.data && asked.isLoading;
+  const mayHaveMore = !asked.data && !asked.hasFailed;
   // After a submission the empty form keeps "Submit" enabled, and explains itself when it is pressed.
   const disabled = mayHaveMore || (!isValid && (isFirst || !isUntouched));
 

@@ -24,7 +24,7 @@ export function ProfileContainer({ navigation }: NativeStackScreenProps<ProfileP
   const unitName = useAppSelector(unitSelector.getUnitName);
   const isDemo = useAppSelector(authSelector.isDemoUser);
   useOnMount(() => {
-    if (!profile.isLoading) profile.refetch(); // the side menu couldn't read it
+    if (profile.hasFailed) profile.refetch(); // the side menu couldn't read it
   });
   return (
     <WhenLoaded answer={profile} failure="Your account could not be loaded.">

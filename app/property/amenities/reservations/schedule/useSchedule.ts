@@ -23,12 +23,12 @@ export function useSchedule(amenityId: Id, amenity: Facility | undefined): Sched
   const [lastPicked, pick] = useState<Day>();
   const today = getToday(amenity ?? {}, useNow());
   const picked = lastPicked && lastPicked >= today ? lastPicked : undefined;
-  const { data, error, isLoading, refetch } = useReservationData(
+  const { data, hasFailed, refetch } = useReservationData(
     async () => ({ picked, ...(await api.getAmenityAvailability(propertyId, amenityId, picked)) }),
     appMessages.failedToFetchAmenityDetails,
     picked,
   );
   const isOfThatDay = data?.picked === picked;
-  const availability = { data: isOfThatDay ? data : undefined, isLoading: isLoading || !error, refetch };
+  const availability = { data: isOfThatDay ? data : undefined, hasFailed, refetch };
   return { picked, pick, availability };
 }

@@ -27,7 +27,7 @@ const profile = {
 };
 const answer = <Data,>(data: Data, isKnown = true) => ({
   data: isKnown ? data : undefined,
-  isLoading: !isKnown,
+  hasFailed: false,
   refetch: jest.fn(),
 });
 
