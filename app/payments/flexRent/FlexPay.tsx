@@ -1,30 +1,7 @@
-import { useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useAppDispatch } from '@/store/hooks';
-import { messageAction } from '@/store/message/actions';
-import { appMessages } from '@/vocabulary/appMessages';
 import type { PaymentsParams } from '../routes';
-import { getAutoPayCount } from '../rules/autopays';
-import { usePayments } from '../state/usePaymentContext';
-import { AutopayReminderModal } from './AutopayReminderModal';
-import { FlexPaySignup } from './FlexPaySignup';
+import { JoinFlexPay } from './JoinFlexPay';
 
-/** Signs up for Flexible Rent. Residents with autopays are asked afterwards what to do with them. */
 export default function FlexPay({ navigation }: NativeStackScreenProps<PaymentsParams, 'FlexPay'>) {
-  const dispatch = useAppDispatch();
-  const hasAutopays = !!usePayments(getAutoPayCount);
-  const [hasJoined, setHasJoined] = useState(false);
-
-  function finish() {
-    dispatch(messageAction.showMessage(appMessages.flexRentSignupSuccess, { type: 'success' }));
-    navigation.goBack();
-  }
-  return hasJoined ? (
-    <AutopayReminderModal onClose={finish} />
-  ) : (
-    <FlexPaySignup
-      onClose={() => navigation.goBack()}
-      onSignup={() => (hasAutopays ? setHasJoined(true) : finish())}
-    />
-  );
+  return <JoinFlexPay onClose={() => navigation.goBack()} />;
 }

@@ -1,14 +1,11 @@
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { Drawing } from '@core/views/pictures/Drawing';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { CheckTexts } from '../parts/wizard/method/CheckTexts';
-import { FlexPaySignupSheet } from './FlexPaySignupSheet';
 
 /** Offers to split the rent, where the resident is about to pay it. */
-export function FlexPayUpsellAd() {
-  const [isSigningUp, setSigningUp] = useState(false);
+export function FlexPayUpsellAd({ onPress }: { onPress: () => void }) {
   return (
     <View style={styles.card}>
       <View style={styles.corner}>
@@ -32,8 +29,7 @@ export function FlexPayUpsellAd() {
           'Credit-building potential',
         ]}
       />
-      <SolidButton text="Use Flexible Rent" width={WIDTH} onPress={() => setSigningUp(true)} />
-      <FlexPaySignupSheet isVisible={isSigningUp} onClose={() => setSigningUp(false)} />
+      <SolidButton text="Use Flexible Rent" width={WIDTH} onPress={onPress} />
     </View>
   );
 }

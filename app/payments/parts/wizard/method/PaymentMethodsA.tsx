@@ -7,6 +7,7 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { paymentMethodScenarios } from '@/vocabulary/appConstants';
+import { FlexPaySignupSheet } from '../../../flexRent/FlexPaySignupSheet';
 import { FlexPayUpsellAd } from '../../../flexRent/FlexPayUpsellAd';
 import { getShowFlexPayAd } from '../../../rules/flexRent';
 import { getUserScenario } from '../../../rules/methods';
@@ -29,6 +30,7 @@ export function PaymentMethodsA(props: LayoutProps) {
   const flexPay = usePayments(({ flexPay }) => flexPay);
   /** The method when all options were opened. Once another one was chosen, it is suggested. */
   const [before, setBefore] = useState<Pick<LayoutProps, 'method'>>();
+  const [isSigningUp, setSigningUp] = useState(false);
   if (before && before.method === method)
     return <PaymentOptionsA {...props} onBack={() => setBefore(undefined)} />;
 
@@ -41,14 +43,18 @@ export function PaymentMethodsA(props: LayoutProps) {
       <View style={styles.content}>
         {scenario === NO_PAYMENT_METHOD && !method ? (
           <>
-            {showFlexPay ? <FlexPayUpsellAd /> : <DebitCardPitch {...props} />}
+            {showFlexPay ? (
+              <FlexPayUpsellAd onPress={() => setSigningUp(true)} />
+            ) : (
+              <DebitCardPitch {...props} />
+            )}
             <BankAccountPitch {...props} />
           </>
         ) : (
           <>
             {notes && <EditPaymentNotes {...notes} />}
             <CurrentPaymentMethod {...props} useOutlinedButton={!!debitCard || showFlexPay} />
-            {showFlexPay && <FlexPayUpsellAd />}
+            {showFlexPay && <FlexPayUpsellAd onPress={() => setSigningUp(true)} />}
           </>
         )}
         {debitCard && <DebitCardOffer card={debitCard} onPress={() => onChoose(debitCard)} />}
@@ -59,6 +65,7 @@ export function PaymentMethodsA(props: LayoutProps) {
         onPress={() => setBefore({ method })}
       />
       <ExitButton text="cancel payment" />
+      <FlexPaySignupSheet isVisible={isSigningUp} onClose={() => setSigningUp(false)} />
     </ScrollViewWithAnimatedHeader>
   );
 }
