@@ -5,6 +5,8 @@ export type Snapshot = {
   ids: readonly string[];
   /** In milliseconds. */
   writtenAt: number;
+  /** The server's newest date at that moment. It may lie in the future, and then it is this moment. */
+  since?: number;
 };
 
 /** Written before something is sent. While it stands, nobody knows whether the server has taken it. */

@@ -27,15 +27,22 @@ const LOOK_AGAIN_MS = 5000;
 const PATIENCE_MS = 5000;
 const PATIENCE_TO_PAY_MS = 20_000;
 
-export const idsOf = (kept: readonly Kept[] = []): string[] => kept.flatMap(({ id }) => id ?? []);
+const idsOf = (kept: readonly Kept[] = []): string[] => kept.flatMap(({ id }) => id ?? []);
+
+/** `known` is what the server has at this moment. */
+export function takeSnapshot(known?: readonly Kept[]): Snapshot {
+  const newest = Math.max(0, ...(known ?? []).map(({ date = '' }) => Date.parse(date) || 0));
+  const writtenAt = Date.now();
+  return { ids: idsOf(known), writtenAt, since: Math.min(newest || writtenAt, writtenAt) };
+}
 
 /**
- * Older ones come into a list with its next pages: they are not new. A date without a time may lie more than a day before
- * its moment, in another time zone.
+ * Older ones come into a list with its next pages: they are not new. The phone's clock may be days ahead, so the server's own
+ * dates are compared where there are any. One without a time may lie more than a day before its moment, in another time zone.
  */
-export const newSince = ({ ids, writtenAt }: Snapshot, kept: readonly Kept[] = []) =>
+export const newSince = ({ ids, writtenAt, since = writtenAt }: Snapshot, kept: readonly Kept[] = []) =>
   kept.filter(
-    ({ id, date }) => !(id && ids.includes(id)) && !(date && Date.parse(date) < writtenAt - 2 * DAY_MS),
+    ({ id, date }) => !(id && ids.includes(id)) && !(date && Date.parse(date) < since - 2 * DAY_MS),
   );
 
 /**
@@ -43,7 +50,7 @@ export const newSince = ({ ids, writtenAt }: Snapshot, kept: readonly Kept[] = [
  * couldn't be told from what is new.
  */
 export const toSnapshot = (known: readonly Kept[] = []): Snapshot | undefined =>
-  known.every(({ id }) => id) ? { ids: idsOf(known), writtenAt: Date.now() } : undefined;
+  known.every(({ id }) => id) ? takeSnapshot(known) : undefined;
 
 /** It can't be the one that was sent. */
 const isAnother = (note: Note, { isAutomatic, amount }: Kept) =>

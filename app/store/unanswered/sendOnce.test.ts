@@ -25,8 +25,9 @@ async function during<Result>(work: Promise<Result>): Promise<Result> {
 const after = (ms: number) => new Promise<'over'>((over) => setTimeout(over, ms, 'over'));
 const pass = (ms: number) => during(after(ms));
 
-/** In the service's own time zone, without a time. */
-const getDay = () => new Date(Date.now() - 8 * 60 * MINUTE).toISOString().slice(0, 10);
+/** In the service's own time zone, without a time. The phone's clock may be days ahead. */
+const getDay = (daysAhead: number) =>
+  new Date(Date.now() - daysAhead * DAY - 8 * 60 * MINUTE).toISOString().slice(0, 10);
 const noAnswer = () => new ApiError('Network error');
 
 const fates = ['answered', 'lost before', 'lost after', 'refused', 'failed after all'] as const;
@@ -37,14 +38,15 @@ const fine: Fate = { is: 'answered', lag: 300 };
 type Payment = Kept & { wish?: number };
 
 /** A service that takes payments, and a phone that pays there and can end its app at any moment. */
-function createWorld() {
+function createWorld(daysAhead = 0) {
   const made: Payment[] = [];
   /** Made by this phone, which holds them also while a slow reading doesn't know them yet. */
   const own: Payment[] = [];
   let stored: RootState['unanswered'] = { owner: 'Ada', person: ['Ada'], of: {} };
   const world = {
     made,
-    record: (payment: Payment = {}) => void made.push({ id: `${made.length}`, date: getDay(), ...payment }),
+    record: (payment: Payment = {}) =>
+      void made.push({ id: `${made.length}`, date: getDay(daysAhead), ...payment }),
     isConnected: true,
     isReadable: true,
     /** How long it takes to look. */
@@ -160,8 +162,10 @@ const flawless: Press = {
 };
 
 test('what somebody wants to pay is paid once, whatever fails, however slow the service is, and whenever the app ends', async () => {
-  async function live(wishes: Press[][]) {
-    const world = createWorld();
+  async function live(wishes: Press[][], daysAhead: number) {
+    const world = createWorld(daysAhead);
+    world.record(); // last month's
+    world.held = [...world.made];
     let app = world.startApp();
     for (const [wish, presses] of wishes.entries()) {
       const isShown = () => world.held.some((payment) => payment.wish === wish);
@@ -196,7 +200,9 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
     app.end();
   }
   const wishes = fc.array(fc.array(press, { maxLength: 4 }), { maxLength: 4 });
-  await fc.assert(fc.asyncProperty(wishes, live), { numRuns: Number(process.env.RUNS ?? 2000) });
+  await fc.assert(fc.asyncProperty(wishes, fc.constantFrom(0, 0, 30, -30), live), {
+    numRuns: Number(process.env.RUNS ?? 2000),
+  });
 });
 
 test.each([

@@ -7,7 +7,16 @@ import { answer } from '../message/answer';
 import { requireConnection } from '../network/requireConnection';
 import { retry } from '../retry';
 import { type Note, type Snapshot, unansweredAction } from './actions';
-import { arrivedSince, findOut, idsOf, isForgotten, type Kept, look, newSince, type Read } from './look';
+import {
+  arrivedSince,
+  findOut,
+  isForgotten,
+  type Kept,
+  look,
+  newSince,
+  type Read,
+  takeSnapshot,
+} from './look';
 import { getNotes } from './reducer';
 
 // Sends what must arrive only once, whatever becomes of the answer. A note of what the server has already is written
@@ -73,8 +82,7 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arr
   const others = opened ? newSince(opened, before) : [];
   if (others.length > 0) return { state: 'found', found: others, isOther: true };
 
-  const about = { isAboutMoney: !!money, amount: money?.amount };
-  const note: Note = { ids: idsOf(before), writtenAt: Date.now(), ...about };
+  const note: Note = { ...takeSnapshot(before), isAboutMoney: !!money, amount: money?.amount };
   yield* put(unansweredAction.writeNote(name, note));
   yield* call(storeNow);
   try {
