@@ -8,6 +8,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { styles as core } from '@core/styles';
+import { toPlainDigits } from '@core/utils/digits';
 import { FieldFrame, hasFloatingLabel, type FieldAppearance } from './FieldFrame';
 import { focusNextField } from './focusNextField';
 import { useGrowth } from './growth';
@@ -24,6 +25,9 @@ export type FieldProps = Omit<TextInputProps, 'style' | 'value' | 'defaultValue'
     showHideTextStyle?: StyleProp<TextStyle>;
     ref?: Ref<TextInput>;
   };
+
+const numberPads = ['number-pad', 'numeric', 'phone-pad', 'decimal-pad', 'numbers-and-punctuation'];
+const takesNumbers = ({ keyboardType = 'default' }: TextInputProps) => numberPads.includes(keyboardType);
 
 /** The text field of every form. Secret text can be shown and hidden again. */
 export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ...props }: FieldProps) {
@@ -80,6 +84,7 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
           value={text}
           placeholder={focused || !hasFloatingLabel(props) ? placeholder : undefined}
           editable={editable && !disabled}
+          onChangeText={(typed) => input.onChangeText?.(takesNumbers(input) ? toPlainDigits(typed) : typed)}
           secureTextEntry={secureTextEntry && !revealed}
           onFocus={(event) => {
             setFocused(true);

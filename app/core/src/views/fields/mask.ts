@@ -56,6 +56,9 @@ const hasPairs = (pattern: string) => /\b99\b/.test(pattern);
 /** "2/3/1990" means "02/03/1990": whoever types the separator behind one of two digits has left out the zero. */
 const addZeros = (text: string) => text.replace(/\b\d(?=[-/.])/g, '0$&');
 
+/** "12/2027" is the "12/27" on the card. */
+const withoutCentury = (digits: string) => digits.replace(/^(\d\d)20(?=\d)/, '$1');
+
 export type Edit = { text: string; caret: number };
 
 /** What typing or deleting anywhere in a masked text gives, and where the caret goes on. */
@@ -80,7 +83,7 @@ export function editMasked(type: MaskType, options: MaskOptions, shown: string, 
   }
   if (isPhone(pattern) && digits.length > countPlaces(pattern))
     return { text: shown, caret: Math.max(0, typed.caret - (typed.text.length - shown.length)) };
-  const text = fill(pattern, digits);
+  const text = fill(pattern, pattern === '99/99' ? withoutCentury(digits) : digits);
   return { text, caret: positionAfter(text, before) };
 }
 
