@@ -151,6 +151,7 @@ test.each<[string, string, Answer]>([
   ['an answer that holds no token', 'ends', { body: 'maintenance' }],
   ['a server in trouble', 'stays', { status: 503 }],
   ['a server that is asked too often', 'stays', { status: 429 }],
+  ['a page of what stands in front of the server', 'stays', { status: 403, body: '<html></html>' }],
   ['no reply', 'stays', undefined],
 ])('after %s the request fails and the sign-in %s', async (_case, signIn, answer) => {
   answerRefresh = () => answer;

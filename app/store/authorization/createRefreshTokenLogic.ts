@@ -19,10 +19,11 @@ const TOO_MANY_REQUESTS = 429;
 /** A refresh token works once. When two tabs of a browser use it together, the refused one waits so long for the other. */
 const OTHER_TAB_MS = 1000;
 
-/** A missing reply or a busy server says nothing about the token; an answer without a readable token does. */
+/** A missing reply, a busy server or a page in its place says nothing about the token; an answer without a readable token does. */
 function isRefusal(error: unknown): boolean {
   if (!(error instanceof ApiError)) return true;
-  const { statusCode = 0 } = error;
+  const { statusCode = 0, isPage } = error;
+  if (isPage) return statusCode === 400 || statusCode === 401;
   return statusCode >= 400 && statusCode < 500 && statusCode !== TIMEOUT && statusCode !== TOO_MANY_REQUESTS;
 }
 

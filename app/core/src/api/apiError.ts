@@ -7,7 +7,10 @@ export const UNKNOWN_ERR_MSG = 'Unknown error';
 
 const log = createLoggerWithTag('ApiLogger');
 
-type Reply = { url?: string; statusCode?: number; errorCode?: string };
+type Reply = { url?: string; statusCode?: number; errorCode?: string; isPage?: boolean };
+
+/** What stands in front of a service may answer in its place: with a page. */
+export const isPage = (data: unknown) => typeof data === 'string' && /^\s*</.test(data);
 
 /** The form in which every failed request reaches its caller. Its text reads "Error: " and the message. */
 export class ApiError extends Error {
@@ -16,9 +19,12 @@ export class ApiError extends Error {
   readonly statusCode?: number;
   /** The server's name for what went wrong. */
   readonly errorCode?: string;
+  /** The service itself was never asked. */
+  readonly isPage?: boolean;
 
-  constructor(message: string, { url, statusCode, errorCode }: Reply = {}) {
+  constructor(message: string, { url, statusCode, errorCode, isPage }: Reply = {}) {
     super(message);
+    if (isPage) this.isPage = true;
     if (url) this.url = url;
     if (statusCode) this.statusCode = statusCode;
     if (errorCode) this.errorCode = errorCode;
@@ -70,17 +76,21 @@ const isFromClient = (failure: unknown): failure is AxiosError<ErrorBody> =>
   (failure as AxiosError | undefined)?.isAxiosError === true;
 
 /** In place of the client's own "Request failed with status code 500". */
-const NO_REASON_MSG = 'The service is having trouble. Please try again later.';
+const withoutReason = (status: number) =>
+  status >= 500 || status === 429
+    ? 'The service is having trouble. Please try again later.'
+    : 'The service refused this.';
 
 function toApiError(failure: unknown): ApiError {
   if (!isFromClient(failure) || !failure.request) return new ApiError('Something went wrong');
   if (!failure.response) return new ApiError('Network error');
   const { data, status } = failure.response;
   const { friendly_error, error_code } = (typeof data === 'object' && data) || {};
-  return new ApiError(friendly_error || (failure.message ? NO_REASON_MSG : UNKNOWN_ERR_MSG), {
+  return new ApiError(friendly_error || (failure.message ? withoutReason(status) : UNKNOWN_ERR_MSG), {
     url: hideSecrets(failure.config?.url ?? ''),
     statusCode: status,
     errorCode: error_code,
+    isPage: isPage(data),
   });
 }
 
