@@ -19,7 +19,8 @@ function getState({ confirmed, expiration }: CodeItem, now: number): string {
   if (!confirmed) return ' - pending';
   if (!expiration) return '';
   const end = DateTime.fromSeconds(expiration);
-  return ` - ${end.toMillis() > now ? 'expires' : 'expired'} ${end.toFormat('L/d')}`;
+  const isClose = Math.abs(end.toMillis() - now) < 2 * 24 * 60 * 60_000; // then the hour matters
+  return ` - ${end.toMillis() > now ? 'expires' : 'expired'} ${end.toFormat(isClose ? 'L/d, h:mm\u00a0a' : 'L/d')}`;
 }
 
 /** Shows the buttons that the resident has permission for, or the status while a change is under way. */

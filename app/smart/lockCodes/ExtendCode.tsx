@@ -44,6 +44,7 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
     navigation.goBack();
   }
   const shown = next ?? current;
+  const end = shown && DateTime.fromJSDate(shown);
   return (
     <BackgroundWithTriangles offsetHeader>
       <ScreenWithButtons
@@ -52,11 +53,12 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
         buttons={[{ buttonText: 'save updates', disabled: !isValid, onPress: save }]}
       >
         <View style={styles.body}>
-          {shown && (
+          {end && (
             <>
-              <Text style={styles.date}>{DateTime.fromJSDate(shown).toFormat('LLLL d, yyyy')}</Text>
+              <Text style={styles.date}>{end.toFormat('LLLL d, yyyy')}</Text>
               <Text style={styles.time}>
-                {`@ ${DateTime.fromJSDate(shown).toFormat('h:mm a').toLowerCase()}`}
+                {/* Who extends a code on a journey sees that it isn't the door's clock. */}
+                {`@ ${end.toFormat('h:mm a').toLowerCase()} ${end.toFormat('ZZZZ')}`}
               </Text>
             </>
           )}

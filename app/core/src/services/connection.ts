@@ -1,8 +1,13 @@
 import { Socket, type Channel as Join } from 'phoenix';
 import { messages } from '../utils/messages';
 
+/** A command has left, and nobody knows whether it was carried out. */
+export class Unanswered extends Error {}
+
 /** Where there is no signal a connection dies unnoticed, and none opens. It has so long to show that it lives. */
 const PULSE_MS = 3000;
+/** Opening one takes some four round trips. */
+const OPENING_MS = 5000;
 
 type Events = {
   onOpen: () => void;
@@ -59,10 +64,13 @@ export function openConnection(address: string, token: string, events: Events) {
 
   async function feelPulse(): Promise<boolean> {
     const end = new Promise<boolean>((resolve) => (endPulse = resolve));
-    const limit = setTimeout(() => {
-      endPulse(false);
-      reopen();
-    }, PULSE_MS);
+    const limit = setTimeout(
+      () => {
+        endPulse(false);
+        reopen();
+      },
+      isOpen() ? PULSE_MS : OPENING_MS,
+    );
     if (isOpen()) socket.ping(() => endPulse(true));
     else if (socket.connectionState() !== 'connecting') reopen();
     const isAlive = await end;
@@ -109,7 +117,7 @@ export function openConnection(address: string, token: string, events: Events) {
           settle();
           if (isRetired) retire();
         }
-        const fail = () => end(() => reject(new Error(messages.genericTimedOutMessage)));
+        const fail = () => end(() => reject(new Unanswered(messages.genericTimedOutMessage)));
         unanswered.add(fail);
         joins
           .get(topic)

@@ -1,4 +1,5 @@
 import type { DeviceStateData, Id } from '@core/api/types';
+import { Unanswered } from '@core/services/connection';
 import { id as ids } from '@core/utils/id';
 import { messages } from '@core/utils/messages';
 import {
@@ -14,6 +15,7 @@ import {
 } from '@/store/effects';
 import { answer } from '@/store/message/answer';
 import type { AppAction, RootState } from '@/store/state';
+import { appMessages } from '@/vocabulary/appMessages';
 import { baseBoardModes, lockStates, switchStates, thermSubTypes } from '@/vocabulary/devices';
 import { commands, type HubCommand } from '@/vocabulary/hubCommands';
 import { pushToHub } from '../hub/commands';
@@ -24,6 +26,9 @@ import { devicesSelector } from './selectors';
 
 /** How long a device may take to report after the hub has accepted a command. */
 const REPORT_LIMIT_MS = 15_000;
+
+/** How long the resident waits to be told of a command whose answer got lost. */
+const DOUBT_LIMIT_MS = 5000;
 
 const isUnderWay = (state: RootState, id: Id, key: string) =>
   devicesSelector.getDeviceById(state, id)?.requests?.some((request) => request.key === key);
@@ -46,6 +51,12 @@ function* checkResult(id: Id, key: string) {
   throw new Error('The device has not done it');
 }
 
+/** A command whose answer got lost may have been carried out: the next device list can show it. */
+function* askList(id: Id, key: string) {
+  yield* put(devicesAction.changeStateSuccess(id, key));
+  yield* race([take(listArrived), delay(DOUBT_LIMIT_MS)]);
+}
+
 /** Shows the requested state until the device has reported. A failure is told only if that state is still shown. */
 export function* changeState(
   id: Id,
@@ -60,9 +71,12 @@ export function* changeState(
     yield* put(devicesAction.changeStateSuccess(id, key));
     yield* call(checkResult, id, key);
   } catch (error) {
+    const isInDoubt = error instanceof Unanswered;
+    if (isInDoubt) yield* call(askList, id, key);
     const device = yield* select(devicesSelector.getDeviceById, id);
     yield* put(devicesAction.changeStateError(id, key));
-    if (device && isShown(device, key)) yield* answer(explain(error));
+    if (device && isShown(device, key))
+      yield* answer(isInDoubt ? appMessages.mayHaveBeenDone : explain(error));
   }
 }
 
