@@ -27,8 +27,9 @@ type Options<S> = {
   key: string;
   /** Fields that are not stored, at whatever depth they stand. */
   leaveOut?: readonly string[];
-  /** Completes what was read. */
-  restore?: (own: S) => Promise<S>;
+  version?: number;
+  /** Completes or migrates what was read. */
+  restore?: (own: S, version: number) => Promise<S>;
   /** Milliseconds between two writings. */
   throttle?: number;
   /** What stays whatever happens. */
@@ -38,7 +39,14 @@ type Options<S> = {
 /** Keeps a reducer's state for each account, also on the phone, and changes only that of the account which is signed in. */
 export function belongingToResident<S, A extends AppAction>(
   reducer: (own: S | undefined, action: A) => S | undefined,
-  { key, leaveOut, restore = async (own) => own, throttle, getLasting = () => undefined }: Options<S>,
+  {
+    key,
+    leaveOut,
+    version,
+    restore = async (own) => own,
+    throttle,
+    getLasting = () => undefined,
+  }: Options<S>,
 ): Reducer<Belongings<S>, A> {
   type State = Belongings<S>;
 
@@ -92,11 +100,12 @@ export function belongingToResident<S, A extends AppAction>(
     storage,
     keep: ['person', 'of'],
     leaveOut: { of: leaveOut },
+    version,
     throttle,
-    async restore({ of = {} }) {
+    async restore({ of = {} }, storedVersion) {
       const restored = Object.entries(of).map(async ([account, stored]) => {
         const own = merge(getInitialState<S | undefined, A>(reducer), stored);
-        return [account, own && (await restore(own))] as const;
+        return [account, own && (await restore(own, storedVersion))] as const;
       });
       return { of: Object.fromEntries(await Promise.all(restored)) };
     },
