@@ -54,7 +54,11 @@ export function DayChooser({
   const today = toDay(new Date());
   const { minimumDay = '', maximumDay = '9999' } = limits;
   const nearest = today < minimumDay ? minimumDay : today > maximumDay ? maximumDay : today;
-  const [month, setMonth] = useState((value || nearest).slice(0, 7));
+  const [month, setMonth] = useState(() => {
+    const first = (value || nearest).slice(0, 7);
+    const hasChoice = (one: string) => getMonthCells(one).some((day) => day && !isRefused(day, limits));
+    return [first, shiftMonth(first, 1)].find(hasChoice) ?? first;
+  });
   const [choosing, setChoosing] = useState<'day' | 'year' | 'month'>('day');
   const year = month.slice(0, 4);
   const title = `${monthNames[Number(month.slice(5)) - 1]} ${year}`;

@@ -7,7 +7,9 @@ import { displayMoney, usd } from './money';
 /** The payment is pending. */
 export const getIsProcessing = ({ node }: TransactionEdge): boolean => node.status === 'Processing';
 
-export const getLastPayment = ({ data }: Partial<HistoryPage>) => data?.[0]?.node;
+/** The pending one, or the newest while the history doesn't have it yet. */
+export const getLastPayment = ({ data }: Partial<HistoryPage>) =>
+  (data?.find(getIsProcessing) ?? data?.[0])?.node;
 
 /** "NSF - Not enough money in the account" */
 function getReturnReason([adjustment]: NonNullable<PaymentTransaction['adjustmentDetails']> = []): string {

@@ -1,5 +1,5 @@
 import type { SagaIterator } from 'redux-saga';
-import { api } from '@core/api';
+import { api, ApiError } from '@core/api';
 import type { Id, PmsOption } from '@core/api/types';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { log } from '@core/services/logger';
@@ -8,9 +8,20 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { trackingEvents } from '@/vocabulary/trackingEvents';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import { call, put, quietly, select, takeLatest, type WorkerGroup } from '@/store/effects';
+import {
+  call,
+  delay,
+  put,
+  quietly,
+  race,
+  type Routine,
+  select,
+  takeLatest,
+  type WorkerGroup,
+} from '@/store/effects';
 import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
+import { retry } from '@/store/retry';
 import { setupSelector } from '@/store/setup/selectors';
 import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import { workOrderAction } from './actions';
@@ -64,6 +75,19 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
   return { id: sent.state === 'done' ? sent.result.id : undefined, photos: [] };
 }
 
+const PATIENCE_MS = 60_000;
+
+/** Who has left the form can't press again: a photo that meets a poor connection is sent again by itself. */
+function* persist(ask: Routine<unknown>) {
+  try {
+    yield* call(ask);
+  } catch (error) {
+    if (!(error instanceof ApiError) || error.statusCode) throw error; // somebody has answered
+    const { late } = yield* race({ sent: call(retry<unknown>, ask), late: delay(PATIENCE_MS) });
+    if (late) throw error;
+  }
+}
+
 /**
  * Creates the work order, then uploads its photos one by one, as the service requires. Gives `undefined` if it couldn't be
  * created. If a photo fails, gives what was sent: passed in again, the next call continues from there.
@@ -81,7 +105,7 @@ export function* submitWorkOrder(
     const home = yield* getWorkOrderService();
     try {
       for (const photo of missing) {
-        yield* call(api.addFileToWorkOrder, ...home, id, photo);
+        yield* call(persist, () => call(api.addFileToWorkOrder, ...home, id, photo));
         photos = [...photos, photo];
       }
     } catch (error) {

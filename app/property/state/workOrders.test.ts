@@ -26,3 +26,19 @@ test('a work order whose answer got lost is filed once, and the resident hears t
   expect(storedMeanwhile).toContain('work order');
   expect(storedMeanwhile).not.toContain('drips'); // a description may hold a door code
 });
+
+test('a photo that met a poor connection is sent again by itself', async () => {
+  let uploads = 0;
+  const phone = await createTestPhone(({ method, url }) => {
+    if (url.endsWith('/upload')) return ++uploads < 3 ? undefined : { body: {} };
+    if (!url.endsWith('/work_order')) return { body: {} };
+    return { body: method === 'GET' ? [] : { id: 4 } };
+  });
+  const app = await phone.startApp();
+  const { submitWorkOrder } = await import('./workOrderWorkers');
+  app.dispatch(authAction.saveAuth(...signInOf('Ada')));
+  app.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
+  expect(await app.run(submitWorkOrder, { message: 'Tap', options: [], photos: [photo] })).toBe('done');
+  expect(uploads).toBe(3);
+  expect(app.messages).toEqual([]);
+});

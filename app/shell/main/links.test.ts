@@ -12,10 +12,12 @@ const tables = {
     tolva_smart_allowed: true,
     community_feed: true,
     access_code: true,
+    payment: true,
+    native_payment: true,
     pet_registration: true,
     move_in_checklist: true,
   }),
-  'resident without smart home': tableFor({ community_feed: true }),
+  'resident without smart home': tableFor({ community_feed: true, payment: true }),
   payer: tableFor({ experience: 'payment_only' }),
 };
 type Who = keyof typeof tables;
@@ -48,6 +50,7 @@ test.each<[who: Who, address: string, screens: string | undefined]>([
   ['resident', 'sign-up', undefined],
   ['resident', 'spoof', undefined],
   ['resident without smart home', 'smart/add-device', undefined],
+  ['resident without smart home', 'property/payments', 'Property'], // the rent is paid on a web page
   ['resident without smart home', 'property/access-code', 'Property'],
   ['resident without smart home', 'property/registration', 'Property'],
   ['resident without smart home', 'property/move-in-checklist-instructions', 'Property'],

@@ -12,7 +12,10 @@ async function pick(source: PhotoSource, options: PhotoOptions): Promise<PickedF
     return await pickPhoto(source, options);
   } catch (error) {
     log('no photo', error);
-    if (error instanceof CameraRefusedError) showToast("Allow the camera in your phone's settings");
+    const isRefused = error instanceof CameraRefusedError;
+    showToast(
+      isRefused ? "Allow the camera in your phone's settings" : "This photo can't be read. Try another one.",
+    );
     return undefined;
   }
 }

@@ -1,7 +1,12 @@
 import { pickDocument } from '../platform/documentPicker';
 import { log } from './logger';
+import { showToast } from './showToast';
 
 export const filePicker = {
   /** Gives nothing when the resident cancels or the pick fails. */
-  open: () => pickDocument().catch((error: unknown) => log('no document', error)),
+  open: () =>
+    pickDocument().catch((error: unknown) => {
+      log('no document', error);
+      showToast("This file can't be read. Try another one.");
+    }),
 };

@@ -3,8 +3,21 @@ import { createTransform, persistReducer } from 'redux-persist';
 import type { KeyValueStorage } from '../platform/keyValueStorage';
 import { createLoggerWithTag } from '../services/logger';
 import { object } from '../utils/object';
+import { alert } from '../views/overlays/dialogs';
 
 const log = createLoggerWithTag('Persistence');
+
+let hasTold = false;
+
+/** Everything goes on in memory, so that nobody would notice before the app ends. */
+function tellOnce(): void {
+  if (!hasTold)
+    alert(
+      'Nothing can be saved',
+      'Your phone may be full. Until there is room, nothing is kept once the app ends: not what you write, and not that you have logged out.',
+    );
+  hasTold = true;
+}
 
 export type PersistConfig<S> = {
   /** The record's key in the storage. */
@@ -73,7 +86,10 @@ export function withPersist<S extends object>(config: PersistConfig<S>) {
             ...Object.fromEntries(kept.map((entry) => [entry, merge(state[entry], stored[entry])])),
           };
         },
-        writeFailHandler: (error) => log('failed to store', key, error),
+        writeFailHandler(error) {
+          log('failed to store', key, error);
+          tellOnce();
+        },
       },
       reducer,
     );

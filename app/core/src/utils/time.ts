@@ -27,7 +27,7 @@ const shortUnits: ('days' | 'hours' | 'minutes')[] = ['days', 'hours', 'minutes'
 
 /** "3 hours ago". Never in the future, even if the phone's clock is behind the server's. */
 function convertTimeStampToDateString(seconds: number, now: number): string {
-  const age = Math.abs(seconds * 1000 - now);
+  const age = now - seconds * 1000;
   if (age < 45_000) return 'a few seconds ago';
   const unit = age >= 60_000 && age < FEW_DAYS ? shortUnits : undefined;
   return fromSeconds(seconds).toRelative({ base: DateTime.fromMillis(now), unit }) ?? '';

@@ -6,7 +6,7 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { useSchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles, createThemedStyles } from '@/theme';
 import { NameField } from '../../parts/forms/NameField';
-import { accountHolderNameSchema } from '../../parts/forms/personForms';
+import { accountHolderNameSchema, withoutAccents } from '../../parts/forms/personForms';
 import { LinkPage } from './LinkPage';
 
 type Props = {
@@ -22,7 +22,7 @@ function toAccount({ publicToken, metadata }: BankLink, holder: typeof nobody): 
   const { institution, linkSessionId, accounts } = metadata;
   return {
     bankName: institution?.name ?? '',
-    accountHolderName: `${holder.accountHolderFirstName} ${holder.accountHolderLastName}`,
+    accountHolderName: withoutAccents(`${holder.accountHolderFirstName} ${holder.accountHolderLastName}`),
     accountId: accounts[0]?.id ?? '',
     token: publicToken,
     linkSessionId,

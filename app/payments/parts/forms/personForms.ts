@@ -97,11 +97,15 @@ export const purchaseLookBackSchema = object({
   zip: zipCode(),
 });
 
+/** Banks print "José" as "Jose". */
+export const withoutAccents = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '');
+
 /** One word, at most with a hyphen or an apostrophe: banks accept nothing else. */
 const printedName = (name: string) =>
-  text(`${name} on account`).matches(
-    /^[a-z]*[-']?[a-z]+$/i,
-    pattern(`${name} must not contain special characters or numbers`),
+  text(`${name} on account`).test(
+    'printed',
+    `${name} must not contain special characters or numbers`,
+    (typed) => !typed || /^[a-z]*[-']?[a-z]+$/i.test(withoutAccents(typed)),
   );
 
 export const accountHolderNameSchema = object({

@@ -46,6 +46,8 @@ export function* reserve(wish: Wish, waiverUuid?: string) {
     explain: appMessages.failedToCreateReservation,
   });
   yield* put(reservationsChanged()); // after a refusal too: someone else may have the slot
+  if (sent && 'startDate' in wish)
+    yield* put(messageAction.showMessage(appMessages.reservationCreated, { type: 'success' })); // also to who has left the form, and would book again
   if (sent && waiverUuid) yield* inBackground(signWaiver, facilityUuid, waiverUuid);
   return sent;
 }

@@ -44,7 +44,11 @@ export const getChanges = (fields: readonly Field[], before: Values, after: Valu
 export const getEverything = (fields: readonly Field[], values: Values): Values =>
   pick(values, () => true, fields);
 
+/** The number pad of a European phone has a comma, and no point. */
+const write = (field: Field, value: string | readonly string[]) =>
+  field.kind === 'text' && field.isNumber ? String(value).replace(',', '.') : value;
+
 function pick(values: Values, isWanted: (field: Field) => boolean, fields: readonly Field[]): Values {
   const wanted = fields.filter((field) => isSent(field) && isWanted(field));
-  return Object.fromEntries(wanted.map(({ name }) => [name, values[name] ?? '']));
+  return Object.fromEntries(wanted.map((field) => [field.name, write(field, values[field.name] ?? '')]));
 }

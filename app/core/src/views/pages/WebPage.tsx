@@ -53,11 +53,18 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
   const view = useRef<WebView>(null);
   const [speaker] = useState(() => speakerOf(source));
   const [isLoaded, setLoaded] = useState(false);
+  const [views, setViews] = useState(1);
   const Failure = useContext(FailureView);
   const isOurs = 'html' in source;
   const lastAsked = useRef(isOurs ? '' : source.address);
 
   useImperativeHandle(ref, () => ({ post: (message) => view.current?.postMessage(message) }), []);
+
+  /** The phone has ended the page to save memory, mostly while another app was open. It would stay white. */
+  function beginAnew() {
+    setLoaded(false);
+    setViews(views + 1);
+  }
 
   function mayGo(address: string) {
     lastAsked.current = address;
@@ -73,6 +80,7 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
       style={[styles.page, style]}
     >
       <WebView
+        key={views}
         ref={view}
         source={isOurs ? source : { uri: source.address }}
         originWhitelist={isOurs ? [] : pages} // other addresses open in the apps that are for them
@@ -89,6 +97,8 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
           if (!isOurs && url !== lastAsked.current && !mayGo(url)) view.current?.stopLoading();
         }}
         onLoadEnd={() => setLoaded(true)}
+        onContentProcessDidTerminate={beginAnew}
+        onRenderProcessGone={beginAnew}
         renderError={() => (
           <View style={styles.over}>
             <Failure onRetry={() => view.current?.reload()} />

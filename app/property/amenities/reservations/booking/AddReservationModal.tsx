@@ -5,10 +5,8 @@ import { CustomCheckBox } from '@/components/fields/CustomCheckBox';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { useAppStore } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
-import { messageAction } from '@/store/message/actions';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
-import { appMessages } from '@/vocabulary/appMessages';
 import { reserve } from '../../state/reservationWorkers';
 import { type Choice, type Draft, getBooking } from './booking';
 import { FIELD_WIDTH, GuestsField } from './GuestsField';
@@ -26,7 +24,7 @@ type Props = {
 };
 
 export function AddReservationModal({ facility, choice, isVisible, onClose, onBooked }: Props) {
-  const { dispatch, run } = useAppStore();
+  const { run } = useAppStore();
   const start = 'start' in choice ? choice.start : undefined;
   const [draft, setDraft] = useState<Draft>({ start, includeResource: false });
   const change = (part: Partial<Draft>) => setDraft((before) => ({ ...before, ...part }));
@@ -36,7 +34,6 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
       if (!sent) return;
       onClose();
       onBooked?.();
-      dispatch(messageAction.showMessage(appMessages.reservationCreated, { type: 'success' }));
     },
   });
   const booking = getBooking(facility, choice, draft);

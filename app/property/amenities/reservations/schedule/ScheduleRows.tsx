@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { type Ref, type RefObject, useEffect, useRef } from 'react';
+import { type ScrollView, Text, View } from 'react-native';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { appStyles, createThemedStyles } from '@/theme';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
@@ -6,9 +7,16 @@ import { formatMinutes } from '../parts/clock';
 import { type FacilityDay, getLastCloseTime, isAmenityClosed, isFullFacility } from './facilityDay';
 import { getRows, type Row } from './rows';
 
-type Props = { day: FacilityDay; onPress: (row: Row) => void };
+type Props = { day: FacilityDay; screen: RefObject<ScrollView | null>; onPress: (row: Row) => void };
 
-export function ScheduleRows({ day, onPress }: Props) {
+export function ScheduleRows({ day, screen, onPress }: Props) {
+  const next = useRef<View>(null);
+  // In the evening the hours that have passed would fill the screen.
+  useEffect(() => {
+    next.current?.measureInWindow((_x, y) => {
+      if (y > 0.8 * fullHeight) screen.current?.scrollTo({ y: y - 0.5 * fullHeight, animated: false });
+    });
+  }, [screen]);
   const closing = getLastCloseTime(day);
   if (isAmenityClosed(day)) return <Text style={styles.closed}>Amenity is closed.</Text>;
   if (closing === undefined) return <Text style={styles.closed}>There are no times on this day.</Text>;
@@ -16,7 +24,7 @@ export function ScheduleRows({ day, onPress }: Props) {
     <View style={styles.rows}>
       {isFullFacility(day.facility) && <StartHint minimum={day.facility.minDuration} />}
       {getRows(day).map((row, index) => (
-        <ScheduleRow key={index} row={row} onPress={() => onPress(row)} />
+        <ScheduleRow key={index} ref={row.isNext ? next : undefined} row={row} onPress={() => onPress(row)} />
       ))}
       <View style={styles.row}>
         <Text style={styles.time}>{formatMinutes(closing)}</Text>
@@ -33,11 +41,11 @@ const StartHint = ({ minimum = 0 }: { minimum?: number }) => (
   </Text>
 );
 
-function ScheduleRow({ row, onPress }: { row: Row; onPress: () => void }) {
+function ScheduleRow({ row, onPress, ref }: { row: Row; onPress: () => void; ref?: Ref<View> }) {
   const { start, text, status, hasPassed, isNext } = row;
   const time = formatMinutes(start);
   return (
-    <View style={styles.row}>
+    <View ref={ref} style={styles.row}>
       <Text style={styles.time}>{time}</Text>
       <TouchableNative
         accessibilityLabel={`${time} ${text}`.trim()}
@@ -51,6 +59,7 @@ function ScheduleRow({ row, onPress }: { row: Row; onPress: () => void }) {
 }
 
 const { space, text, theme } = appStyles;
+const { fullHeight } = appStyles.dimension;
 const TIME_WIDTH = 84;
 const styles = createThemedStyles({
   rows: { width: '100%', paddingHorizontal: space.l },
