@@ -62,7 +62,7 @@ export const findFreePort = (port) =>
 export async function takePort(command) {
   const port = Number(process.env.PORT || 4000);
   if ((await findFreePort(port)) === port) return port;
-  console.error(`Port ${port} is taken. PORT=${port + 1} ${command} takes another one.`);
+  console.error(`Port ${port} is already in use. Try another one: PORT=${port + 1} ${command}`);
   process.exit(1);
 }
 
@@ -93,7 +93,7 @@ async function once(stamp, current, work) {
 
 export const installPackages = () =>
   once('node_modules/.installed', fingerprint([], ['package-lock.json']), async () => {
-    say('Installing packages: takes a minute or two, once and whenever the lock file changes');
+    say('Installing packages. This takes a minute or two, and only when package-lock.json has changed');
     await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   });
 
@@ -112,12 +112,12 @@ function webSources() {
 /** The production build for the browser, in `build/web`. */
 export const buildWeb = () =>
   once('build/web/made.stamp', webSources(), async () => {
-    say('Building the app for the browser: takes a minute, once and whenever its sources change');
+    say('Building the app for the browser. This takes a minute, and only when its source has changed');
     await bundle('web', 'web', { isQuiet: true });
     arrangeWebBundle('build/web');
     const size = sizeOfStart('build/web');
-    const warning = size > startBound ? '. Load something later: see docs/contributing.md' : '';
-    say(`The start script has ${size.toFixed(0)} kB (at most ${startBound})${warning}`);
+    const warning = size > startBound ? '. That is too big: see "Traps" in docs/contributing.md' : '';
+    say(`The start script is ${size.toFixed(0)} kB (limit: ${startBound})${warning}`);
   });
 
 /** The page of all shared views, in `build/gallery`: only a development build has it. */
@@ -180,6 +180,8 @@ export function findChromium() {
   if (!findBrowser()) installChromium();
   const found = findBrowser() ?? findProgram('chromium-headless-shell');
   if (found) return found;
-  console.error('The browser checks need Chromium: install it, or set CHROMIUM to the path of its program.');
+  console.error(
+    'The browser checks need Chromium. Install it, or set CHROMIUM to the path of its executable.',
+  );
   process.exit(1);
 }

@@ -22,6 +22,8 @@ async function serve() {
 
 serve().catch((error: NodeJS.ErrnoException) => {
   const isTaken = error.code === 'EADDRINUSE';
-  console.error(isTaken ? 'This port is taken. PORT=4001 npm start takes another one.' : error.message);
+  console.error(
+    isTaken ? 'This port is already in use. Try another one: PORT=4001 npm start' : error.message,
+  );
   process.exitCode = 1;
 });
