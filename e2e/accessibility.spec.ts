@@ -114,7 +114,7 @@ test('reserving an amenity', async ({ page }) => {
   await look(page, [
     ['Cancel', '9 am'],
     ['Back', 'View All'],
-    ['Guest Suite', 'Stays last from 1 to 7 days.'],
+    ['Guest Suite', 'Stays last 1 to 7 days.'],
     ['Back', 'View All'],
     ['Event Hall', '8 am'],
     ['Request Reservation', 'Start Time*'],

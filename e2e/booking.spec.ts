@@ -64,7 +64,7 @@ test('a slot with guests, refused once, is booked once with what was chosen', as
   await pickDay(page, day);
   await page.getByRole('button', { name: '2 pm 12 Available', exact: true }).click();
   const bookNow = page.getByRole('button', { name: 'Book Now' });
-  await expect(page.getByText('Please choose how many people come.')).toBeVisible();
+  await expect(page.getByText('Please choose how many people are coming.')).toBeVisible();
   await choose(page, 'Guests', '3');
   await page.getByRole('checkbox', { name: 'Reserve Cabana' }).click();
   await expect(bookNow).toBeDisabled();

@@ -235,7 +235,7 @@ test('older messages come above what is read', async ({ page, services }) => {
   const before = await sameDay.boundingBox();
   await services.rule({ event: 'loadPreviousMessages', status: 500 });
   await earlier.click();
-  await page.getByText('Older messages could not be loaded.').click(); // which uncovers the button
+  await page.getByText('Earlier messages could not be loaded.').click(); // which uncovers the button
   await earlier.click();
   await expect(earlier).toBeAttached(); // they have come
   await expect(earlier).not.toBeInViewport();

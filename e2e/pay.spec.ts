@@ -137,7 +137,7 @@ test('after a refusal by the fraud checks another method can be chosen, and the 
   await expect(page.getByText('$195.50').last()).toBeVisible();
 });
 
-const arrived = /^Your payment of \$1,311\.45 on \d\d\/\d\d\/\d{4} has arrived\./;
+const arrived = /^Your payment of \$1,311\.45 was submitted on \d\d\/\d\d\/\d{4}\./;
 
 test('a payment whose reply got lost is looked up, and another one can be made', async ({
   page,
@@ -195,7 +195,9 @@ test('whoever loads the page anew during a slow payment, or signs out and in, an
   await signIn(page, payer);
   await payAgain();
   await expect(
-    page.getByText(/^Finding out whether .* before another one of \$1,311\.45 is made\.$/),
+    page.getByText(
+      /^Checking your last payment first\. Your new payment of \$1,311\.45 has not been submitted yet\.$/,
+    ),
   ).toBeVisible();
   await expect(page.getByText(arrived)).toBeVisible();
   await expect(title(page, 'Last Payment')).toBeVisible();
@@ -227,7 +229,7 @@ test('once one device has paid, the others learn of it in place of a second paym
     await press(device, 'Make Payment');
     await expect(
       device.getByText(
-        /^A payment of \$1,311\.45 by Harbor Bank 4821 was made at .* before you make another\.$/,
+        /^A payment of \$1,311\.45 with Harbor Bank 4821 was submitted at .* before you make another\.$/,
       ),
     ).toBeVisible();
     await expect(title(device, 'Last Payment')).toBeVisible();
@@ -247,7 +249,7 @@ test('of two tabs one knows what the other is paying', async ({ page, services, 
   await press(page, 'Make Payment');
   await expect.poll(() => services.requests({ operation })).toHaveLength(1);
   await press(other, 'Make Payment');
-  await expect(other.getByText(/^Finding out whether your last payment has arrived/)).toBeVisible();
+  await expect(other.getByText(/^Checking your last payment first\./)).toBeVisible();
   await expect(other.getByText(arrived)).toBeVisible();
   expect(await services.requests({ operation })).toHaveLength(1);
 });
@@ -262,11 +264,11 @@ test('leaving while the payment is sent opens no other screen and makes no secon
   await press(page, 'Make Payment');
   await expect.poll(() => services.requests({ operation })).toHaveLength(1);
   await page.goBack();
-  await expect(page.getByText('Your last payment may still be on its way.')).toBeVisible();
+  await expect(page.getByText('Your last payment is not confirmed yet.')).toBeVisible();
   await press(page, 'Pay Now');
   await press(page, 'Continue with Current');
   await press(page, 'Make Payment');
-  await expect(page.getByText(/^Your last payment is still being made\./)).toBeVisible();
+  await expect(page.getByText(/^Your last payment is still being processed\./)).toBeVisible();
   await services.release('payment');
   await expect(title(page, 'Last Payment')).toBeVisible();
   await expect(page.getByText('Payment Confirmation#')).toHaveCount(0);

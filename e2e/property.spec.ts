@@ -126,10 +126,10 @@ test('at a gate with a poor connection the last door code helps, and says that i
   await services.change({ properties: { 11: { access_code: { access_code: '2258#' } } } });
   await services.rule({ path: '/api/users/*/access-code', hold: 'code', status: 500 });
   await tile(page, 'Building Access Code').click();
-  await expect(page.getByText('Looking for a newer code…')).toBeVisible();
+  await expect(page.getByText('Checking for a newer code…')).toBeVisible();
   await expect(page.getByText('1147#')).toBeVisible();
   await services.release('code');
-  await expect(page.getByText('This code could not be read again. It may have changed.')).toBeVisible();
+  await expect(page.getByText('Unable to check for a newer code. This one may have changed.')).toBeVisible();
   await press(page, 'Got It');
   await tile(page, 'Building Access Code').click();
   await expect(page.getByText('2258#')).toBeVisible();
@@ -164,7 +164,7 @@ test('a request whose second photo fails arrives once, with both photos', async 
   await services.rule({ path: uploads, status: 500 });
   await submit.click();
   await expect(
-    page.getByText(/^Your request has arrived, but not all of its photos\. Error: /),
+    page.getByText(/^Your work order has been created, but some photos were not sent\. Error: /),
   ).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Describe Issue' })).not.toBeEditable();
   const { x } = (await page.getByRole('textbox', { name: 'Describe Issue' }).boundingBox()) ?? {};

@@ -102,7 +102,7 @@ test('links lead to their screens, with the tabs beneath', async ({ page }) => {
 test('documents and users that cannot be fetched are not shown as none', async ({ page, services }) => {
   for (const [address, path, failure, content] of [
     ['/documents', '/api/units/201/documents', 'The documents could not be loaded.', 'Community rules'],
-    ['/users', '/api/users', 'The users of your unit could not be loaded.', 'Alex Rivera'],
+    ['/users', '/api/users', 'The users in your unit could not be loaded.', 'Alex Rivera'],
   ] as const) {
     await services.rule({ path, status: 500 });
     await page.goto(address);

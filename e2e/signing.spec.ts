@@ -199,7 +199,7 @@ test.describe('with a finger', () => {
     await press(page, /^Entry \d/);
     await services.change({ checklists: { 101: { checklistStatus: 'Completed' } } }); // on another device
     await press(page, 'Save & Exit');
-    await expect(page.getByText(/^This checklist was handed in already\./)).toBeVisible();
+    await expect(page.getByText(/^This checklist has already been submitted\./)).toBeVisible();
     await expect(page.getByRole('radiogroup', { name: 'Door' })).toBeVisible(); // nothing that was noted here is gone
   });
 });

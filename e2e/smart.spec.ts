@@ -147,7 +147,7 @@ test('a command that is under way while the token is renewed succeeds, and so do
   await services.rule({ event: 'command', hold: 'answer' });
   await frontDoor(page, 'locked').click();
   await services.expire('id');
-  await page.getByRole('switch', { name: 'Somebody is home' }).click(); // any request renews it
+  await page.getByRole('switch', { name: 'Set schedule to home' }).click(); // any request renews it
   await expect.poll(connections).toBe(2);
   await services.release('answer');
   await device(page, 'Balcony, locked').click();

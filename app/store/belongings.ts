@@ -25,14 +25,14 @@ export const getOwn = <S>({ owner, of }: Belongings<S>): S | undefined =>
 type Options<S> = {
   /** The record's key in the phone's storage. */
   key: string;
-  /** Fields that are not stored, at whatever depth they stand. */
+  /** Fields to leave out of the phone's storage, at any depth. */
   leaveOut?: readonly string[];
   version?: number;
   /** Completes or migrates what was read. */
   restore?: (own: S, version: number) => Promise<S>;
   /** Milliseconds between two writings. */
   throttle?: number;
-  /** What stays whatever happens. */
+  /** The part that stays even after "Log out" or the sign-in of somebody else. */
   getLasting?: (own: S) => S | undefined;
 };
 

@@ -17,9 +17,9 @@ type Answer<Actions, Name extends string> =
   Actions extends Record<`${Name}Success`, (answer: infer Payload) => unknown> ? Payload : never;
 
 /**
- * The operation's flag is on while the server is asked, and the answer goes into the state:
+ * Asks the server while the operation's flag is on, and puts the answer into the state:
  * `yield* carryOut(unitAction, 'fetchUnit', () => call(api.getUnit, unitId), appMessages.failedToGetUnit)`.
- * Gives whether it went well.
+ * Returns whether it succeeded.
  */
 export function carryOut<Actions extends object, const Name extends string & Operation<Actions>>(
   actions: Actions,
@@ -38,7 +38,7 @@ export function* carryOut(
     if (create) yield* put(create(contents));
   }
   const isSilent = yield* isQuiet();
-  if (!isSilent) yield* tell('Start'); // or what is held would give way to dots
+  if (!isSilent) yield* tell('Start'); // otherwise dots would replace the data on the screen
   try {
     yield* tell('Success', yield* call(ask));
     return true;

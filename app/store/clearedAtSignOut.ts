@@ -1,4 +1,7 @@
 import { withReset } from '@core/store/wrappers';
 
-/** For a slice with a record of its own, which can only be cleared inside of it. What somebody wrote waits: `belongings.ts`. */
+/**
+ * For a slice that is stored under its own key, which the root reducer can't clear. Drafts are kept: see
+ * `belongings.ts`.
+ */
 export const clearedAtSignOut = withReset('DEAUTH');

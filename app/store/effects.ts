@@ -60,8 +60,8 @@ export function* startWatchers({ defaultWatchers }: WorkerGroup) {
 }
 
 /**
- * For what nobody has pressed anything for: a worker that it starts tells of no failure, since what is known already stays in
- * sight.
+ * For an action that the resident didn't ask for: its workers don't report failures, since the data on the screen
+ * stays.
  */
 export const quietly = <A extends AppAction>(action: A): A => ({ ...action, isQuiet: true });
 
@@ -95,7 +95,7 @@ export function* storeNow() {
   yield* call(yield* getContext<() => Promise<unknown>>('storeNow'));
 }
 
-/** Starts a worker outside of the workers, and gives its result unless the resident signs out first. */
+/** Starts a worker from a screen. Resolves to its result, or to undefined if the resident signs out first. */
 export type RunWorker = <Args extends unknown[], Result>(
   work: Work<Args, Result>,
   ...args: Args

@@ -2,8 +2,8 @@ import { call, type Routine, select } from './effects';
 import type { RootState } from './state';
 
 /**
- * Reads from the server, and again when what is held has changed meanwhile: an answer that was on its way then may not
- * know of an edit that the server has confirmed since.
+ * Reads from the server, and once more if the state has changed in the meantime: the first answer may be older than an
+ * edit that the server has confirmed since.
  */
 export const readCurrent = <Answer>(
   getHeld: (state: RootState) => unknown,

@@ -10,10 +10,10 @@ export const appMessages = {
   // Account, terms, surveys, links, settings and uploads
   genericErrorMsg: withError('Something went wrong. '),
   /** In place of a failure when the answer got lost and nobody can tell yet. */
-  mayHaveBeenDone: 'There was no answer, so this may have been done. Please check before you try again.',
+  mayHaveBeenDone: 'There was no response, so this may have gone through. Please check before you try again.',
   stillBeingSent: 'This is still being sent. Please wait a moment.',
   failedToUpdateUserInfo: withError('Unable to update information. '),
-  accountMayBeReady: 'Your account may be ready all the same. Please try again.',
+  accountMayBeReady: 'Your account may have been created anyway. Please try again.',
   failedToCloseAccount: () => 'Unable to close account',
   failedToMatchPassword: 'Password does not match',
   failedToAcceptTerms: withError('Unable to accept terms and conditions. '),
@@ -48,7 +48,7 @@ export const appMessages = {
     'Cannot change setpoint remotely when Heater is in Eco mode.',
     'It can still be changed locally!',
   ),
-  noHome: 'No home belongs to your account at the moment.',
+  noHome: 'Your account is not linked to a home. Please contact your property manager.',
   failedToGetUnit: withError('Unable to retrieve unit info. '),
   failedToGetHistory: withError('Unable to retrieve device history. '),
   failedToToggleSchedule: (enabled: boolean) => `Unable to ${enabled ? 'enable' : 'disable'} schedule`,
@@ -68,7 +68,7 @@ export const appMessages = {
   failedToFetchSingleEvent: withError('Unable to get event info. '),
   failedToRsvpEvent: withError('Unable to attend. '),
   failedToDeleteEventRsvp: withError('Unable to unattend. '),
-  failedToLoadMessages: 'Older messages could not be loaded.',
+  failedToLoadMessages: 'Earlier messages could not be loaded.',
   failedToDismissNotification: withError('Unable to dismiss notification. '),
   failedToGetDevices: withErrorMessage('Unable to get devices. Error: '),
   failedToGetAmenities: withErrorMessage('Unable to get discounts. Error: '),
@@ -81,7 +81,9 @@ export const appMessages = {
     "You don't have access to make payment.\n\nPlease contact your property manager if you believe this is an error!",
   failedToFetchWorkOrderOptions: withErrorMessage('Unable to retrieve options. Error: '),
   failedToSubmitWorkOrder: withErrorMessage('Unable to submit work order. Error: '),
-  failedToSendPhotos: withErrorMessage('Your request has arrived, but not all of its photos. Error: '),
+  failedToSendPhotos: withErrorMessage(
+    'Your work order has been created, but some photos were not sent. Error: ',
+  ),
   workOrderNotFilledOut: 'Please fill out the form!',
   failedToFetchWorkOrderHistory: withError('Failed to fetch work order history. '),
   failedToFetchPackages: withError('Unable to get packages. '),
@@ -113,7 +115,7 @@ export const appMessages = {
   DeleteRoomSuccessful: () => 'Your room was successfully removed from your checklist.',
   failedToSubmitSignature: withError('Unable to save signature. '),
   checklistHandedIn:
-    'This checklist was handed in already. Please tell the office about anything that you would add.',
+    'This checklist has already been submitted. To add something, please contact your property manager.',
   failedToSubmitChecklist: withError('Unable to submit checklist. '),
   successfullySubmittedChecklist: (dueDate: string) =>
     `Your Move-in Checklist is saved. Come back before ${dueDate} to finish!`,
@@ -146,16 +148,16 @@ export const appMessages = {
   failedToInitOTP: withError('Unable to retrieve one time payment information. '),
   failedToMakePayment: (message: string) => `Unable to submit the payment. ${message}`,
   sendingTakesLong: 'This can take a minute.',
-  wizardBeganAnew: 'Your balance has changed since this page was opened. Please check the amount.',
-  paymentUnderWay: 'Your last payment is still being made. Please check it before you make another.',
+  wizardRestarted: 'Your balance has changed since you opened this page. Please check the amount.',
+  paymentUnderWay: 'Your last payment is still being processed. Please check it before you make another.',
   foundPayment: (amount: string, day: string) =>
-    `Your payment${amount && ` of ${amount}`}${day && ` on ${day}`} has arrived. Please check it before you make another.`,
+    `Your payment${amount && ` of ${amount}`} was submitted${day && ` on ${day}`}. Please check it before you make another.`,
   foundOtherPayment: (amount: string, method: string, moment: string) =>
-    `A payment${amount && ` of ${amount}`}${method && ` by ${method}`} was made${moment && ` ${moment}`}. Please check it before you make another.`,
+    `A payment${amount && ` of ${amount}`}${method && ` with ${method}`} was submitted${moment && ` ${moment}`}. Please check it before you make another.`,
   findingOutPayment: (amount: string) =>
-    `Finding out whether your last payment has arrived, before another one of ${amount} is made.`,
-  paymentOnItsWay: 'Your last payment may still be on its way.',
-  paymentNotArrived: 'Your last payment has not arrived. You can make it again.',
+    `Checking your last payment first. Your new payment of ${amount} has not been submitted yet.`,
+  paymentOnItsWay: 'Your last payment is not confirmed yet.',
+  paymentNotArrived: 'Your last payment did not go through. You can try again.',
   failedToFetchAccountBalance:
     'We have experienced an error while processing your payment. Please try again or use a different payment method.',
   fraudToolkitErrorReceived: (message: string, method: string) =>
@@ -187,9 +189,9 @@ export const appMessages = {
   autopayUnderWay:
     'Your last auto payment is still being scheduled. Please check it before you create another.',
   foundOtherAutopay:
-    'Another auto payment was scheduled meanwhile. Please check it before you create another.',
-  findingOutAutopay: 'Finding out whether your last auto payment was scheduled.',
-  autopayNotScheduled: 'Your last auto payment was not scheduled. You can create it again.',
+    'An auto payment was scheduled in the meantime. Please check it before you create another.',
+  findingOutAutopay: 'Checking whether your last auto payment was scheduled.',
+  autopayNotScheduled: 'Your last auto payment was not scheduled. You can try again.',
   hasVariableAutopay: 'An autopay to pay your Full Balance already exists.',
   failedToFetchNextAutopay: withError('Unable to get auto payment details. '),
   failedToSkipAutopay: withError('Unable to skip the current auto payment. '),
@@ -206,6 +208,6 @@ export const appMessages = {
   failedToOptIn: withError('Unable to opt in to credit reporting. '),
   failedToOptOut: withError('Unable to opt out from credit reporting. '),
   failedToReactivate: withError('Failed to reactivate credit reporting. '),
-  findingOutLookBack: 'Finding out whether your last purchase went through.',
-  lookBackNotBought: 'Your purchase of Lookback did not go through. You can make it again.',
+  findingOutLookBack: 'Checking whether your last purchase went through.',
+  lookBackNotBought: 'Your Lookback purchase did not go through. You can try again.',
 } as const;

@@ -11,7 +11,7 @@ export default function CashPay() {
   const tutorial = useTutorial(answer.data?.allowCashPay);
   return (
     <>
-      <WhenLoaded answer={answer} failure="Paying with cash could not be loaded.">
+      <WhenLoaded answer={answer} failure="Cash Pay could not be loaded.">
         {(config) =>
           config.allowCashPay ? (
             <AllowCashPay config={config} onHelpPress={tutorial.show} />

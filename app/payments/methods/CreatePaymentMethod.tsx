@@ -63,7 +63,7 @@ export default function CreatePaymentMethod({
         kinds: () => (
           <ScrollViewWithAnimatedHeader title="Create a Payment Method">
             <View style={list}>
-              <WhenLoaded answer={options} failure="The kinds of payment methods could not be loaded.">
+              <WhenLoaded answer={options} failure="Your payment options could not be loaded.">
                 {(data) => <PaymentsMethodsList data={getRows(data).filter((row) => !!row)} />}
               </WhenLoaded>
             </View>

@@ -21,7 +21,7 @@ export function PlatformFee({ value }: Props) {
     <View style={styles.fee}>
       <Touchable
         accessibilityLabel={['Platform Fee', value].filter(Boolean).join(': ')}
-        accessibilityHint="Tells what it covers"
+        accessibilityHint="Explains what it covers"
         hitSlop={appStyles.size.lineHitSlop}
         onPress={() => setExplained(true)}
         style={styles.row}

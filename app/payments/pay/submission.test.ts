@@ -3,7 +3,7 @@ import type { CreateOneTimePaymentRequestInput, PaymentMethod, PaymentTransactio
 import { localServices } from '@core/localServices';
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone } from '@/store/root/testPhone';
-import { toSnapshot } from '@/store/unanswered/look';
+import { toSnapshot } from '@/store/unanswered/arrived';
 import { demoPassword } from '../../../services/demoAccounts';
 import { createServices } from '../../../services/server';
 import { getKnownPayments } from '../state/known';

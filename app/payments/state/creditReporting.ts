@@ -70,7 +70,7 @@ function hasDetails({ creditReportingDetails = {} }: CreditReportingConfig, sent
   return isSameLease && names.every((name) => held[name].trim() === sent[name].trim());
 }
 
-/** Into the property's own reporting. Who has joined already changes their details by it. */
+/** Joins the property's own reporting. For a member it changes their details. */
 export function* creditReportingOptIn(input: CreditReportingOptinInput) {
   const wasIn = (yield* select(getPayments)).creditReportingConfig?.optedIn;
   return yield* optIn(input, (config) => !!config.optedIn && (!wasIn || hasDetails(config, input)));
@@ -87,7 +87,7 @@ export function* levelCreditOptIn(input: CreditReportingOptinInput) {
     yield* call(fetchTermsAndConditions, ofLevelCredit);
   const termsId = yield* select(termsAndConditionsSelector.getLCTermsId);
   if (termsId === -1) {
-    const error = new Error('They are not available at the moment');
+    const error = new Error('They could not be loaded. Please try again later.');
     yield* answer(appMessages.failedToAcceptTerms(error));
     return false;
   }

@@ -1,11 +1,13 @@
-import type { Kept } from '@/store/unanswered/look';
+import type { ServerItem } from '@/store/unanswered/arrived';
 import { getHasPending } from '../rules/balance';
 import { getIsProcessing } from '../rules/history';
 import type { PaymentsState } from './reducer';
 
 // What exists already, in the form that `sendOnce` compares. Undefined until it was read.
 
-type Known<Part extends keyof PaymentsState> = (payments: Pick<PaymentsState, Part>) => Kept[] | undefined;
+type Known<Part extends keyof PaymentsState> = (
+  payments: Pick<PaymentsState, Part>,
+) => ServerItem[] | undefined;
 
 /** A pending payment that isn't in the history yet has no id. */
 export const getKnownPayments: Known<'paymentHistory' | 'paymentStatus'> = ({

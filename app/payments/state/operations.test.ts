@@ -4,7 +4,7 @@ import type { CreateOneTimePaymentRequestInput, PaymentCardInput, PaymentMethod 
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
-import { type Kept, toSnapshot } from '@/store/unanswered/look';
+import { type ServerItem, toSnapshot } from '@/store/unanswered/arrived';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getKnownAutopays, getKnownMethods, getKnownPayments } from './known';
 import type { PaymentsState } from './reducer';
@@ -70,7 +70,7 @@ async function open(name = 'Ada') {
     ...createOperations(app.run),
     shown,
     /** What a form notes when it opens. */
-    open: (getKnown: (payments: PaymentsState) => readonly Kept[] | undefined) =>
+    open: (getKnown: (payments: PaymentsState) => readonly ServerItem[] | undefined) =>
       toSnapshot(getKnown(shown())),
   };
 }
@@ -325,13 +325,13 @@ test.each([
     'was made',
     [found, edge('t2')],
     'PROCESSING',
-    `Your payment of $9.95 on ${today} has arrived. Please check it before you make another.`,
+    `Your payment of $9.95 was submitted on ${today}. Please check it before you make another.`,
   ],
   [
     'is being made',
     [edge('t2'), edge('t1')],
     'PROCESSING',
-    'Your last payment is still being made. Please check it before you make another.',
+    'Your last payment is still being processed. Please check it before you make another.',
   ],
   ['was not made', [edge('t2'), edge('t1')], 'HAS_BALANCE', undefined],
   ['was not made, while an autopay was', [autopayOnItsWay, edge('t2')], 'PROCESSING', undefined],
@@ -339,7 +339,8 @@ test.each([
   const app = await open();
   await app.init();
   const opened = app.open(getKnownPayments);
-  const lost = 'Unable to submit the payment. Network error\n\nIt may have arrived all the same.';
+  const lost =
+    'Unable to submit the payment. Network error\n\nIt may have gone through anyway. Please check before you try again.';
   responses.createOneTimePayment = () => {
     responses['payment-status'] = responses.getTransactions = () => undefined;
     return undefined;
@@ -474,7 +475,7 @@ test('an autopay whose reply got lost isn’t scheduled again, nor a second one 
   expect(await Promise.all([press(), press()])).toEqual([{ outcome: 'failed' }, { outcome: 'busy' }]);
   expect(app.messages).toEqual([
     expect.stringMatching(/^Your last auto payment is still being scheduled/),
-    'Unable to schedule auto payment. Error: Network error\n\nIt may have arrived all the same.',
+    'Unable to schedule auto payment. Error: Network error\n\nIt may have gone through anyway. Please check before you try again.',
   ]);
   const fixedAutopays = [1, 2, 3].map(autopay);
   responses.getAutopays = () => says('getAutopays', { fixedAutopays, variableAutopays: [autopay(1)] });

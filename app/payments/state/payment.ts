@@ -16,7 +16,7 @@ import { all, call, inBackground, put, select } from '@/store/effects';
 import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import type { Snapshot } from '@/store/unanswered/actions';
-import type { Kept } from '@/store/unanswered/look';
+import type { ServerItem } from '@/store/unanswered/arrived';
 import { follow, sendOnce } from '@/store/unanswered/sendOnce';
 import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabulary/appConstants';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -123,7 +123,7 @@ const describe = (
 });
 
 /** Names the payment that was found: it may be an earlier one than the one on the screen. */
-function explainFound({ data = [] }: Partial<HistoryPage>, found: readonly Kept[], isOther = false) {
+function explainFound({ data = [] }: Partial<HistoryPage>, found: readonly ServerItem[], isOther = false) {
   const payment = data.find(({ node }) => found.some(({ id }) => id === String(node.transId)))?.node;
   if (!payment) return appMessages.paymentUnderWay;
   const { totalAmount, transactionDate, paymentMethodName = '' } = payment;
@@ -133,7 +133,7 @@ function explainFound({ data = [] }: Partial<HistoryPage>, found: readonly Kept[
     : appMessages.foundPayment(amount, formatDateMMDDYYYY(transactionDate));
 }
 
-function* tellFound(found: readonly Kept[], isOther?: boolean) {
+function* tellFound(found: readonly ServerItem[], isOther?: boolean) {
   yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
   yield* answer(explainFound((yield* select(getPayments)).paymentHistory, found, isOther), 'warning');
 }
@@ -159,7 +159,7 @@ export function* makePayment(
       const result = yield* call(payments.createOneTimePayment, input);
       // An empty answer can't be shown as a receipt.
       if (Object.values(result).every((field) => field === undefined))
-        throw new ApiError('The answer was empty.');
+        throw new ApiError('No confirmation was received.');
       const charges = getAllPaymentFields((yield* select(getPayments)).balanceDetail);
       yield* put(paymentsAction.addPayment(describe(charges, result, input, method)));
       yield* put(paymentsAction.savePaymentStatus({ state: paymentStatuses.PROCESSING }));

@@ -70,7 +70,10 @@ const change = <Part extends keyof PaymentsState>(
 
 export const HISTORY_PAGE = 20;
 
-/** Later pages are asked for again when somebody scrolls there: thousands of payments would be written at every change. */
+/**
+ * Only the first page is stored, or thousands of payments would be written at every change. The others are read again
+ * when somebody scrolls there.
+ */
 export function withFirstPageOfHistory(state: PaymentsState): PaymentsState {
   const { data = [] } = state.paymentHistory;
   if (data.length <= HISTORY_PAGE) return state;
@@ -109,7 +112,7 @@ function addAutopay({ fixedAutopays = [], variableAutopays = [] }: Autopays = {}
 }
 
 /** Added by this app and not yet confirmed by the history, so it has no cursor. */
-const hasNoPlace = ({ cursor }: TransactionEdge) => !cursor;
+const isUnconfirmed = ({ cursor }: TransactionEdge) => !cursor;
 
 function addPage(held: readonly TransactionEdge[] = [], page: readonly TransactionEdge[]) {
   const isThere = ({ node }: TransactionEdge) => page.some((edge) => sameId(edge.node.transId, node.transId));
@@ -165,7 +168,7 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
       const first = action.payload;
       const data = withLaterRows(first.data, held, ({ node }) => String(node.transId));
       return change(state, 'paymentHistory', {
-        data: addPage(held?.filter(hasNoPlace), data),
+        data: addPage(held?.filter(isUnconfirmed), data),
         hasNextPage: data.length > first.data.length ? hasNextPage : first.hasNextPage,
       });
     }

@@ -3,7 +3,7 @@ import { weakMapMemoize } from 'reselect';
 import { keepSame } from '@core/store/keepSame';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { ServerData } from '@/store/hooks/server';
-import { type Kept, toSnapshot } from '@/store/unanswered/look';
+import { type ServerItem, toSnapshot } from '@/store/unanswered/arrived';
 import type { Kind, PaymentData } from './actions';
 import { createOperations, type PaymentOperations } from './operations';
 import { read, sources } from './reading';
@@ -17,7 +17,10 @@ export const usePaymentContext = (): PaymentOperations => operationsOf(useAppSto
 
 const isSame = (before: unknown, next: unknown) => keepSame(before, next) === before;
 
-/** `usePayments(getAutoPayCount)`. The selector may put a list or record together: what counts is its content. */
+/**
+ * `usePayments(getAutoPayCount)`. The selector may build a new list or record each time: results are compared by their
+ * content.
+ */
 export const usePayments = <Selected>(select: (payments: PaymentsState) => Selected): Selected =>
   useAppSelector((state) => select(getPayments(state)), isSame);
 
@@ -35,7 +38,7 @@ export function usePaymentData<Name extends Kind>(kind: Name): ServerData<Paymen
 }
 
 /** What the resident could know when the form opened, for `sendOnce`: `useOpened(getKnownPayments)`. */
-export function useOpened(get: (payments: PaymentsState) => readonly Kept[] | undefined) {
+export function useOpened(get: (payments: PaymentsState) => readonly ServerItem[] | undefined) {
   const { getState } = useAppStore();
   const [opened] = useState(() => toSnapshot(get(getPayments(getState()))));
   return opened;

@@ -40,8 +40,8 @@ function* readMissing(kinds: Kind[], explain?: Explain) {
 }
 
 /**
- * Fetches what a one-time payment needs, and refreshes the balance and the status. The wizard opens without `explain`: a page that lacks
- * something asks for it again.
+ * Fetches what a one-time payment needs, and refreshes the balance and the status. Without `explain` the wizard opens
+ * even if something is missing: the page that needs it asks again.
  */
 export function* fetchInitOTP(fields: readonly PaymentField[], explain?: Explain) {
   const { account, ...found } = yield* all({

@@ -41,10 +41,10 @@ function AccessCode({ hasFailed }: { hasFailed: boolean }) {
           </Text>
           <View style={styles.note}>
             {isReading && (
-              <Deferred>{() => <Text style={styles.message}>Looking for a newer code…</Text>}</Deferred>
+              <Deferred>{() => <Text style={styles.message}>Checking for a newer code…</Text>}</Deferred>
             )}
             {hasFailed && (
-              <Text style={styles.message}>This code could not be read again. It may have changed.</Text>
+              <Text style={styles.message}>Unable to check for a newer code. This one may have changed.</Text>
             )}
           </View>
         </>

@@ -4,7 +4,7 @@ import { sameId } from '@core/utils/sameId';
 import { appMessages } from '@/vocabulary/appMessages';
 import { edit, unlessGone } from '@/store/edits/edit';
 import { call, put } from '@/store/effects';
-import type { Kept } from '@/store/unanswered/look';
+import type { ServerItem } from '@/store/unanswered/arrived';
 import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import type { Files, Kind, Owner, Registration } from '../registrations/kinds';
 import { getChanges, type Values } from '../registrations/kinds/fields';
@@ -13,7 +13,7 @@ import { registrationAction } from './actions';
 type Sent = {
   values: Values;
   /** The rejected one, when it is submitted again. */
-  known?: readonly Kept[];
+  known?: readonly ServerItem[];
   send: () => Promise<Id | undefined>;
 };
 

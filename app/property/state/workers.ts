@@ -5,7 +5,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
 import { call, select, takeLatest, takeLeading, type WorkerGroup } from '@/store/effects';
-import { underOverlayToLeave } from '@/store/loading/workers';
+import { underCancelableOverlay } from '@/store/loading/workers';
 import { answer } from '@/store/message/answer';
 import { checklistWorkers } from '../checklist/state/workers';
 import { accessCodeAction, paymentAction } from './actions';
@@ -16,7 +16,7 @@ function* openPaymentSite() {
   const page = browser.openLater();
   let address: string | undefined;
   try {
-    const link = yield* underOverlayToLeave(() => call(api.getPaymentLink), 'Opening the payment page');
+    const link = yield* underCancelableOverlay(() => call(api.getPaymentLink), 'Opening the payment page');
     if (!link) return;
     if (!browser.isPage(link.rent)) throw new Error('There is no payment page');
     address = link.rent;

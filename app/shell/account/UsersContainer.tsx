@@ -26,7 +26,7 @@ export function UsersContainer() {
     { id: unitId },
   );
   return (
-    <WhenLoaded answer={users} failure="The users of your unit could not be loaded.">
+    <WhenLoaded answer={users} failure="The users in your unit could not be loaded.">
       {(rows) => <ListScreen primaryText="Users" secondaryText={unitName} data={rows} />}
     </WhenLoaded>
   );

@@ -37,7 +37,7 @@ function NoHub() {
     <Page
       onBack={() => navigation.goBack()}
       headerText="Your Home Has No Hub Yet"
-      description="Devices are connected through a hub. Your property's office can help you to get one."
+      description="Devices connect through a hub. Please contact your property manager to get one."
       buttons={[{ buttonText: 'Got It' }]}
     />
   );

@@ -46,13 +46,13 @@ export function SetupInstructions({ goNext, goBack, profileId }: Props) {
           <Text style={styles.text}>
             {isConnected
               ? 'The hub is looking for your device. This can take a few minutes.'
-              : 'The hub is asked to look for your device as soon as you are connected again.'}
+              : 'The hub will look for your device once you are back online.'}
           </Text>
         </View>
       )}
       {search === 'failed' && (
         <View role="alert" style={styles.search}>
-          <Text style={styles.failure}>The hub found no device.</Text>
+          <Text style={styles.failure}>The hub did not find your device.</Text>
           <TryAgainButton onRetry={() => dispatch(addDeviceAction.connectDevice())} />
         </View>
       )}

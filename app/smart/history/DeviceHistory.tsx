@@ -55,7 +55,7 @@ function Events({ types }: { types?: string[] }) {
             fetchNext={() => dispatch(historyAction.fetchNextHistory(types))}
           />
         ) : (
-          <EmptyBackgroundWithMessage message="Nothing has happened in the last month." />
+          <EmptyBackgroundWithMessage message="No activity in the last month." />
         )
       }
     </WhenLoaded>

@@ -25,7 +25,7 @@ export function ScheduleToggle() {
     <View style={[styles.bar, { backgroundColor: isHome ? home : getBackground() }]}>
       <Text style={isHome ? styles.home : styles.away}>{text}</Text>
       <ScheduleSwitch
-        label="Somebody is home"
+        label="Set schedule to home"
         value={isHome}
         onValueChange={(value) => dispatch(unitAction.updateScheduleState(value))}
       />

@@ -51,7 +51,7 @@ export const LockCodes = withConfirmDialog(function LockCodes(props: Props) {
       >
         {props.areOld && (
           <View role="alert" style={styles.old}>
-            <Text style={styles.none}>These codes could not be read again. They may have changed.</Text>
+            <Text style={styles.none}>Unable to refresh these codes. They may have changed.</Text>
             <TryAgainButton onRetry={props.readAgain} />
           </View>
         )}

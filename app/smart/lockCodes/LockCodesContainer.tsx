@@ -41,8 +41,8 @@ export default function LockCodesContainer({
   return (
     <WhenLoaded
       answer={codes}
-      waiting="The lock is being asked for its codes. This can take a minute."
-      failure="The codes of this lock could not be read."
+      waiting="Getting the codes from the lock. This can take a minute."
+      failure="The codes for this lock could not be loaded."
     >
       {(categories) => (
         <LockCodes

@@ -7,11 +7,11 @@ export const appstateAction = {
   onBackToForeground: () => ({ type: 'ON_BACK_TO_FOREGROUND' }) as const,
   /** Settings are known, and the workers of the enabled features are running. */
   onFirstRun: () => ({ type: 'ON_FIRST_RUN' }) as const,
-  /** A notification was tapped, or a link: it tells of something that the app may not know. */
+  /** A notification or a link was tapped: it may be about something that the app hasn't read yet. */
   onLinkFollowed: () => ({ type: 'ON_LINK_FOLLOWED' }) as const,
-  /** The app is in sight and connected again, after a short time: only what could not be read is read now. */
+  /** Back in the foreground and online after a short absence: only what could not be read is read now. */
   onReturn: () => ({ type: 'ON_RETURN' }) as const,
-  /** Whatever was read before may be old, and is read again. */
+  /** Everything that was read so far may be out of date, and is read again. */
   onNews: () => ({ type: 'ON_NEWS' }) as const,
 };
 

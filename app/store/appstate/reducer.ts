@@ -12,7 +12,7 @@ declare module '@/store/state' {
 
 export type AppState = {
   state: AppStateStatus;
-  /** Grow with `onNews` and `onReturn`, for screens that were covered meanwhile. */
+  /** Count `onNews` and `onReturn`: a screen that was covered sees later that it has missed one. */
   news: number;
   returns: number;
 };

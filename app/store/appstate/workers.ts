@@ -13,30 +13,30 @@ import { getIsConnected } from '../network/selectors';
 import type { RootState } from '../state';
 import { appstateAction } from './actions';
 
-/** Longer out of sight, or without a connection, and everything is read again. */
+/** After this long in the background or offline, everything is read again. */
 const ABSENCE_MS = 10 * 60_000;
-/** A tablet on the kitchen's wall is never left. */
+/** The same for a tablet on a kitchen wall, which never goes to the background. */
 const IN_SIGHT_MS = 60 * 60_000;
-/** A link that starts the app finds everything new. */
+/** A link that has just started the app needs no second reading. */
 const START_MS = 10_000;
 
-const getIsThere = (state: RootState) => state.appstate.state !== 'background' && getIsConnected(state);
+const getIsInUse = (state: RootState) => state.appstate.state !== 'background' && getIsConnected(state);
 
-/** Tells when what was read since the sign-in may be old. */
+/** Dispatches `onNews` when what was read since the sign-in may be out of date, else `onReturn` after an absence. */
 function* followNews() {
-  // A start reads everything. Without a connection it can't, and counts as the end of an absence once there is one.
+  // Starting the app reads everything. If it starts offline, the first connection counts as the end of a long absence.
   const start = yield* take<ActionOf<'NETWORK_STATE_CHANGE'>>('NETWORK_STATE_CHANGE');
   let lastThere = start.isConnected ? Date.now() : 0;
   let lastRead = lastThere;
   while (true) {
-    const wasThere = yield* select(getIsThere);
+    const wasThere = yield* select(getIsInUse);
     const { link, late } = yield* race({
       change: take(['APP_STATE_CHANGE', 'NETWORK_STATE_CHANGE']),
       link: take('ON_LINK_FOLLOWED'),
       late: delay(IN_SIGHT_MS),
     });
     const now = Date.now();
-    const isThere = yield* select(getIsThere);
+    const isThere = yield* select(getIsInUse);
     const isBack = isThere && !wasThere;
     const isOld =
       late || now - lastRead > (link ? START_MS : IN_SIGHT_MS) || (isBack && now - lastThere > ABSENCE_MS);

@@ -28,8 +28,8 @@ export const authAction = {
   /** At a start: the stored sign-in goes on. */
   resumeAuth: (id: Id) => ({ type: 'RESUME_AUTH', id }) as const,
   /**
-   * The sign-in has ended. What the resident left waits on the phone for the next one, unless the account was closed or
-   * everything is to be forgotten.
+   * Ends the sign-in. Drafts and whatever is still being sent stay on the phone for the resident's next sign-in, unless
+   * `forgotten` says that the account was closed or that everything is to be deleted.
    */
   deauth: (forgotten?: 'account' | 'everything') => ({ type: 'DEAUTH', forgotten }) as const,
 

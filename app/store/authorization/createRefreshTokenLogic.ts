@@ -16,7 +16,10 @@ const log = createLoggerWithTag('TokenRefreshLogger');
 
 const TIMEOUT = 408;
 const TOO_MANY_REQUESTS = 429;
-/** A refresh token works once. When two tabs of a browser use it together, the refused one waits so long for the other. */
+/**
+ * A refresh token works only once. When two browser tabs use it at the same time, the refused one waits this long for
+ * the other's new tokens.
+ */
 const OTHER_TAB_MS = 1000;
 
 /** A missing reply, a busy server or a page in its place says nothing about the token; an answer without a readable token does. */
@@ -49,7 +52,10 @@ export function createRefreshTokenLogic(store: Store<RootState>): RefreshTokenLo
     return signIn;
   }
 
-  /** Nothing of a home that was left may stay, least of all its doors: the resident is signed in anew, also without a new one. */
+  /**
+   * When the resident's home has changed, nothing of the old one may remain, least of all access to its doors. So the
+   * resident is signed out and in again, even if there is no new home.
+   */
   async function takeOver({ info, profile }: Answer): Promise<void> {
     const home = authSelector.getUnitId(store.getState());
     const newHome = profile.units?.[0];

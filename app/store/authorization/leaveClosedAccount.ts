@@ -4,8 +4,8 @@ import { authAction } from './actions';
 import { authSelector } from './selectors';
 
 /**
- * Signs out a resident whose account was closed. The sign-in screens then open with a notice. When a refusal has signed
- * out already, nothing waits for them any longer.
+ * Signs out a resident whose account was closed, and shows a notice on the sign-in screens. There is no notice if a
+ * refused request has signed them out already.
  */
 export function* leaveClosedAccount() {
   if (yield* select(authSelector.getIsAuth)) navigation.navigateAfterSignOut('AccountClosed');

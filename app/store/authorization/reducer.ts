@@ -12,7 +12,7 @@ declare module '@/store/state' {
 
 export type AuthorizationState = Tokens & {
   isAuth: boolean;
-  /** Nobody has signed out: what the last resident left waits for them. */
+  /** The sign-in expired, without a "Log out": what the resident left is kept for them. */
   hasExpired?: boolean;
   profile?: IdTokenProfile;
   sendbirdAppID?: string;

@@ -4,13 +4,13 @@ import { messages } from '@core/utils/messages';
 import { navigation } from '@core/services/navigation';
 import type { AuthActionOf } from './actions';
 import { call, put } from '../effects';
-import { underOverlayToLeave } from '../loading/workers';
+import { underCancelableOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { modalAction } from '../modal/actions';
 
 export function* resetPass({ email }: AuthActionOf<'resetPass'>) {
   try {
-    const isSent = yield* underOverlayToLeave(function* () {
+    const isSent = yield* underCancelableOverlay(function* () {
       yield* call(api.resetPassViaEmail, email);
       return true;
     });

@@ -189,7 +189,7 @@ describe('the switch to a linked account', () => {
     [
       'the answer holds no token',
       () => ({ body: {} }),
-      'Failed to login with the next linked account. Error: The server gave no way in.',
+      'Failed to login with the next linked account. Error: This account is not available right now.',
     ],
     [
       'the connection is lost on the way',

@@ -3,7 +3,7 @@ import type { AuthInfo } from '@core/api/types';
 import { messages } from '@core/utils/messages';
 import { authAction, type AuthActionOf } from './actions';
 import { call, delay, put, type Routine } from '../effects';
-import { underOverlay, underOverlayToLeave } from '../loading/workers';
+import { underOverlay, underCancelableOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { redirectBottomSheetAction } from '../redirectBottomSheet/actions';
 import { loginToProvider } from './providers';
@@ -26,7 +26,7 @@ function* explainingFailure(signIn: Routine<void>) {
 /** The last step of a sign-in from the sign-in screens: `request` fetches the answer that signs in. */
 function* login(request: () => Promise<AuthInfo>) {
   yield* call(explainingFailure, () =>
-    underOverlayToLeave(function* () {
+    underCancelableOverlay(function* () {
       const info = yield* call(request);
       yield* call(saveAuthInfo, info);
     }),
@@ -40,7 +40,7 @@ export function* loginEmail({ username, password, userId }: AuthActionOf<'loginE
 /** Anybody can write a link, so the server has to confirm the token in it. */
 export function* loginWithInfo({ info }: AuthActionOf<'loginWithInfo'>) {
   yield* call(login, async () => {
-    if (!info.id) throw new Error('The link doesn’t say who signs in.');
+    if (!info.id) throw new Error('This sign-in link is incomplete.');
     await api.checkAuth(info.id_token);
     return info;
   });
@@ -69,7 +69,7 @@ export function* loginAs({ userId }: AuthActionOf<'loginAs'>) {
   try {
     yield* underOverlay(function* () {
       const { token } = yield* call(api.loginAs, userId);
-      if (!token) throw new Error('The server gave no way in.');
+      if (!token) throw new Error('This account is not available right now.');
       yield* call(switchAccount, token);
     });
   } catch (error) {

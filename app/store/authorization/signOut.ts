@@ -14,7 +14,10 @@ const forget = () =>
     ),
   );
 
-/** What lies outside of the store is forgotten at the sign-out as well. Each part for itself: one may fail. */
+/**
+ * Deletes the resident's data outside of the store. Each part runs by itself, so that a failure doesn't stop the
+ * others.
+ */
 export function* forgetResident() {
   yield* call(forget);
 }

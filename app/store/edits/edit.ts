@@ -17,22 +17,22 @@ export type EditOptions<Answer = unknown> = {
   /** Stores the record that the answer brings, in place of the change itself. */
   save?: (answer: Answer) => AppAction;
   /**
-   * For when the answer got lost: reads from the server what a confirmed edit would have changed, and tells whether the
-   * change is there. It judges what the server said, not what is shown. Fails when nobody can tell.
+   * Called when the answer got lost: reads the data from the server and tells whether the change is there. It has to
+   * look at the server's answer, since the state on the screen has the change already. Throws when nobody can tell.
    */
   verify: Routine<boolean>;
   /**
-   * What the resident is told of a refusal. Left out for what nobody has pressed: then nothing is told, of a doubt either,
-   * and the edit waits for a connection.
+   * The message for a refusal. Leave it out for a change that the resident didn't ask for: it then fails silently, and
+   * waits for a connection.
    */
   explain?: (error: unknown) => string;
 };
 
 /**
- * Whether the change is there although its answer got lost. Gives `undefined` when nobody can tell: the truth is then shown
- * once it is known. Where nobody has pressed, nobody waits, so there is time to find out.
+ * Tells whether the change was made although its answer got lost. `undefined` when that isn't known yet: the app keeps
+ * asking in the background and then shows the truth. A silent change can wait until it is known.
  */
-function* findOut({ verify, explain }: Pick<EditOptions, 'verify' | 'explain'>) {
+function* isChangeThere({ verify, explain }: Pick<EditOptions, 'verify' | 'explain'>) {
   try {
     return yield* call(verify);
   } catch {
@@ -50,7 +50,7 @@ function* send<Answer>(change: AppAction | undefined, { ask, save, verify, expla
     if (save) confirmed = save(received);
   } catch (error) {
     log('edit not confirmed', change?.type, error);
-    const isThere = isUncertain(error) && (yield* call(findOut, { verify, explain }));
+    const isThere = isUncertain(error) && (yield* call(isChangeThere, { verify, explain }));
     if (!isThere) {
       if (explain) yield* answer(isThere === undefined ? appMessages.mayHaveBeenDone : explain(error));
       return false;

@@ -13,8 +13,9 @@ import { useAppDispatch, useAppSelector, useAppStore } from '.';
 // in a worker: it continues when the screen is left, and ends when the resident signs out.
 
 /**
- * Reads again what may be old: after a long absence, a tapped notification or a link, and what could not be read at every
- * return. A view that is covered waits until it is shown. Nobody has pressed anything, so a failure is silent.
+ * Calls `readAgain` when data may be out of date: after a long absence, a tapped notification or a link. If the last
+ * reading has failed, also after a short absence. A covered view waits until it is shown. Failures are silent, since
+ * the resident didn't ask for it.
  */
 export function useNews(readAgain: () => void, hasFailed = false): void {
   const store = useAppStore();
@@ -37,7 +38,7 @@ export function useNews(readAgain: () => void, hasFailed = false): void {
 }
 
 /**
- * For what changes by what is done on other screens: asks for it each time this one is shown, and when it may be old.
+ * For data that other screens change: reads it whenever this screen is shown, and when it may be out of date.
  * `useVisits((ask) => ask(mimoAction.fetchChecklistInfo()))`
  */
 export function useVisits(read: (ask: (action: AppAction) => void) => void): void {

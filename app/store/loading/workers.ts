@@ -16,8 +16,8 @@ function* coverWhile<T>(work: Routine<T>, text?: string, canLeave?: boolean) {
  */
 export const underOverlay = <T>(work: Routine<T>, text?: string) => call(coverWhile<T>, work, text);
 
-/** The same with a button that ends `work` where it is: then there is no result. For what a slow connection makes long. */
-export function* underOverlayToLeave<T>(work: Routine<T>, text?: string) {
+/** The same with a "Cancel" button, for what may take long on a slow connection. After "Cancel" there is no result. */
+export function* underCancelableOverlay<T>(work: Routine<T>, text?: string) {
   const untilLeft = () => race({ result: call(work), left: take('LEAVE_OVERLAY') });
   return (yield* call(coverWhile<{ result?: T }>, untilLeft, text, true)).result;
 }

@@ -6,9 +6,9 @@ export type MessageConfig = {
   type: MessageType;
   duration: number;
   initialDelay: number;
-  /** Somebody has pressed and looks for it now: it doesn't wait behind other messages. */
+  /** The answer to a press: it is shown ahead of other messages. */
   isAnswer: boolean;
-  /** It says what is wrong with a form, or what has begun: of no use once another answer comes. */
+  /** The next answer replaces it, as with a form's error or "Deactivating Credit Reporting". */
   givesWay: boolean;
 };
 

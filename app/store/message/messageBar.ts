@@ -7,7 +7,7 @@ export type BarMessage = { text: string; type: MessageType };
 let queue: MessageAction[] = [];
 let shown: BarMessage | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
-/** What was there at the last press. */
+/** The messages that were waiting or shown at the last press. */
 let earlier: readonly MessageAction[] = [];
 const listeners = new Set<() => void>();
 
@@ -38,8 +38,8 @@ function change(next: MessageAction[]): void {
  */
 export const messageBar = {
   /**
-   * In turn, but an answer doesn't wait behind news, which comes again after it. A text that is repeated isn't shown a
-   * second time but stands longer: it may be the answer to another press.
+   * Shows messages one after another. An answer to a press goes first, and the message that it interrupts is shown
+   * again after it. A repeated text isn't shown twice but stays longer, since it may answer another press.
    */
   showMessage(message: MessageAction): void {
     const { isAnswer } = message.config;
@@ -52,8 +52,8 @@ export const messageBar = {
   /** Its time is over, or the resident has read it. */
   closeMessage: () => change(queue.slice(1)),
   /**
-   * A failure goes with its screen. It stays when nobody has pressed anything since: then the app itself leads on, or the
-   * resident had left before it was told.
+   * Removes failures of the screen that is left. One that came after the last press stays: either the app itself has
+   * changed the screen, or the resident had left before the failure was known.
    */
   leaveScreen(): void {
     const isLeft = (message: MessageAction) =>
@@ -70,5 +70,5 @@ export const messageBar = {
 pressed.listen(() => {
   earlier = queue;
 });
-// What was said before a press would lie over what comes of it.
+// Older messages would cover what a press brings up.
 asked.listen(() => change(queue.filter((message) => !earlier.includes(message))));

@@ -3,7 +3,7 @@ import type { ModalAction } from '../modal/actions';
 import type { MessageAction } from './actions';
 import { messageBar } from './messageBar';
 
-/** A modal tells how something ended, and nobody is told what was meant for the resident before. */
+/** A modal takes the place of all messages. After a sign-out they would reach the next resident. */
 function* watchMessages() {
   while (true) {
     const action = yield* take<MessageAction | ModalAction | { type: 'DEAUTH' }>([

@@ -1,12 +1,12 @@
 import { select, take } from '../effects';
 import { getIsConnected } from './selectors';
 
-/** Before something is sent: without a connection it never leaves, so the refusal is certain. */
+/** For a request that somebody waits for. Offline it is never sent, so it has certainly failed. */
 export function* requireConnection() {
   if (!(yield* select(getIsConnected))) throw new Error('Network error');
 }
 
-/** Before something is sent that nobody waits for. */
+/** For a request that nobody waits for: it is sent once the phone is online. */
 export function* waitForConnection() {
   while (!(yield* select(getIsConnected))) yield* take('NETWORK_STATE_CHANGE');
 }

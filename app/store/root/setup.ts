@@ -29,7 +29,7 @@ function* askAgain() {
 const loadFeatures = (settings: MobileSettings) =>
   Promise.allSettled(getEnabledFeatures(settings).map((name) => loadFeature[name]()));
 
-/** Whatever was started for an earlier resident goes on; what this one has in addition starts now. */
+/** Starts the features that no earlier resident had. The others are still running. */
 function* startFeatures(settings: MobileSettings) {
   for (const loaded of yield* call(loadFeatures, settings)) {
     if (loaded.status === 'fulfilled') yield* call(startWatchers, loaded.value);
@@ -38,9 +38,9 @@ function* startFeatures(settings: MobileSettings) {
 }
 
 /**
- * Screens appear when the setup is completed, so everything that answers them has to be waiting by then. Only the first
- * start after a sign-in waits for the server. Settings that come later are taken over, and what they switch on has its
- * first run then.
+ * Screens appear when the setup is done, so the workers that they need have to be running by then. Only the first start
+ * after a sign-in waits for the server's settings. Later ones are applied when they arrive, and what they switch on has
+ * its first run then.
  */
 function* setup() {
   const stored = yield* select(setupSelector.getSettings);

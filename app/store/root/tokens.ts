@@ -34,7 +34,10 @@ function saveTokens({
   saving.catch((error: unknown) => log('failed to store the tokens', error));
 }
 
-/** A phone's secure storage may fail. Then one has to sign in again, but nobody has logged out. */
+/**
+ * When the phone's secure storage fails, the resident has to sign in again. That is no "Log out", so nothing is
+ * deleted.
+ */
 function withoutTokens(error: unknown): Tokens {
   log('failed to read the tokens', error);
   return {};

@@ -1,6 +1,6 @@
 import type { ActionsOf } from '@core/store/actionCreator';
 
-/** What the server had at a moment. Whatever it has in addition later has come since. */
+/** What the server had at one moment. Whatever it has later and isn't in here is new. */
 export type Snapshot = {
   ids: readonly string[];
   /** In milliseconds. */
@@ -9,7 +9,7 @@ export type Snapshot = {
   since?: number;
 };
 
-/** Written before something is sent. While it stands, nobody knows whether the server has taken it. */
+/** Written before a request is sent. As long as it exists, nobody knows whether the server has received the request. */
 export type Note = Snapshot & {
   /** It outlives "Log out" and the sign-in of somebody else. */
   isAboutMoney?: boolean;

@@ -5,11 +5,11 @@ import { call, delay, put, race, type Routine } from '../effects';
 import { messageAction } from '../message/actions';
 import type { Note, Snapshot } from './actions';
 
-// Tells what has come since something was sent, or since a form was opened.
+// Finds out what is new on the server since a request was sent or a form was opened.
 
 /** Something that the server has. */
-export type Kept = {
-  /** Absent while it is still being made: then it counts as new each time, so that none is sent beside it. */
+export type ServerItem = {
+  /** Missing while the server is still processing it. Then it always counts as new, so that no second one is sent. */
   id?: string;
   date?: string;
   /** It came by itself, as an autopay's payment does. */
@@ -18,19 +18,19 @@ export type Kept = {
   amount?: number;
 };
 
-/** Gives what may be the one that is sent, and fails when nobody can tell. */
-export type Read = Routine<readonly Kept[]>;
+/** Returns everything on the server that could be what was sent. Throws when that can't be read. */
+export type Read = Routine<readonly ServerItem[]>;
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const LOOK_AGAIN_MS = 5000;
-/** So long a slow reading may keep the resident waiting when nothing is in doubt, and longer when a payment is to leave. */
+/** How long the resident waits for the server's list at most. Before a payment it is worth waiting longer. */
 const PATIENCE_MS = 5000;
 const PATIENCE_TO_PAY_MS = 20_000;
 
-const idsOf = (kept: readonly Kept[] = []): string[] => kept.flatMap(({ id }) => id ?? []);
+const idsOf = (kept: readonly ServerItem[] = []): string[] => kept.flatMap(({ id }) => id ?? []);
 
 /** `known` is what the server has at this moment. */
-export function takeSnapshot(known?: readonly Kept[]): Snapshot {
+export function takeSnapshot(known?: readonly ServerItem[]): Snapshot {
   const newest = Math.max(0, ...(known ?? []).map(({ date = '' }) => Date.parse(date) || 0));
   const writtenAt = Date.now();
   return { ids: idsOf(known), writtenAt, since: Math.min(newest || writtenAt, writtenAt) };
@@ -40,32 +40,35 @@ export function takeSnapshot(known?: readonly Kept[]): Snapshot {
  * Older ones come into a list with its next pages: they are not new. The phone's clock may be days ahead, so the server's own
  * dates are compared where there are any. One without a time may lie more than a day before its moment, in another time zone.
  */
-export const newSince = ({ ids, writtenAt, since = writtenAt }: Snapshot, kept: readonly Kept[] = []) =>
+export const newSince = ({ ids, writtenAt, since = writtenAt }: Snapshot, kept: readonly ServerItem[] = []) =>
   kept.filter(
     ({ id, date }) => !(id && ids.includes(id)) && !(date && Date.parse(date) < since - 2 * DAY_MS),
   );
 
 /**
- * What the resident can know when a form opens. Undefined while something is being made that has no id yet: later it
- * couldn't be told from what is new.
+ * What the server had when a form was opened. Undefined while an item has no id yet, because it couldn't be told apart
+ * from a new one later.
  */
-export const toSnapshot = (known: readonly Kept[] = []): Snapshot | undefined =>
+export const toSnapshot = (known: readonly ServerItem[] = []): Snapshot | undefined =>
   known.every(({ id }) => id) ? takeSnapshot(known) : undefined;
 
 /** It can't be the one that was sent. */
-const isAnother = (note: Note, { isAutomatic, amount }: Kept) =>
+const isAnother = (note: Note, { isAutomatic, amount }: ServerItem) =>
   !!isAutomatic || (amount !== undefined && note.amount !== undefined && amount !== note.amount);
 
 /** What may be the one that was sent. */
-export const arrivedSince = (note: Note, kept?: readonly Kept[]) =>
+export const arrivedSince = (note: Note, kept?: readonly ServerItem[]) =>
   newSince(note, kept).filter((one) => !isAnother(note, one));
 
-/** The resident has seen that it arrived, or can't remember it. What costs money is always found out. */
-export const isForgotten = (note: Note, known?: readonly Kept[]) =>
+/**
+ * Whether the note no longer matters: the resident has seen the result, or it was a day ago. A note about money always
+ * matters.
+ */
+export const isSettled = (note: Note, known?: readonly ServerItem[]) =>
   !note.isAboutMoney && (known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS);
 
-/** Gives `undefined` when nobody can tell in time. */
-export function* look(read: Read | undefined, isPaying = false) {
+/** Reads the server's list. Returns `undefined` if that fails or takes too long. */
+export function* readInTime(read: Read | undefined, isPaying = false) {
   if (!read) return undefined;
   const late = delay(isPaying ? PATIENCE_TO_PAY_MS : PATIENCE_MS);
   try {
@@ -77,10 +80,10 @@ export function* look(read: Read | undefined, isPaying = false) {
 }
 
 /**
- * Gives what has arrived. Where it is about money, "nothing" counts only once the request can't be at work any more.
- * `waiting` says why somebody has to wait for that.
+ * Returns what has arrived since the note was written. For money, "nothing" is certain only when the request can no
+ * longer be running. `waiting` tells the resident why that takes a while.
  */
-export function* findOut(note: Note, read: Read, waiting?: string): SagaIterator<readonly Kept[]> {
+export function* findArrived(note: Note, read: Read, waiting?: string): SagaIterator<readonly ServerItem[]> {
   while (true) {
     const timeLeft = note.isAboutMoney ? timeAtWork(note.writtenAt) : 0; // it may arrive during a slow reading
     const found = arrivedSince(note, yield* call(read));

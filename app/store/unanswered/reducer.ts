@@ -28,13 +28,13 @@ function reducer(notes = none, action: UnansweredAction): Notes {
   }
 }
 
-/** Who signs out and in again, because the dots last too long, must not pay twice. */
+/** They stay after "Log out": somebody who signs out because a payment takes too long must not pay twice. */
 function getNotesAboutMoney(notes: Notes): Notes | undefined {
   const aboutMoney = Object.entries(notes).filter(([, note]) => note.isAboutMoney);
   return aboutMoney.length > 0 ? Object.fromEntries(aboutMoney) : undefined;
 }
 
-/** Of the record in the phone's storage. */
+/** The record's key in the phone's storage. */
 export const KEY = 'unanswered';
 
 export const unansweredReducer = belongingToResident(reducer, {

@@ -6,7 +6,7 @@ import { call } from '../effects';
 import type { RootState } from '../state';
 import type { UnansweredAction } from './actions';
 import { getNotes, unansweredReducer } from './reducer';
-import { type Kept, toSnapshot } from './look';
+import { type ServerItem, toSnapshot } from './arrived';
 import { follow, type Sent, sendOnce } from './sendOnce';
 
 const MINUTE = 60_000;
@@ -35,7 +35,7 @@ const fates = ['answered', 'lost before', 'lost after', 'refused', 'failed after
 type Fate = { is: (typeof fates)[number]; lag: number };
 const fine: Fate = { is: 'answered', lag: 300 };
 
-type Payment = Kept & { wish?: number };
+type Payment = ServerItem & { wish?: number };
 
 /** A service that takes payments, and a phone that pays there and can end its app at any moment. */
 function createWorld(daysAhead = 0) {
@@ -101,7 +101,7 @@ function createWorld(daysAhead = 0) {
       }),
       applyMiddleware(sagas),
     );
-    const told: (readonly Kept[])[] = [];
+    const told: (readonly ServerItem[])[] = [];
     const followPayment = () =>
       follow('payment', read, function* (found) {
         told.push(found);
@@ -219,7 +219,9 @@ test.each([
     const sent = await during(pay(1, { is, lag: 45_000 }));
     expect(sent).toMatchObject({
       state: 'failed',
-      error: new Error('Network error\n\nIt may have arrived all the same.'),
+      error: new Error(
+        'Network error\n\nIt may have gone through anyway. Please check before you try again.',
+      ),
     });
     await pass(40_000);
     expect(app.told).toEqual([]);
@@ -296,7 +298,7 @@ test('for what costs nothing nobody waits, but what has arrived isn’t sent aga
   world.isReadable = false;
   expect(await app.invite()).toMatchObject({ state: 'done' }); // whoever can't look isn't kept from sending
   expect(await app.invite({ is: 'lost after', lag: 0 })).toMatchObject({
-    error: { message: expect.stringMatching(/It may have arrived all the same\.$/) },
+    error: { message: expect.stringMatching(/It may have gone through anyway\. Please check/) },
   });
   world.isReadable = true;
   expect(await app.invite()).toMatchObject({ state: 'found' });

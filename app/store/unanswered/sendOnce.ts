@@ -9,33 +9,39 @@ import { retry } from '../retry';
 import { type Note, type Snapshot, unansweredAction } from './actions';
 import {
   arrivedSince,
-  findOut,
-  isForgotten,
-  type Kept,
-  look,
+  findArrived,
+  isSettled,
+  type ServerItem,
+  readInTime,
   newSince,
   type Read,
   takeSnapshot,
-} from './look';
+} from './arrived';
 import { getNotes } from './reducer';
 
-// Sends what must arrive only once, whatever becomes of the answer. A note of what the server has already is written
-// before the request leaves, also to the phone's storage: as long as it stands, whatever the server has in addition is
-// what was sent. For what costs money the app goes on looking until it knows, also after a restart.
+// Sends something exactly once, even if its answer gets lost. Before the request, a note of what the server already has
+// is stored on the phone. As long as the note exists, anything new on the server is what was sent. For what costs money
+// the app keeps looking until it knows, also after a restart.
 
 type Options<Result> = {
   /** Left out where the service lists none. */
   read?: Read;
   send: Routine<Result>;
-  /** What the app has read before, for when nobody can look. Who has seen the last one there wants another one. */
-  known?: readonly Kept[];
-  /** What the resident could know when the form opened. Whatever came since, from wherever, is told in place of sending. */
+  /**
+   * What the app read last, for when the server can't be asked. Somebody who has seen the last one in it wants another
+   * one.
+   */
+  known?: readonly ServerItem[];
+  /**
+   * What the server had when the form was opened. If something was added since, on any device, the resident is told and
+   * nothing is sent.
+   */
   opened?: Snapshot;
   /** For what costs money. */
   money?: {
     /** In cents. */
     amount?: number;
-    /** Says why somebody has to wait: it is being found out what became of the last one. */
+    /** Tells the resident to wait while the app finds out what happened to the last one. */
     waiting: string;
     /** Calls `follow`. */
     follow: Routine<void>;
@@ -45,10 +51,10 @@ type Options<Result> = {
 type Arrived<Result> =
   | { state: 'done'; result: Result }
   /**
-   * Nothing more was sent: an earlier request has arrived, or this one whose answer got lost. `isOther`: it wasn't sent by
-   * this app, as far as it knows.
+   * The server has it already, from an earlier request or from this one, whose answer got lost. `isOther`: as far as
+   * this app knows, it came from another device.
    */
-  | { state: 'found'; found: readonly Kept[]; isOther?: boolean };
+  | { state: 'found'; found: readonly ServerItem[]; isOther?: boolean };
 
 type NotSent =
   /** When it may have arrived all the same, the error says so. */
@@ -58,10 +64,10 @@ type NotSent =
 
 export type Sent<Result> = Arrived<Result> | NotSent;
 
-/** Nobody can tell whether it has arrived. The note stands. */
+/** Nobody knows whether the request has arrived. The note is kept. */
 class Doubt extends Error {
   constructor(error: unknown) {
-    super(`${errorMessage(error)}\n\nIt may have arrived all the same.`);
+    super(`${errorMessage(error)}\n\nIt may have gone through anyway. Please check before you try again.`);
   }
 }
 
@@ -69,16 +75,16 @@ class Doubt extends Error {
 function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arrived<Result>> {
   const { read, known, opened, money } = options;
   const earlier = (yield* select(getNotes))[name];
-  const doubt = earlier && !isForgotten(earlier, known) ? earlier : undefined;
+  const doubt = earlier && !isSettled(earlier, known) ? earlier : undefined;
   try {
     yield* requireConnection();
-    const found = doubt && read ? yield* call(findOut, doubt, read, money?.waiting) : [];
+    const found = doubt && read ? yield* call(findArrived, doubt, read, money?.waiting) : [];
     if (found.length > 0) return { state: 'found', found };
   } catch (error) {
     throw doubt ? new Doubt(error) : error;
   }
 
-  const before = (yield* call(look, read, !!money)) ?? known;
+  const before = (yield* call(readInTime, read, !!money)) ?? known;
   const others = opened ? newSince(opened, before) : [];
   if (others.length > 0) return { state: 'found', found: others, isOther: true };
 
@@ -89,7 +95,7 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arr
     return { state: 'done', result: yield* call(options.send) };
   } catch (error) {
     if (!isUncertain(error)) throw error;
-    const there = yield* call(look, read, !!money);
+    const there = yield* call(readInTime, read, !!money);
     const found = arrivedSince(note, there);
     if (found.length > 0) return { state: 'found', found };
     // Once the service has answered, whatever it says, the request isn't at work any more.
@@ -105,7 +111,7 @@ function* removeNote(name: string) {
 
 const running = new Set<string>();
 
-/** `name` says what is sent: while one of this name is in doubt, no other is. */
+/** `name` identifies what is sent: while one is in doubt, no other with this name is sent. */
 export function* sendOnce<Result>(name: string, options: Options<Result>): SagaIterator<Sent<Result>> {
   if (running.has(name)) return { state: 'busy' };
   running.add(name);
@@ -137,17 +143,17 @@ export function* sendOrExplain<Result>(
 }
 
 /**
- * Finds out what became of something that costs money and got no answer, in this run of the app or an earlier one. `tell`
- * gets what has arrived, which may be nothing. The next press takes over.
+ * Finds out what happened to a payment or purchase without an answer, in this run of the app or an earlier one. `tell`
+ * gets what has arrived, which may be nothing. If the resident presses again first, that press finds it out instead.
  */
 export function* follow(
   name: string,
   read: Read,
-  tell: (found: readonly Kept[]) => SagaIterator,
+  tell: (found: readonly ServerItem[]) => SagaIterator,
 ): SagaIterator {
   const note = (yield* select(getNotes))[name];
   if (!note) return;
-  const found = yield* call(retry<readonly Kept[]>, () => findOut(note, read));
+  const found = yield* call(retry<readonly ServerItem[]>, () => findArrived(note, read));
   if (running.has(name) || (yield* select(getNotes))[name]?.writtenAt !== note.writtenAt) return;
   yield* call(removeNote, name);
   yield* call(tell, found);

@@ -36,7 +36,7 @@ function* fetchUnit() {
 
 const isFetchingUnit = createIsFetchingSelector('UNIT');
 
-/** At a visit: the first one falls into the start, which reads the unit by itself. */
+/** For a visit to a screen. The first visit does nothing, since the start of the app is already reading the unit. */
 function* refreshUnit() {
   if (yield* select(isFetchingUnit)) return;
   yield* carryOut(unitAction, 'refreshUnit', readUnit);

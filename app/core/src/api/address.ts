@@ -1,16 +1,19 @@
 export type Headers = Readonly<Record<string, string | number>>;
 
-/** Whose request it is: the signed-in resident's, by the token that the service asks for, or that of who is named. */
+/**
+ * Who sends the request: the signed-in resident, with the token that the service expects, or the owner of the given
+ * token or headers.
+ */
 export type Sender = 'resident' | 'payments' | { readonly token: string } | { readonly headers: Headers };
 
 export type Address = {
-  /** Called when the request is sent, so that a value which can't stand in it fails that request alone. */
+  /** Called when the request is sent, so that an invalid value fails only that request. */
   readonly write: () => string;
   readonly sender: Sender;
 };
 
 type Value = string | number | boolean | null | undefined;
-/** A function writes its part as it stands. */
+/** What a function returns is inserted as it is, without encoding. */
 type Part = Value | (() => string);
 
 function encodeValue(value: Value): string {

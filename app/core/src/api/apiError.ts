@@ -71,7 +71,7 @@ export const timeAtWork = (leftAt: number): number =>
 
 type ErrorBody = { friendly_error?: string; error_code?: string } | string | null | undefined;
 
-/** Told by its mark: the client's own question would load the client. */
+/** Checks the flag itself: `isAxiosError` would load the whole client. */
 const isFromClient = (failure: unknown): failure is AxiosError<ErrorBody> =>
   (failure as AxiosError | undefined)?.isAxiosError === true;
 

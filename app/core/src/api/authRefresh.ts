@@ -40,8 +40,8 @@ export async function renewTokens(): Promise<void> {
 const bearer = (token = '') => `Bearer ${token}`;
 
 /**
- * Only what was sent with the resident's own token. Sign-in requests and partners carry none or another one, and the
- * next resident's token must not finish what the one before began.
+ * Only requests with the resident's own token can be sent again. Sign-in requests and partners use none or another one,
+ * and a request of one resident must not be finished with the next one's token.
  */
 function canBeRenewed({ headers, retryRequest }: InternalAxiosRequestConfig): boolean {
   const token = String(headers.Authorization ?? '').replace(/^Bearer\s*/, '');

@@ -3,7 +3,7 @@ import { get, getList, getWithHeaders, send } from './http';
 import type { Schema } from './schema';
 import { CommunityEvent, type Id, Post, Thread } from './types';
 
-/** A thread stands in its address as the Base64 of its id, whose "=" the server wants to see as they are. */
+/** A thread's address has its id in Base64. The server needs the "=" unescaped. */
 const thread = (threadId: Id) => () => encodeURIComponent(btoa(String(threadId))).replace(/%3D/g, '=');
 
 const posts = (order: 'created_at' | 'likes') => (page: number) =>

@@ -18,7 +18,7 @@ function appendField(form: FormData, name: string, value: FieldValue): void {
 }
 const isList = (value: object): value is readonly FieldValue[] => Array.isArray(value);
 
-/** The fields first, then those of the files that are there. */
+/** Appends the fields first, then the files that are given. */
 export async function createForm(fields: FormFields, files: FormFiles): Promise<FormData> {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) appendField(form, name, value);

@@ -7,7 +7,7 @@ import { createHeaders } from './configuration';
 import { type Schema, listOf } from './schema';
 import type { Paged } from './types';
 
-/** The first screen is drawn without it. */
+/** Loaded late, since the first screen doesn't need it. */
 export const loadClient = async () => (await import('./client')).httpClient;
 
 /** A form may have to read its files first. */
@@ -32,7 +32,7 @@ async function request(
   asked.tell();
   try {
     const url = address.write();
-    const identity = identify(address.sender); // before anything is waited for: the next resident isn't meant
+    const identity = identify(address.sender); // before the first `await`: later it could be the next resident's
     const data = (await body) ?? undefined;
     const client = await loadClient();
     const reply = await client.request<unknown>({ ...identity, method, url, data, validateStatus: isAnswer });
@@ -43,11 +43,11 @@ async function request(
   }
 }
 
-/** Nothing is an empty record. */
+/** An empty answer counts as an empty record. */
 export const readAnswer = async <Value>(schema: Schema<Value>, answer: unknown): Promise<Value> =>
   schema(answer) ?? schema({}) ?? handleError(new Error('The answer lacks what it should tell'));
 
-/** Nothing is an empty list, but anything else that isn't a list would be taken for one too. */
+/** An empty answer counts as an empty list. Anything else that isn't a list is an error. */
 export const readList = async <Item>(schema: Schema<Item>, answer: unknown): Promise<Item[]> =>
   listOf(schema)(answer || []) ?? handleError(new Error('A list was expected'));
 
@@ -77,7 +77,7 @@ export async function getWithHeaders<Item>(schema: Schema<Item>, url: Address): 
   };
 }
 
-/** For what is answered by nothing but that it was done. */
+/** For requests whose answer has no content. */
 export async function send(method: Exclude<Method, 'GET'>, url: Address, body?: Body): Promise<void> {
   await request(method, url, body);
 }

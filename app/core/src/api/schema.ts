@@ -22,8 +22,8 @@ export const flag: Schema<boolean> = (value) => (typeof value === 'boolean' ? va
 export const anything: Schema<unknown> = (value) => value ?? undefined;
 
 /**
- * A day or a moment as ISO 8601 writes it. Some services write "2026-12-01 09:30:00" or "12/1/2026". Of another text the
- * screens could only tell that it is no date.
+ * A day or a moment in ISO 8601. Some services write "2026-12-01 09:30:00" or "12/1/2026". Any other text counts as
+ * absent, since screens could only show "Invalid date".
  */
 export const date: Schema<string> = (value) => {
   if (typeof value !== 'string') return undefined;
@@ -36,7 +36,7 @@ export const date: Schema<string> = (value) => {
     .replace(/^(\S+) (?=\d)/, '$1T');
   return /^\d{4}-(0\d|1[0-2])-[0-3]\d(T\d\d\S*)?$/.test(iso) ? iso : undefined;
 };
-/** For a date that says something by being there: another text stays as it is. */
+/** For a date that matters even if it can't be read, since it shows that something has happened. */
 export const dateOrText: Schema<string> = (value) => date(value) ?? text(value);
 
 /** Texts of which the app knows some. Others are let through: servers add new ones. */
@@ -46,7 +46,7 @@ export const oneOf =
   <const Known extends string>(...known: Known[]): Schema<Known> =>
   (value) =>
     known.find((one) => one === value);
-/** A value that fits one of them as it is isn't converted for another. */
+/** Prefers the schema that accepts the value without converting it. */
 export const either =
   <Schemas extends Schema<unknown>[]>(...schemas: Schemas): Schema<Infer<Schemas[number]>> =>
   (value) => {

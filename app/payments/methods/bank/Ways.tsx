@@ -25,7 +25,7 @@ export const Ways = ({ paymentOptions, isOpening, onLink, onTakePhoto, onTypeIn,
         <WayCard
           icon="link"
           title="Link Your Bank"
-          text="Sign in at your bank with Plaid and choose the account."
+          text="Sign in to your bank with Plaid and choose an account."
           isLoading={isOpening}
           onPress={onLink}
         />

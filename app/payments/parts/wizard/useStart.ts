@@ -21,7 +21,7 @@ export function useStart<S extends Start>(name: 'payment' | 'autopay', latest: S
   if (latest && (!start || (!isSent && owed(start) !== owed(latest)))) begin({ start: latest, key: key + 1 });
 
   useEffect(() => {
-    if (key > 1) dispatch(messageAction.showMessage(appMessages.wizardBeganAnew, { type: 'warning' }));
+    if (key > 1) dispatch(messageAction.showMessage(appMessages.wizardRestarted, { type: 'warning' }));
   }, [key, dispatch]);
   return { start, key };
 }

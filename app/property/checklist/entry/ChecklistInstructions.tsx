@@ -59,7 +59,7 @@ export function ChecklistInstructions({
     return (
       !checklistStatus && (
         <Text style={styles.help}>
-          There is no checklist for you in the app yet. Please ask the office for help.
+          Your checklist is not ready yet. Please contact your property manager.
         </Text>
       )
     );

@@ -21,7 +21,7 @@ export function SavedChecklist({ children }: { children: (checklist: Checklist) 
   const checklist = useServerData(async () => {
     const rooms = readRooms(await api.getMimoChecklist(userId, propertyId, unitId));
     const checklistId = rooms[0]?.residentCheckListId ?? held?.id;
-    if (!checklistId) throw new Error('This home has no checklist for you');
+    if (!checklistId) throw new Error('There is no checklist for your home');
     return { checklistId, rooms };
   }, appMessages.failedToFetchChecklist);
   return (

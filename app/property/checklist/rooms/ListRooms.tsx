@@ -20,7 +20,7 @@ export default function ListRooms({ route: { params } }: Props) {
     { id: useAppSelector(unitSelector.getUnitId) },
   );
   return (
-    <WhenLoaded answer={rooms} failure="Your checklist didn’t load.">
+    <WhenLoaded answer={rooms} failure="Your checklist could not be loaded.">
       {(found) => <Rooms rooms={found} params={params} />}
     </WhenLoaded>
   );

@@ -94,7 +94,7 @@ export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
           disabled={isLocked}
           onChangeText={(description) => change({ description })}
         />
-        <WhenLoaded answer={asked} failure="The other questions could not be loaded.">
+        <WhenLoaded answer={asked} failure="Some questions could not be loaded.">
           {() => (
             <Questions
               options={options}
@@ -108,7 +108,7 @@ export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
         </WhenLoaded>
         {arrived && !isSubmitting && (
           <Text role="alert" style={styles.note}>
-            Your request has arrived. “Submit” sends the photos that are still missing.
+            Your work order has been created. Press “Submit” to send the missing photos.
           </Text>
         )}
         {images && (

@@ -35,7 +35,7 @@ const LOCK_LIMIT_MS = 10_000;
 
 function readInfo(result: unknown): LockCodeInfo {
   const info = LockCodeInfo(result);
-  if (!info) throw new Error('The hub told nothing of the code');
+  if (!info) throw new Error('The hub did not confirm the code');
   return info;
 }
 

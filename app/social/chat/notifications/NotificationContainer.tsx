@@ -30,7 +30,7 @@ export default function NotificationContainer({
   if (message === undefined || createdAt === undefined)
     return (
       <WhenLoaded answer={notifications} failure="Something went wrong.">
-        {() => <EmptyBackgroundWithMessage message="This notification is no longer here" />}
+        {() => <EmptyBackgroundWithMessage message="This notification is no longer available" />}
       </WhenLoaded>
     );
   const { sender, attachments } = readNotificationData(data);

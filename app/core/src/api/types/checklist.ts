@@ -29,7 +29,7 @@ export type ChecklistInfo = Infer<typeof ChecklistInfo>;
 
 export const ChecklistSettings = record({
   event: textOf<'Lease Start Date' | 'Move-in Date'>(),
-  /** From that date to the day when the checklist is due. */
+  /** Days from that date until the checklist is due. */
   daysAfter: number,
   fileContent: text,
   disclosure: text,

@@ -32,7 +32,10 @@ export type PaymentField = Infer<typeof PaymentField>;
 export const LineItem = record({ label: text, money: Money });
 export type LineItem = Infer<typeof LineItem>;
 
-/** Some charges have no amount. One that can't be read would count as nothing, so that too little is paid. */
+/**
+ * A charge may have no amount. An amount that can't be read is an error: counted as zero, it would make the payment too
+ * small.
+ */
 const DueMoney: Schema<Money> = (value) => {
   const given = record({ amount: anything })(value ?? {});
   const read = Money(value);

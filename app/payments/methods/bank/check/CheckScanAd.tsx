@@ -4,7 +4,7 @@ export const CheckScanAd = ({ onPress }: { onPress: () => void }) => (
   <WayCard
     icon="camera"
     title="Scan a Check"
-    text="Take a photo in place of typing the numbers."
+    text="Take a photo instead of typing the numbers."
     onPress={onPress}
   />
 );

@@ -32,7 +32,7 @@ export function GuestsField({ facility, choice, value, onChange }: Props) {
         value={chosen?.name}
         onSelect={({ id }) => onChange(id)}
       />
-      {!chosen && <Hint>Please choose how many people come.</Hint>}
+      {!chosen && <Hint>Please choose how many people are coming.</Hint>}
     </View>
   );
 }

@@ -28,7 +28,7 @@ export function Heading({ choice, draft }: Props) {
         {hours && <Text style={styles.time}>{write(hours.start, hours.end)}</Text>}
       </View>
       {'day' in choice && <Text style={styles.time}>{writeDay(choice.day.day)}</Text>}
-      {!isAvailable(choice, draft) && <Text style={styles.taken}>This time can’t be reserved.</Text>}
+      {!isAvailable(choice, draft) && <Text style={styles.taken}>This time is not available.</Text>}
     </View>
   );
 }
@@ -60,7 +60,7 @@ export function HoursFields({
           value={write(end)}
           onSelect={({ id }) => onChange({ end: id })}
         />
-        {end === undefined && ends.length > 0 && <Hint>Please choose when it ends.</Hint>}
+        {end === undefined && ends.length > 0 && <Hint>Please choose an end time.</Hint>}
       </View>
     </>
   );

@@ -40,7 +40,9 @@ function WaiverConsent({ facility, value, onChange }: Props) {
   function open() {
     tracker.logEvent('AMENITY_WAIVER_VIEW');
     if (!browser.isPage(address))
-      return dispatch(messageAction.showMessage('This waiver is missing. Please ask your property.'));
+      return dispatch(
+        messageAction.showMessage('This waiver is not available. Please contact your property manager.'),
+      );
     tracker.logScreen('AmenitiesNewWaiverView'); // it isn't one of the navigator's
     if (browserShowsPdf) browser.open(address);
     else setShown(true);

@@ -66,7 +66,7 @@ export function RequestForm({ day, tapped, onDone }: Props) {
     >
       <View style={styles.fields}>
         <DatePicker disabled defaultText="Date" value={writeDay(day.day)} />
-        {starts.length === 0 && <Text style={styles.note}>Nothing can be requested on this day.</Text>}
+        {starts.length === 0 && <Text style={styles.note}>No times can be requested on this day.</Text>}
         <DropDown
           title="Start Time*"
           defaultText="select"

@@ -19,7 +19,7 @@ export function ScheduleRows({ day, screen, onPress }: Props) {
   }, [screen]);
   const closing = getLastCloseTime(day);
   if (isAmenityClosed(day)) return <Text style={styles.closed}>Amenity is closed.</Text>;
-  if (closing === undefined) return <Text style={styles.closed}>There are no times on this day.</Text>;
+  if (closing === undefined) return <Text style={styles.closed}>No times are available on this day.</Text>;
   return (
     <View style={styles.rows}>
       {isFullFacility(day.facility) && <StartHint minimum={day.facility.minDuration} />}

@@ -1,11 +1,11 @@
 import type { Facility, FacilityWeekday, Stay } from '@core/api/types';
 import type { Day, DayRange } from '@core/utils/days';
 
-/** "Stays last from 2 to 7 days." Leaves out limits that aren't set. */
+/** "Stays last 2 to 7 days." Leaves out limits that aren't set. */
 export function describeLengths({ minMultiDayReservation: min = 1, maxMultiDayReservation: max }: Facility) {
   if (max === undefined) return min > 1 ? `Stays last at least ${min} days.` : '';
   const days = max === 1 ? '1 day' : `${max} days`;
-  return min < max ? `Stays last from ${min} to ${days}.` : `Stays last ${days}.`;
+  return min < max ? `Stays last ${min} to ${days}.` : `Stays last ${days}.`;
 }
 
 const weekdays: readonly FacilityWeekday[] = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];

@@ -77,7 +77,7 @@ test('answers go once, and those that were changed since again: the office goes 
 
   expect(await finish('No')).toMatch(/^Unable to save work order\. Error: /);
   expect(await finish('Yes')).toMatch(/^Unable to save work order\. Error: /);
-  expect(await finish('No')).toMatch(/It may have arrived all the same\.$/);
+  expect(await finish('No')).toMatch(/It may have gone through anyway\. Please check/);
   expect(await finish('No')).toBe('Success!');
   const question = 'POST ResidentIntegratedWOQuestions';
   expect(sent).toEqual([

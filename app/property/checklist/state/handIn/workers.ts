@@ -5,7 +5,7 @@ import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import { edit } from '@/store/edits/edit';
 import { type ActionOf, call, delay, put, select, takeLeading, type WorkerGroup } from '@/store/effects';
-import { underOverlayToLeave } from '@/store/loading/workers';
+import { underCancelableOverlay } from '@/store/loading/workers';
 import { answer as tell } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { profileSelector } from '@/store/profile/selectors';
@@ -88,10 +88,10 @@ function* answer({ checklistId, answers }: ActionOf<'ANSWER_FOLLOW_UP'>) {
 }
 
 function* signChecklist(action: ActionOf<'SIGN_CHECKLIST'>) {
-  yield* underOverlayToLeave(() => sign(action), 'Sending your signature');
+  yield* underCancelableOverlay(() => sign(action), 'Sending your signature');
 }
 function* answerFollowUp(action: ActionOf<'ANSWER_FOLLOW_UP'>) {
-  yield* underOverlayToLeave(() => answer(action), 'Sending your checklist');
+  yield* underCancelableOverlay(() => answer(action), 'Sending your checklist');
 }
 
 export const handInWorkers: WorkerGroup = {

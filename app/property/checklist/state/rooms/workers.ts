@@ -22,7 +22,7 @@ import {
 } from '@/store/effects';
 import { inTurn } from '@/store/inTurn';
 import { loadingAction } from '@/store/loading/actions';
-import { underOverlayToLeave } from '@/store/loading/workers';
+import { underCancelableOverlay } from '@/store/loading/workers';
 import { messageAction } from '@/store/message/actions';
 import { answer } from '@/store/message/answer';
 import { unitSelector } from '@/store/unit/selectors';
@@ -105,7 +105,7 @@ function* removeSavedRoom(roomName: string) {
 function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
   const { known = [], sent = [] } = (yield* select(inspectionSelector.getDraft)) ?? {};
   const mayBeSaved = [...known, ...sent].some(({ category }) => category === roomName);
-  if (mayBeSaved && !(yield* underOverlayToLeave(() => removeSavedRoom(roomName), 'Removing the room')))
+  if (mayBeSaved && !(yield* underCancelableOverlay(() => removeSavedRoom(roomName), 'Removing the room')))
     return;
   yield* put(inspectionAction.roomRemoved(roomName));
   if (!mayBeSaved) return;
@@ -138,7 +138,7 @@ function* send(checklistId: Id) {
 function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
   const save = function* () {
     const { id, checklistStatus } = yield* call(refreshChecklistInfo);
-    if (!id) throw new Error('This home has no checklist for you');
+    if (!id) throw new Error('There is no checklist for your home');
     if (checklistStatus === 'Completed') return 'handed in';
     yield* call(alone(() => send(id)));
     yield* call(fetchRooms);
@@ -146,7 +146,7 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
   };
   let outcome: string | undefined;
   try {
-    outcome = yield* underOverlayToLeave(save, SAVING);
+    outcome = yield* underCancelableOverlay(save, SAVING);
   } catch (error) {
     log('rooms not saved', error);
     yield* answer(appMessages.failedToSubmitChecklist(error));
