@@ -9,6 +9,8 @@ import { getTabScreenNavigationOptions } from '@/navigation/headers/getTabScreen
 import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { homeScreenLayout, screenLayout } from '@/navigation/screenLayout';
+import { useAppDispatch } from '@/store/hooks';
+import { unitAction } from '@/store/unit/actions';
 import { appStyles } from '@/theme';
 import { HomeContainer } from './home/HomeContainer';
 import { DeviceScreen } from './parts/DeviceScreen';
@@ -52,14 +54,23 @@ const deviceLayout = ({ route, children }: Opened) => (
 );
 
 export default function SmartNavigator() {
+  const dispatch = useAppDispatch();
+  /** Others at home change the schedule too, so the screens that show it read the unit at each visit. */
+  const readsSchedule = { focus: () => dispatch(unitAction.refreshUnit()) };
   return (
     <Stack.Navigator screenLayout={screenLayout}>
-      <Stack.Screen name="Home" component={HomeContainer} options={getTabScreenNavigationOptions} />
+      <Stack.Screen
+        name="Home"
+        component={HomeContainer}
+        options={getTabScreenNavigationOptions}
+        listeners={readsSchedule}
+      />
       <Stack.Screen name="History" component={DeviceHistory} options={titledHeader('History')} />
       <Stack.Screen
         name="Schedule"
         component={Schedule}
         layout={homeScreenLayout}
+        listeners={readsSchedule}
         options={titledHeader('Schedule')}
       />
 

@@ -1,20 +1,13 @@
-import { useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { useNavigation } from '@react-navigation/native';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { unitAction } from '@/store/unit/actions';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ScheduleSwitch } from '../parts/ScheduleSwitch';
 
-/** Shows whether the schedule is set to home or away, and switches between them. Others at home switch it too. */
+/** Shows whether the schedule is set to home or away, and switches between them. */
 export function ScheduleToggle() {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  useEffect(
-    () => navigation.addListener('focus', () => dispatch(unitAction.refreshUnit())),
-    [navigation, dispatch],
-  );
   const isEnabled = useAppSelector(unitSelector.getScheduleEnabled);
   const isHome = useAppSelector(unitSelector.getScheduleState) === 'home';
   if (!isEnabled) return null;

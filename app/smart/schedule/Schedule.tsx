@@ -1,7 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { TabView } from '@/components/screens/TabView';
-import { useAppDispatch } from '@/store/hooks';
-import { unitAction } from '@/store/unit/actions';
 import { Settings } from './Settings';
 import { Type } from './Type';
 
@@ -10,9 +7,6 @@ const routes = [
   { key: 'settings', title: 'settings' },
 ];
 
-/** Others at home change the schedule too, so it is read at each visit. */
 export default function Schedule() {
-  const dispatch = useAppDispatch();
-  useFocusEffect(() => void dispatch(unitAction.refreshUnit()));
   return <TabView routes={routes} sceneMap={{ type: Type, settings: Settings }} />;
 }
