@@ -9,8 +9,8 @@ import { messageAction, type MessageConfig } from '../message/actions';
 import type { AppAction, RootState } from '../state';
 import { useAppDispatch, useAppSelector, useAppStore } from '.';
 
-// How a screen requests data that only it needs. Data that other screens need too, and several requests in a row, belong
-// in a worker: it continues when the screen is left, and ends when the resident signs out.
+// How a screen reads what it shows, and runs what a press does. Whatever changes something, and several requests in a row,
+// belong in a worker: it continues when the screen is left, and ends when the resident signs out.
 
 /**
  * Calls `readAgain` when data may be out of date: after a long absence, a tapped notification or a link. If the last
@@ -141,8 +141,9 @@ type ActionOptions<Data> = {
 };
 
 /**
- * What a press does: `const [submit, isSubmitting] = useServerAction(api.submitSurvey, { explain, onDone: close })`.
- * A second press does nothing while the first one's request is under way.
+ * Runs a worker for a press and tells whether it is under way:
+ * `const [send, isSending] = useServerAction((draft) => run(submitWorkOrder, draft), { onDone: close })`.
+ * A second press does nothing meanwhile. Workers explain their failures themselves; `explain` is for what only reads.
  */
 export function useServerAction<Args extends unknown[], Data>(
   ask: (...args: Args) => Promise<Data>,
