@@ -13,7 +13,7 @@ import { Icon, Picture, type PictureSource } from '@core/views/pictures/Icon';
 import { appStyles, createThemedStyles } from '@/theme';
 
 export type ActionButtonItem = {
-  /** Also its key. */
+  /** Has to be unique in the menu. */
   title: string;
   routeName: string;
   params?: object;
@@ -25,9 +25,9 @@ export type ActionButtonItem = {
 type Props = {
   actionButtonItems?: readonly ActionButtonItem[];
   useHamburgerIcon?: boolean;
-  /** Told whether the menu is open now. */
+  /** Called when the menu opens or closes. */
   onPress?: (isOpen: boolean) => void;
-  /** Nothing stands between its parent and the screen's lower edge. */
+  /** Its parent reaches the lower edge of the screen, so it has to stay clear of the phone's own controls there. */
   reachesEdge?: boolean;
 };
 
@@ -37,7 +37,7 @@ const OFFSET_X = 0.075 * fullWidth;
 const OFFSET_Y = OFFSET_X;
 const BUTTON_SIZE = 0.13 * fullWidth;
 const BUTTON_SPACING = 0.03 * fullHeight;
-/** For the content of a list that runs on behind the button: its end can be scrolled clear of it. */
+/** Padding for a list that lies behind the button, so that its last row can be scrolled clear of it. */
 export const roomForActionButton = { paddingBottom: OFFSET_Y + BUTTON_SIZE + 0.03 * fullWidth };
 const ITEM_BUTTON_SIZE = 0.7 * BUTTON_SIZE;
 const room = Math.max(0, (appStyles.touchTarget - ITEM_BUTTON_SIZE) / 2);
@@ -70,8 +70,8 @@ function getColors(isOpen: boolean) {
 }
 
 /**
- * The floating button of a screen, with its menu of places to go. It fills its parent and lets touches through: the
- * last child of the screen, so that it lies over the rest.
+ * The floating button of a screen, with its menu of places to go. Render it as the last child of the screen, so that it
+ * lies over the rest. It lets touches through.
  */
 export function ActionButton({
   actionButtonItems: items = [],

@@ -12,7 +12,7 @@ const bar = {
   justifyContent: 'center',
 } as const;
 
-/** For screens without a navigation header: the back button where one would stand. */
+/** The back button for screens without a navigation header, at the place where the header has it. */
 export const BackButton = (props: Props) => (
   <View style={bar}>
     <HeaderBackButton {...props} hasText />

@@ -33,7 +33,7 @@ const HEIGHT = Math.max(touchTarget, 0.06 * dimension.fullHeight);
 export const SMALL_BUTTON_HEIGHT = Math.max(32, 0.04 * dimension.fullHeight);
 export const BUTTON_WIDTH = 0.8 * dimension.fullWidth;
 
-/** What the filled and the outlined button share. Large text makes it grow, up to the room that there is. */
+/** What the filled and the outlined button share. It grows with large text, up to the width of its parent. */
 export function PillButton({
   onPress,
   text = '',

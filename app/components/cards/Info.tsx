@@ -12,7 +12,7 @@ type Props = {
   paymentSummaryMemo?: string;
 };
 
-/** The property's cards, each only when there is something to say. */
+/** The cards about the property. Those without content are left out. */
 export const Info = ({ property = {}, staff = [], paymentSummaryMemo }: Props) => (
   <View style={styles.block}>
     <View style={styles.lower} />

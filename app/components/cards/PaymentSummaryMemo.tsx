@@ -7,7 +7,7 @@ import { ReadMore } from './ReadMore';
 
 const LONGEST = 100;
 
-/** What the property's company has to say about payments; nothing when it says nothing. */
+/** What the property's company wants to say about payments. Empty if there is no memo. */
 export function PaymentSummaryMemo({ memo, propertyName }: { memo?: string; propertyName?: string }) {
   if (!memo) return null;
   const { doveGray, primaryBright } = appStyles.color;

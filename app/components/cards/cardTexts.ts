@@ -2,7 +2,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 const { font, text, theme } = appStyles;
 
-/** The type of the property cards. */
+/** Text styles of the property cards. */
 export const cardTexts = createThemedStyles({
   small: text.caption,
   bold: { ...text.caption, fontFamily: font.type.medium, color: theme.text1 },

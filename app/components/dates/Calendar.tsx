@@ -4,7 +4,7 @@ import { DayChooser } from './DayChooser';
 import { PickerSheet } from './PickerSheet';
 
 export type CalendarHandle = { show: () => void; hide: () => void };
-/** The text is empty as long as no day was chosen. */
+/** `dateString` is empty until a day is chosen. */
 export type CalendarDay = { dateString: string };
 
 type Props = DayLimits & {

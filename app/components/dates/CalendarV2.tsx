@@ -3,11 +3,11 @@ import { DayChooser } from './DayChooser';
 
 type Props = {
   range: DayRange;
-  /** Told about every tap: of the first day alone, then of both. */
+  /** Called after each tap: first with one day, then with both. */
   onRangePicked: (range: DayRange) => void;
   minDate?: Day;
   maxDate?: Day;
-  /** In days from the first to the last one. */
+  /** In nights: two days in a row are 1. */
   minRangeDuration?: number;
   maxRangeDuration?: number;
 };

@@ -23,7 +23,7 @@ type Props<T> = {
   selected?: T;
   /** Without it the cells can't be pressed. */
   onSelect?: (value: T) => void;
-  /** Of what can't be chosen, besides its colour. */
+  /** Added to cells that can't be chosen. They also have another colour. */
   disabledTextStyle?: TextStyle;
   testID?: string;
 };

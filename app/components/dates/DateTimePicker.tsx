@@ -14,7 +14,7 @@ type Limits = { minimumDate?: Date; maximumDate?: Date } & Omit<DayLimits, 'mini
 export type DateTimePickerProps = Limits & {
   isVisible: boolean;
   mode?: 'date' | 'time' | 'datetime';
-  /** Where the picker opens; now, unless given. */
+  /** The date at which the picker opens. Defaults to now. */
   date?: Date;
   onConfirm: (date: Date) => void;
   onCancel: () => void;
@@ -29,7 +29,7 @@ const STEP = 5 * 60_000;
 const LAST_MINUTE = 24 * 60 - 1;
 const minutesOf = (date: Date) => date.getHours() * 60 + date.getMinutes();
 
-/** The next full five minutes of today. */
+/** The current time, rounded up to five minutes unless that is tomorrow. */
 function getNextStep(): Date {
   const now = new Date();
   const next = new Date(Math.ceil(now.getTime() / STEP) * STEP);

@@ -32,10 +32,10 @@ const yearsAround = { before: 100, after: 20 };
 
 type Props = DayLimits & {
   value?: Day;
-  /** Several days in a row, in place of the one. */
+  /** Selects several days in a row instead of one. */
   range?: DayRange;
   onChange: (day: Day) => void;
-  /** Of days that can't be chosen, besides their colour. */
+  /** Added to days that can't be chosen. They also have another colour. */
   disabledTextStyle?: TextStyle;
   /** Makes single days stand out. */
   markStyles?: Partial<Record<Day, ViewStyle>>;

@@ -9,12 +9,12 @@ type Limit = DateInput | (() => DateInput);
 /** The props that a date field passes on to its picker. */
 export type PickerInputs = Pick<DateTimePickerProps, 'mode'> &
   Pick<DayLimits, 'allowedDays' | 'disabledDays'> & {
-    /** Where the picker opens. */
+    /** The date at which the picker opens. */
     date?: DateInput;
     minimumDate?: Limit;
     maximumDate?: Limit;
     onDatePicked?: (date: Date) => void;
-    /** Told about every "Done" of the calendar, also without a day. */
+    /** Called after "Done" in the calendar, even if no day was chosen. */
     onDonePressed?: (day: CalendarDay) => void;
     onHideDateTimePicker?: () => void;
   };
@@ -83,7 +83,7 @@ function Picker({
   );
 }
 
-/** Gives a date field its picker, the state to hand to it, and the way to open it. */
+/** Returns the picker of a date field, its state, and the function that opens it. */
 export function useDatePicker({ isCalendar = false }: { isCalendar?: boolean } = {}) {
   const calendarRef = useRef<CalendarHandle>(null);
   const [isDatePickerVisible, setVisible] = useState(false);

@@ -6,7 +6,7 @@ import { appStyles } from '@/theme';
 import { checkBoxTextStyle } from './checkBoxTextStyle';
 
 export type CheckBoxProps = Omit<TouchableProps, 'style' | 'children' | 'onPress'> & {
-  /** A text, also one with links in it. */
+  /** A text, possibly with links in it. */
   title?: React.ReactNode;
   checked: boolean;
   /** The caller flips `checked`. */
@@ -22,7 +22,7 @@ export type CheckBoxProps = Omit<TouchableProps, 'style' | 'children' | 'onPress
   iconSize?: number;
 };
 
-/** The titled choice of forms. */
+/** A check box or radio button with its title, for forms. */
 export function CheckBox({
   title,
   checked,

@@ -14,14 +14,14 @@ type Props = Pick<
   small?: boolean;
   checkedImage?: PictureSource;
   unCheckedImage?: PictureSource;
-  /** A ticked picture in several colours keeps them. */
+  /** Keeps the colours of a check mark that has several. */
   ignoreCheckedColor?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
 const SIDE = 0.064 * appStyles.dimension.fullWidth;
 
-/** A round tick, for a remark beside something else. */
+/** A small round check box for an additional choice. */
 export function CustomCheckBox({
   enableTitleColor,
   small,

@@ -19,7 +19,7 @@ type Props<T extends Option> = {
   error?: string;
   borderColor?: string;
   disabled?: boolean;
-  /** Where the options come from, if they have to be read first: opening the dialog tries again after a failure. */
+  /** Where the options are read from. If that has failed, opening the dialog tries again. */
   source?: ServerData<unknown>;
   testID?: string;
 } & (

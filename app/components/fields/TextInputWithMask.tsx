@@ -14,7 +14,7 @@ type Props = FieldProps & {
   onChangeMaskValue?: (text: string) => void;
 };
 
-/** Digits typed or pasted find their places among the separators; the caret stays where the resident works. */
+/** Puts typed and pasted digits between the separators of the mask, and keeps the caret where the resident is typing. */
 export function TextInputWithMask({
   maskType,
   maskOptions = {},

@@ -1,6 +1,6 @@
 import { appStyles } from '@/theme';
 
-/** What every form field takes from the theme. */
+/** The theme's colours for form fields. */
 export function getFieldColors() {
   const { getErrorText, getText1, getText2, getPrimaryText } = appStyles.theme;
   return {

@@ -3,7 +3,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 const { space, text } = appStyles;
 const ROW_HEIGHT = 52;
 
-/** Every option is as high, so that the list can open at the chosen one. */
+/** All options have the same height, so that the list can open at the chosen one. */
 export const getRowHeight = (fontScale: number): number =>
   Math.max(ROW_HEIGHT, appStyles.oneLine * fontScale * text.label.lineHeight + 2 * space.s);
 

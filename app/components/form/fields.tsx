@@ -30,7 +30,7 @@ export function useFormField<Values extends FieldValues>({ control, name }: Boun
 
 export type TextProps<Values extends FieldValues> = Bound<Values> & Omit<FieldProps, 'value' | 'ref'>;
 
-/** What is kept of the typed text, when it isn't just that. */
+/** Converts the typed text to the value that the form stores. */
 type Keeping = { keep?: (typed: string) => string };
 
 export function FormText<Values extends FieldValues>(allProps: TextProps<Values> & Keeping) {
@@ -93,9 +93,9 @@ export function FormSelect<Values extends FieldValues>(allProps: SelectProps<Val
 
 type DateProps<Values extends FieldValues> = Bound<Values> &
   Pick<FieldProps, 'look' | 'label'> & {
-    /** How the kept text is shown. */
+    /** Converts the stored text to the one that is shown. */
     format: (kept: string) => string;
-    /** What is kept of the picked day. */
+    /** Converts the chosen day to the text that the form stores. */
     keep: (date: Date) => string;
   };
 

@@ -6,11 +6,11 @@ import { messageAction } from '@/store/message/actions';
 import { getFirstError, schemaResolver } from './schemaResolver';
 
 type Options = {
-  /** No message about a form that nobody has touched: only its fields tell what is missing. */
+  /** An untouched form shows no message when it is submitted. Its fields still show what is missing. */
   isQuietAtFirst?: boolean;
 };
 
-/** A form that `submit(send)` checks by a schema. The message bar tells the first error, each field its own. */
+/** A form with a schema. `submit(send)` validates it first: the message bar shows the first error, each field its own. */
 export function useSchemaForm<Values extends FieldValues>(
   schema: AnyObjectSchema,
   start: Values,

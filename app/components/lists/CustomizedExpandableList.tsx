@@ -4,7 +4,7 @@ import { Touchable } from '@core/views/buttons/Touchable';
 
 export type Category<Item> = {
   category?: string;
-  /** Opens or closes the category when it changes; in between a press does. */
+  /** Opens or closes the category whenever this value changes. Between changes the resident does. */
   opened?: boolean;
   next_level?: readonly Item[];
 };
@@ -12,7 +12,7 @@ export type Category<Item> = {
 type Renderers<Item> = {
   renderCategory: (children: readonly Item[], category: string, opened: boolean) => React.ReactNode;
   renderCategoryItem: (node: Item) => React.ReactNode;
-  /** What stands below a category and its children. */
+  /** Rendered below each category and its children. */
   renderSeparator?: (node: Category<Item>, isLast: boolean, opened: boolean) => React.ReactNode;
 };
 
@@ -50,13 +50,13 @@ function Branch<Item extends object>({ node, isLast, ...renderers }: BranchProps
   );
 }
 
-/** A category stays open when another one appears above it; two may have the same name. */
+/** Keeps a category open when another one is added above it. Two categories may have the same name. */
 function getKey<Item>(node: Category<Item>, index: number, nodes: readonly Category<Item>[]) {
   const namesakes = nodes.slice(0, index).filter(({ category }) => category === node.category);
   return `${namesakes.length} ${node.category}`;
 }
 
-/** Categories that open and close over what belongs to them. They scroll with their screen. */
+/** Categories that open and close. They don't scroll by themselves, but with their screen. */
 export function CustomizedExpandableList<Item extends object>({
   data,
   containerStyle,

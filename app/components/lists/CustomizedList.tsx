@@ -5,7 +5,7 @@ import { customizedListStyles } from './listStyles';
 
 type Props = { data: readonly ListItemRecord[]; scrollEnabled?: boolean };
 
-/** Labels and their values. It lies inside a scrolling screen, unless it scrolls itself. */
+/** Labels and their values. Use `scrollEnabled` only where the screen around it doesn't scroll. */
 export function CustomizedList({ data, scrollEnabled = false }: Props) {
   const Box = scrollEnabled ? ScrollView : View;
   return (

@@ -10,7 +10,7 @@ export type ListItemRecord = {
   /** One of `customizedListItemTypes`; one line unless given. */
   type?: string;
   text?: string;
-  /** Drawn in place of `text`. */
+  /** Replaces `text`. */
   renderText?: () => React.ReactNode;
   textStyle?: StyleProp<TextStyle>;
   value?: string | number;
@@ -65,7 +65,7 @@ export function CustomizedListItem({ index, ...item }: ListItemRecord & { index:
   );
 }
 
-/** Of the label and its value the longer one gives way: neither a sum nor a short label loses its end. */
+/** If a row is too long, the longer of label and value is shortened, so that amounts and short labels stay whole. */
 const Value = ({ value, valueStyle, icon, iconStyle, givesWay }: ListItemRecord & { givesWay: boolean }) => (
   <View style={[styles.value, !givesWay && styles.wholeValue]}>
     <Text numberOfLines={appStyles.oneLine} style={[styles.text, styles.valueText, valueStyle]}>

@@ -9,7 +9,7 @@ type Props = React.PropsWithChildren<{
   onRightTextPressed?: () => void;
 }>;
 
-/** A list row with one action under its right end. Pressing the action closes the row. */
+/** A list row that shows an action when it is swiped to the left. Pressing the action closes the row again. */
 export const GmailStyleSwipeableRow = ({ ref, rightText, onRightTextPressed, children }: Props) => (
   <SwipeableRow
     ref={ref}

@@ -20,7 +20,7 @@ type Props = {
   totalPages?: number;
   /** Stands beside the title "open". */
   renderLink?: () => React.ReactNode;
-  /** Nothing stands between it and the screen's lower edge. */
+  /** It reaches the lower edge of the screen, where its last row has to stay clear of the phone's own controls. */
   reachesEdge?: boolean;
 };
 
@@ -64,7 +64,7 @@ const SectionHeader = ({ title, renderLink }: { title: string } & Pick<Props, 'r
   </View>
 );
 
-/** The rows that are there stay as they are when more of them arrive. */
+/** Memoized, so that rows on the screen aren't rendered again when the next page arrives. */
 const Section = memo(function Section({ item, index }: { item: HistoryItem; index: number }) {
   const { getAccent, getBackground, getLine1 } = appStyles.theme;
   const rowColor = appStyles.setAlpha(getBackground(), index % 2 === 0 ? 0.4 : 1);

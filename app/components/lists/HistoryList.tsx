@@ -50,7 +50,7 @@ const renderDots = () => (
 
 type RowProps<T> = { item: T; separator: Separator } & Pick<Props<T>, 'renderItem'>;
 
-/** The rows that are there stay as they are when more of them arrive. */
+/** Memoized, so that rows on the screen aren't rendered again when the next page arrives. */
 const Row = memo(function Row<T>({ item, separator, renderItem }: RowProps<T>) {
   return (
     <>

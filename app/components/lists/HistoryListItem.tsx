@@ -15,16 +15,16 @@ const statusColors: Record<string, () => string> = {
 };
 
 const count = (line: string, letters: RegExp) => (line.match(letters) ?? []).length;
-/** In letters of usual width. */
+/** Estimates the width of a line, in letters of average width. */
 const widthOf = (line: string) => line.length + count(line, /[mw]/gi) / 2 - count(line, /\//g) / 3;
 const widestOf = (circleText: string) => Math.max(...circleText.split('\n').map(widthOf));
 
-/** "Yesterday" has to stand in a circle too. */
+/** Long words such as "Yesterday" have to fit into the circle. */
 export const getFittingFontSize = (circleText: string, diameter: number) =>
   Math.min(text.tag.fontSize, (1.5 * diameter) / widestOf(circleText));
 
 const LEGIBLE = 12;
-/** "Tomorrow" has a larger circle around the same place. */
+/** The circle grows for words that would be too small to read. */
 const getDiameter = (circleText: string) => Math.max(CIRCLE_SIZE, (LEGIBLE * widestOf(circleText)) / 1.5);
 
 type Props = { circleText: string; status?: string; renderRightComponent?: () => React.ReactNode };

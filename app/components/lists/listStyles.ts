@@ -5,5 +5,5 @@ export const listScreenStyles = createThemedStyles({
   container: { flex: 1, backgroundColor: appStyles.theme.background },
 });
 
-/** The box of a list that is as high as its rows. */
+/** For a list that is only as high as its rows. */
 export const customizedListStyles = { container: { flexGrow: 0 } } as const;

@@ -7,7 +7,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = {
   size?: 'small' | 'big';
-  /** Grey dots, which go with a property's own colours. */
+  /** Shows grey dots, which match the colours of every property. */
   neutral?: boolean;
   /** What is waited for, when that can take long. */
   text?: string;

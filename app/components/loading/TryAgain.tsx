@@ -4,9 +4,9 @@ import { appStyles } from '@/theme';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { EmptyBackgroundWithMessage } from '../screens/EmptyBackgroundWithMessage';
 
-/** Also under a list whose next page couldn't be fetched. */
+/** Used by itself below a list whose next page could not be loaded. */
 export function TryAgainButton({ onRetry }: FailureProps) {
-  const retry = () => onRetry(); // not with the event of the press, which it could take for something to do
+  const retry = () => onRetry(); // without the press event, which it could take for an argument of its own
   return (
     <OutlinedButton small text="Try again" width={0.4 * appStyles.dimension.fullWidth} onPress={retry} />
   );

@@ -6,7 +6,7 @@ import { unitAction } from '@/store/unit/actions';
 
 const hasFailed = createHasFailedSelector('UNIT');
 
-/** Its children can rely on the unit's record. */
+/** Renders its children once the resident's unit has been read. */
 export function WhenHomeIsKnown({ children }: PropsWithChildren) {
   const propertyId = useStoreData({
     get: ({ unit }) => unit.property?.id,

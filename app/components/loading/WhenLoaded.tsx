@@ -12,7 +12,7 @@ type Props<Data> = {
   children: (data: Data) => ReactNode;
 };
 
-/** Dots while there is nothing to show yet, "Try again" after a failure. What is there stays while it is read again. */
+/** Shows dots until the data are there, and "Try again" after a failure. Existing data stay while they are read again. */
 export function WhenLoaded<Data>({ answer, failure, waiting, children }: Props<Data>) {
   const { data, hasFailed, refetch } = answer;
   if (data !== undefined) return children(data);

@@ -6,26 +6,26 @@ import { appStyles } from '@/theme';
 export type BottomSheetProps = React.PropsWithChildren<{
   isVisible: boolean;
   onBackdropPress?: () => void;
-  /** Where a tap beside the sheet doesn't close it, what Android's back button and the Escape key do. */
+  /** What Android's back button and the Escape key do, if not the same as a tap beside the sheet. */
   onBack?: () => void;
-  /** What a swipe down does; what a tap beside the sheet does unless given. */
+  /** What a swipe down does. Defaults to what a tap beside the sheet does. */
   onSwipeComplete?: () => void;
-  /** `null` holds the sheet where it is. */
+  /** `null` turns off swiping. */
   swipeDirection?: 'down' | null;
   propagateSwipe?: boolean;
-  /** A tapped notification doesn't close it, since closing it decides something. */
+  /** Keeps the sheet open when a notification is tapped, because closing it would count as an answer. */
   staysOpen?: boolean;
-  /** How long it takes no touch once it has opened. */
+  /** How long the sheet ignores touches after it has opened, in milliseconds. */
   guardTime?: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Names a sheet without a heading. */
+  /** The name of a sheet without a heading, for screen readers. */
   label?: string;
   testID?: string;
 }>;
 
 const inner = { padding: appStyles.space.l, paddingTop: appStyles.space.xl };
 
-/** A sheet whose caller opens and closes it with `isVisible`; it only reports taps beside it and swipes. */
+/** A sheet that is opened and closed by `isVisible`. Taps beside it and swipes are only reported to the caller. */
 export const BottomSheet = ({
   isVisible,
   onBackdropPress,

@@ -12,7 +12,7 @@ import { SolidButton } from '../buttons/SolidButton';
 export type SheetButton = {
   text: string;
   onPress?: () => void;
-  /** Any value makes an outlined button; without one it is solid. */
+  /** With any value the button is outlined, otherwise solid. */
   type?: string;
   disabled?: boolean;
   isLoading?: boolean;
@@ -23,14 +23,14 @@ export type SheetHandle = { show: () => void; hide: () => void };
 type Props = Omit<BottomSheetProps, 'isVisible' | 'children'> & {
   ref?: React.Ref<SheetHandle>;
   buttons: readonly SheetButton[];
-  /** Controls the sheet when given; otherwise `show()` and `hide()` do. */
+  /** Opens and closes the sheet. Without it, use `show()` and `hide()` of the `ref`. */
   isVisible?: boolean;
   titleText?: string;
   titleTextStyle?: StyleProp<TextStyle>;
   text?: string;
   textStyle?: StyleProp<TextStyle>;
   checkBox?: { checked: boolean; title: string; onPress: () => void };
-  /** Takes the place of the texts and the check box. */
+  /** Replaces the texts and the check box. */
   renderContent?: () => React.ReactNode;
 };
 
@@ -93,7 +93,7 @@ const ActionButton = (button: SheetButton & { width: number }) =>
   );
 
 const { dimension, fontScale, space, text, theme } = appStyles;
-/** Two buttons side by side have no room for words of double size. */
+/** Large text needs the buttons below each other. */
 const isStacked = fontScale > 1.5;
 const styles = createThemedStyles({
   sheet: { padding: 0, paddingTop: 0, backgroundColor: theme.background },

@@ -11,10 +11,10 @@ import { SolidButton } from '../buttons/SolidButton';
 
 type Props = { dialog: Dialog; choose: (choice: Choice) => void };
 
-/** Draws what `alert`, `confirm` and `actionSheet` ask for. Once, at the root. */
+/** Shows the dialogs of `alert`, `confirm` and `actionSheet`. It is rendered once, at the root. */
 export function DialogHost() {
   const current = useDialog();
-  const [dialog, setDialog] = useState(current); // keeps its texts while it closes
+  const [dialog, setDialog] = useState(current); // still shown while it fades out
   if (current && current !== dialog) setDialog(current);
   if (!dialog) return null;
 

@@ -24,7 +24,7 @@ const { dimension, space, text } = appStyles;
 const WIDTH = 0.88 * dimension.fullWidth;
 const INSET = 0.1 * dimension.fullWidth;
 
-/** Two buttons share a row; others are as wide as the text. */
+/** Two buttons share a row. Otherwise each has a row of its own. */
 export const getDialogButtonWidth = (count: number) =>
   count === 2 ? 0.3 * dimension.fullWidth : WIDTH - 2 * INSET;
 

@@ -18,7 +18,7 @@ type Props<T> = {
   isVisible: boolean;
   onBackdropPress: () => void;
   data: readonly T[];
-  /** Where the data come from, if they have to be read first. */
+  /** Where the options are read from. */
   source?: ServerData<unknown>;
   onSelect: (option: T) => void;
   title?: string;
@@ -30,7 +30,7 @@ const getKey = (option: Option, index: number) => String((typeof option === 'obj
 const getName = (option: Option) => (typeof option === 'string' ? option : (option.name ?? ''));
 const isDisabled = (option: Option) => typeof option === 'object' && !!option.disabled;
 
-/** A flat list to choose from. It opens where the chosen option stands, or else the first that can be chosen. */
+/** A flat list of options. It opens at the chosen one, or else at the first that can be chosen. */
 export function ListDialog<T extends Option>(props: Props<T>) {
   const { isVisible, onBackdropPress, data, source, onSelect, title, value } = props;
   const isChosen = (option: Option) => !!value && getName(option) === value;

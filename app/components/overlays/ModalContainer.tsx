@@ -5,5 +5,5 @@ import { getModalInfo } from '@/store/modal/selectors';
 
 type Props = Omit<React.ComponentProps<typeof StatusModal>, 'isVisible' | 'mainText' | 'subText'>;
 
-/** Shows what `showModal` says until `hideModal`. */
+/** Shows the text of `showModal` until `hideModal`. */
 export const ModalContainer = (props: Props) => <StatusModal {...props} {...useAppSelector(getModalInfo)} />;

@@ -27,7 +27,7 @@ type Props = {
   title?: string;
 };
 
-/** A tree to choose from, whose branches open and close. */
+/** A tree of options whose branches open and close. */
 export function NestedListDialog({ isVisible, onBackdropPress, data, onSelect, title }: Props) {
   return (
     <Sheet

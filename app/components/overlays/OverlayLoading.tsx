@@ -12,13 +12,13 @@ import { JumpingDots } from '../loading/JumpingDots';
 type CoverProps = {
   text?: string;
   neutral?: boolean;
-  /** What lies below is not to be seen, however short that is. */
+  /** Hides the app immediately instead of only when it takes long. */
   hidesAtOnce?: boolean;
-  /** Given when the resident may end it. */
+  /** Called by the "Cancel" button. Without it there is no such button. */
   onLeave?: () => void;
 };
 
-/** Takes every touch during an operation, and hides the whole app when that takes long. */
+/** Blocks all touches during an operation, and hides the app behind a loader when that takes long. */
 export const OverlayLoading = ({ isActivated, ...props }: CoverProps & { isActivated: boolean }) =>
   isActivated && (
     <Overlay label={props.text || 'Loading'} onBack={props.onLeave}>
@@ -26,7 +26,7 @@ export const OverlayLoading = ({ isActivated, ...props }: CoverProps & { isActiv
     </Overlay>
   );
 
-/** Until then most things are done, and a button would only blink. */
+/** Most operations end sooner, and then the button would only flash. */
 const TOO_LONG = 3000;
 
 function Cover({ text, neutral, hidesAtOnce, onLeave }: CoverProps) {

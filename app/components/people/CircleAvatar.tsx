@@ -30,7 +30,7 @@ type Props = {
 
 const DIAMETER = 0.7 * CONTAINER_HEIGHT;
 
-/** The round picture of a person or place. In a row it stands at the right end. */
+/** The round picture of a person or place, at the right end of its row. */
 export function CircleAvatar({ imageURI, imageSource, name, icon, ...styling }: Props) {
   const { containerStyle, imageStyle, textStyle } = styling;
   const [brokenURI, setBrokenURI] = useState<string>();

@@ -4,7 +4,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { cornerTriangles } from './cornerTriangles';
 
 type Props = React.PropsWithChildren<{
-  /** The content begins below a transparent navigation header. */
+  /** Leaves room at the top for a transparent navigation header. */
   offsetHeader?: boolean;
   showRightTriangle?: boolean;
 }>;

@@ -8,7 +8,7 @@ type Props = { title?: string; icon?: PictureSource; textStyle?: StyleProp<TextS
 
 const height = appStyles.getHeaderHeightWithoutStatusBar();
 
-/** The title slot of a navigation header: a title, a picture, or else the app's logo. */
+/** The middle of a navigation header: a title, a picture or, without either, the app's logo. */
 export function CustomHeader({ title, icon, textStyle }: Props) {
   if (title)
     return (

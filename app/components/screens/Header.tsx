@@ -12,7 +12,7 @@ type Props = React.PropsWithChildren<{
   testID?: string;
 }>;
 
-/** Heads a profile or detail screen with up to three lines, and whatever is given at their right. */
+/** The top of a profile or detail screen: up to three lines of text, with `children` on their right. */
 export function Header({ primaryText, secondaryText, tertiaryText, action, testID, children }: Props) {
   const content = (
     <>

@@ -7,7 +7,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { color?: string; hasText?: boolean; text?: string; onPress?: () => void };
 
-/** Up to here the longest text fits beside the arrow. */
+/** With larger text than this, "Back" doesn't fit beside the arrow. */
 const LARGEST = 1.7;
 const ARROW_SIZE = appStyles.getHeaderHeightWithoutStatusBar() / 2;
 

@@ -11,7 +11,7 @@ type Props = {
   accessibilityLabel?: string;
 };
 
-/** What a screen offers to do at the right end of its header. */
+/** The button at the right end of a screen's header. */
 export const HeaderRight = ({ text, image, onPress, accessibilityLabel = text }: Props) => (
   <Touchable
     accessibilityLabel={accessibilityLabel}

@@ -9,12 +9,12 @@ import { SolidButton } from '../buttons/SolidButton';
 type Props = React.PropsWithChildren<{
   buttonText?: string;
   onPress?: () => void;
-  /** What was entered is being sent. Until then the body takes nothing more: it would be lost with the form. */
+  /** The form is being submitted. Its fields are locked meanwhile, since further changes would be lost. */
   isLoading?: boolean;
-  /** Draws the bottom area's content in place of the one button. */
+  /** Replaces the button at the bottom. */
   renderButtons?: () => React.ReactNode;
   scrollView?: React.RefObject<ScrollView | null>;
-  /** 0 where nothing in the body can be focused, so that the keyboard can scroll it. */
+  /** Set it to 0 if nothing in the body can be focused, so that it can be scrolled by keyboard. */
   tabIndex?: 0;
 }>;
 

@@ -10,7 +10,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 export type TabRoute = {
   key: string;
   title: string;
-  /** The tab has something new. */
+  /** Marks a tab with something new. */
   hasDot?: boolean;
 };
 export type Scene<R extends TabRoute = TabRoute> = { route: R; jumpTo: (key: string) => void };
@@ -25,7 +25,7 @@ type Props<R extends TabRoute> = {
   onIndexChanged?: (index: number) => void;
   onTabPress?: (event: { route: R }) => void;
   swipeEnabled?: boolean;
-  /** Draws a page when it is first shown, and keeps it. */
+  /** Renders a page only once it is shown, and keeps it from then on. */
   lazy?: boolean;
 };
 
@@ -55,7 +55,7 @@ export function TabView<R extends TabRoute>(props: Props<R>) {
     setShown({ key: routes[index]?.key, position: index });
   }
 
-  // Tabs before the open one may appear or disappear. If the open one disappears, the next takes its place.
+  // Other tabs may appear or disappear before the open one. If the open one disappears, the next one opens.
   const found = routes.findIndex(({ key }) => key === shown.key);
   const position = found >= 0 ? found : Math.max(0, Math.min(shown.position, routes.length - 1));
   const key = routes[position]?.key;
