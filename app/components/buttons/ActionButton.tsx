@@ -27,7 +27,7 @@ type Props = {
   useHamburgerIcon?: boolean;
   /** Called when the menu opens or closes. */
   onPress?: (isOpen: boolean) => void;
-  /** Its parent reaches the lower edge of the screen, so it has to stay clear of the phone's own controls there. */
+  /** Its parent reaches the lower edge of the screen, where the phone's own controls are. */
   reachesEdge?: boolean;
 };
 

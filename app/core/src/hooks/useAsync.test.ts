@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useAsync } from './useAsync';
 import { useFetch } from './useFetch';
 
-/** Work whose end the test decides. */
+/** Work that ends when the test says so. */
 function controlled<Data>() {
   const calls: { resolve: (data: Data) => void; reject: (error: Error) => void }[] = [];
   const work = () => new Promise<Data>((resolve, reject) => calls.push({ resolve, reject }));

@@ -11,7 +11,7 @@ export type AsyncOptions<Data, Args extends unknown[] = []> = {
 };
 
 type AsyncState<Data> = {
-  /** The last result: it stays while a new run is under way. */
+  /** The last result. It is kept while a new run is under way. */
   data: Data | undefined;
   error: Error | undefined;
   isLoading: boolean;
@@ -24,8 +24,8 @@ type AsyncState<Data> = {
 const asError = (reason: unknown) => (reason instanceof Error ? reason : new Error(String(reason)));
 
 /**
- * Runs a view's asynchronous work and follows it. The functions may use the view's current values; they are read anew
- * for each run. Of overlapping runs only the last one counts, and none does once the view is gone.
+ * Runs a view's asynchronous work and tells its state. Each run uses the functions of the latest render. If runs
+ * overlap, only the last one counts. After the view is removed, none does.
  */
 export function useAsync<Data, Args extends unknown[] = []>(options: AsyncOptions<Data, Args>) {
   const [state, setState] = useState<AsyncState<Data>>({

@@ -1,6 +1,8 @@
 import { Linking } from 'react-native';
 
-/** The link under the app's own scheme that opened the app, and every later one until the returned routine is called. */
+/**
+ * Calls `listener` with each link that has the app's own scheme, also the one that opened the app. Returns how to stop.
+ */
 export function watchAppLinks(listener: (link: string) => void): () => void {
   void Linking.getInitialURL().then((link) => link && listener(link));
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));

@@ -2,13 +2,13 @@ import { config } from '../config';
 import { createLoggerWithTag } from '../services/logger';
 import { partner } from './partner';
 
-/** What the attribution service knows of a link that led into the app. */
+/** What the attribution service knows about a link that opened the app. */
 export type LinkParams = Readonly<Record<string, unknown>>;
 
 const log = createLoggerWithTag('Attribution');
 const branch = partner(config.BRANCH_KEY, async () => (await import('react-native-branch')).default);
 
-/** The link that opened the app and every later one, until the returned routine is called. */
+/** Calls `listener` for each link, also the one that opened the app. Returns how to stop. */
 export function watchLinks(listener: (params: LinkParams) => void): () => void {
   let isWatching = true;
   let unsubscribe: (() => void) | undefined;

@@ -10,8 +10,8 @@ export type BankLink = {
 };
 
 /**
- * Lets the resident sign in at his bank and choose an account there. Gives nothing when he leaves without one. `token` is
- * made by the payments service for this one time.
+ * Lets the resident sign in to their bank and choose an account. Returns nothing if they leave without one. `token`
+ * comes from the payments service and works once.
  */
 export async function linkBank(token: string): Promise<BankLink | undefined> {
   const { createPlaidLinkSession } = await import('react-native-plaid-link-sdk');
@@ -33,7 +33,7 @@ export async function linkBank(token: string): Promise<BankLink | undefined> {
           },
         }),
       onExit: () => resolve(undefined),
-      onEvent: () => undefined, // the library calls it without asking
+      onEvent: () => undefined, // the library calls it even if it is missing
     })
       .then((session) => session.open())
       .catch(reject);

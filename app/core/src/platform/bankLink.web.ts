@@ -2,7 +2,10 @@ import { localOrigin } from '../config';
 import { servicePaths } from '../localServices';
 import type { BankLink, linkBank as phone } from './bankLink';
 
-/** The local services play the banks, in a window over the app that sends one message: what was linked, or nothing. */
+/**
+ * The local services stand in for the banks: a window over the app sends one message with the linked account, or
+ * nothing.
+ */
 export const linkBank: typeof phone = (token) =>
   new Promise<BankLink | undefined>((resolve, reject) => {
     if (!localOrigin) return reject(new Error('Banks can be linked on phones only'));

@@ -1,8 +1,8 @@
 const AGAIN_AFTER_MS = 5000;
 
 /**
- * Has a font ready under its name; the file is asked for when a text is first drawn in it. The promise ends when it is
- * here: a browser itself would never ask again for one that got lost on the way.
+ * Registers a font, whose file is loaded when a text first uses it. The promise resolves once it is loaded. A failed
+ * download is tried again, which browsers don't do by themselves.
  */
 export async function addBrowserFont(family: string, file: string): Promise<void> {
   const font = new FontFace(family, `url(${file})`, { display: 'swap' });

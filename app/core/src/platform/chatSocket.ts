@@ -1,6 +1,6 @@
 import { ApiError } from '../api/apiError';
 
-/** A line that is silent for so long after a request is taken for lost. */
+/** If a request has no answer after this time, the connection counts as lost. */
 const PATIENCE_MS = 10_000;
 const FIRST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 10_000;
@@ -9,14 +9,14 @@ type Answer = { id: number; result?: unknown; error?: { message: string } };
 type Waiting = { settle: (answer: Answer) => void; fail: (error: Error) => void };
 type Options<Event> = {
   address: string;
-  /** What the service wants to know first. */
+  /** The first message, by which the service knows the resident. */
   greeting: object;
   onEvent: (event: Event) => void;
   /** "ended": the service doesn't let this resident in any more. */
   onStateChange: (state: 'connecting' | 'connected' | 'ended') => void;
 };
 
-/** The service itself said no: asking again would change nothing. */
+/** The service itself refused the request, so there is no point in trying again. */
 class Refusal extends ApiError {
   constructor(message: string) {
     super(message, { statusCode: 400 });
@@ -25,14 +25,17 @@ class Refusal extends ApiError {
 
 const isAnswer = (told: object): told is Answer => 'id' in told;
 
-/** One line to the chat service that mends itself. `{id, op, args}` is answered by `{id, result}` or `{id, error}`. */
+/**
+ * A connection to the chat service that is restored when it is lost. `{id, op, args}` is answered by `{id, result}` or
+ * `{id, error}`.
+ */
 export async function openChatSocket<Welcome, Event extends object>(options: Options<Event>) {
   const { address, greeting, onEvent, onStateChange } = options;
   const unanswered = new Map<number, Waiting>();
   let socket: WebSocket;
   let lastId = 0;
   let isClosed = false;
-  /** While a lost connection is tried again, until that has worked. */
+  /** Resolves once a lost connection is open again. */
   let isOpen: Promise<unknown> | undefined;
   let endPause = () => {};
 
@@ -103,13 +106,13 @@ export async function openChatSocket<Welcome, Event extends object>(options: Opt
 
   return {
     welcome: await open(),
-    /** Waits for a lost connection, but not for ever. */
+    /** Waits for a lost connection to come back, but only for a limited time. */
     async ask<Result>(op: string, args: object): Promise<Result> {
       if (isOpen) await Promise.race([isOpen, new Promise((over) => setTimeout(over, PATIENCE_MS))]);
       if (socket.readyState !== WebSocket.OPEN) throw new Error('There is no connection to the chat');
       return send(op, args);
     },
-    /** Tries a lost connection again at once. */
+    /** Tries to restore a lost connection immediately. */
     wake: () => endPause(),
     close(): void {
       isClosed = true;

@@ -2,19 +2,19 @@ import type { ChatChannel, ChatMessage, ChatUser } from '../api/types';
 
 export type ChatResident = { userId: string; token: string; appId: string };
 
-/** A message with the one who wrote it. */
+/** A message and its sender. */
 export type ReceivedMessage = { message: ChatMessage; sender?: ChatUser };
 
 export type ChatEvent =
   | { type: 'channelChanged'; channel: ChatChannel }
   | ({ type: 'messageReceived' } & ReceivedMessage)
-  /** The connection was lost and is tried again. What happens meanwhile is never told. */
+  /** The connection was lost and is being restored. Events that happen meanwhile are never sent. */
   | { type: 'connecting' }
   | { type: 'connected' }
-  /** It is lost for good. */
+  /** The service doesn't accept this resident any more. */
   | { type: 'ended' };
 
-/** One resident's line to the chat service. Times are milliseconds. */
+/** One resident's connection to the chat service. Times are in milliseconds. */
 export type Chat = {
   user: ChatUser;
   getGroupChannels: () => Promise<ChatChannel[]>;

@@ -8,7 +8,7 @@ export type Breadcrumb = {
   data?: Record<string, unknown>;
   timestamp?: number;
 };
-/** The part of a report that the app itself may add to before it is sent. */
+/** The part of a report to which the app may add something before it is sent. */
 export type Report = { extra?: Record<string, unknown> };
 export type ReportProcessor = <R extends Report>(report: R) => R;
 
@@ -18,16 +18,16 @@ export type ErrorReports = {
   addBreadcrumb(breadcrumb: Breadcrumb): void;
   addEventProcessor(processor: ReportProcessor): void;
   capture(error: unknown, extras: Record<string, unknown>, level: ReportLevel): void;
-  /** Ends when everything captured is sent, or can't be. */
+  /** Resolves when all captured reports have been sent or have failed. */
   flush(): Promise<unknown>;
 };
 
 const FLUSH_MS = 2000;
 
-/** The library looks out for crashes by itself, but it loads late. */
+/** The library detects crashes by itself, but only once it is loaded. */
 let isLibraryWatching = false;
 
-/** Tells of failures that nobody caught. They end the app, which therefore waits for the report. */
+/** Reports uncaught errors. They end the app, so it waits until the report is sent. */
 export function watchCrashes(report: (error: unknown) => Promise<unknown>): void {
   const end = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {

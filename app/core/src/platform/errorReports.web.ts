@@ -4,7 +4,7 @@ import { createLocalOutbox } from './localOutbox';
 
 const BREADCRUMBS_KEPT = 100;
 
-/** Tells of failures that nobody caught. React hands the browser what it could not draw. */
+/** Reports uncaught errors. React passes those of rendering on to the browser. */
 export function watchCrashes(report: (error: unknown) => Promise<unknown>): void {
   globalThis.addEventListener?.('error', ({ error }) => error && void report(error));
   globalThis.addEventListener?.('unhandledrejection', ({ reason }) => void report(reason));

@@ -2,14 +2,14 @@ import type { ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk'
 import type { Id } from '../api/types';
 import { config } from '../config';
 
-/** Whom the flags are decided for. */
+/** The user for whom the flags are decided. */
 export type FlagUser =
   { anonymous: true } | { key?: Id; email: string; custom: Record<string, Id | undefined> };
 export type ReadFlag = (flag: string, fallback: string) => string;
 
 let client: ReactNativeLDClient | undefined;
 
-/** Tells the service who is signed in and gives the reader of that user's flags. */
+/** Tells the service who is signed in. Returns the function that reads this user's flags. */
 export async function loadFlags(user: FlagUser): Promise<ReadFlag> {
   if (!config.LAUNCHDARKLY_API_KEY) return (_flag, fallback) => fallback;
   const { ReactNativeLDClient, AutoEnvAttributes } = await import('@launchdarkly/react-native-client-sdk');

@@ -1,6 +1,6 @@
 import type { PickedFile } from './pickedFile';
 
-/** The phone reads the file itself while it sends the form, which takes such a record where a browser's takes a Blob. */
+/** On phones a form takes a record with the file's address, and the file is read while the form is sent. */
 export async function appendFile(form: FormData, field: string, { uri, type, name }: PickedFile) {
   form.append(field, { uri, type, name } as unknown as Blob);
 }

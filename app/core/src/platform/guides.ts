@@ -18,14 +18,14 @@ const pendo = partner(config.PENDO_KEY, async () => {
   return PendoSDK;
 });
 
-/** Guides and hints that the property managers lay over the app's screens. */
+/** Guides and hints that property managers show over the app's screens. */
 export const guides = {
   setup: () => pendo(() => {}),
   startSession: ({ id, accountId, ...data }: GuidesVisitor) =>
     pendo((library) => library.startSession(id, accountId, data, { accountId })),
   endSession: () => pendo((library) => library.endSession()),
 
-  /** The same container, whose screens the guides can follow. To be called once, outside any component. */
+  /** Lets the guides follow the screens of a navigation container. Call it once, outside of any component. */
   follow(Container: typeof NavigationContainer): typeof NavigationContainer {
     // eslint-disable-next-line @typescript-eslint/no-require-imports -- needed at once, but not without its key
     return config.PENDO_KEY ? require('rn-pendo-sdk').WithPendoReactNavigation(Container) : Container;

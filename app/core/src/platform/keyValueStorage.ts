@@ -6,7 +6,7 @@ export type KeyValueStorage = {
   removeItem(key: string): Promise<void>;
 };
 
-/** Calls back when another tab of the browser has changed what is stored under the key. A phone has but one app. */
+/** Calls back when another browser tab has changed what is stored under the key. On phones there are no other tabs. */
 export const followOtherTabs = (_key: string, _onChange: () => void): void => undefined;
 
 /** A database file, because the usual storage can't read back more than about 2 MB on Android. */

@@ -4,8 +4,8 @@ import { servicePaths, type ServiceName } from '../localServices';
 const PAUSE_MS = 1000;
 
 /**
- * In the browser what a partner would be told goes to the local services, as a list of records in the order they came,
- * together after a pause: neither the first screen nor a press waits for it.
+ * In the browser the local services receive what partners would: a list of records in their order, sent together after
+ * a pause, so that neither the first screen nor a press has to wait.
  */
 export function createLocalOutbox(service: ServiceName): (record: object) => void {
   let records: object[] = [];
@@ -18,7 +18,7 @@ export function createLocalOutbox(service: ServiceName): (record: object) => voi
     const body = JSON.stringify(records);
     records = [];
     const headers = { 'content-type': 'application/json' };
-    // What a page sends as it closes is limited in size, so that only the last records go that way.
+    // Only the last records are sent while the page closes, because browsers limit the size then.
     fetch(localOrigin + servicePaths[service], { method: 'POST', headers, body, keepalive: isLeaving }).catch(
       () => {},
     );

@@ -1,12 +1,12 @@
 import NetInfo from '@react-native-community/netinfo';
 
-// Its own question whether the internet can be reached isn't ours, and its answer repeats the connection before: a
-// phone that is back would be told to be offline once more.
+// The library's own check whether the internet can be reached is turned off. It reports the former state first, so a phone
+// that is online again would count as offline once more.
 NetInfo.configure({ useNativeReachability: false, reachabilityShouldRun: () => false });
 
 /**
- * Tells whether the phone is connected, at once and at every change, until the returned routine is called. A way into
- * the internet that has no name, as over a cable or a satellite, is one too.
+ * Tells whether the phone is connected: immediately, and at each change until the returned function is called. Unnamed
+ * kinds of connection count too, such as a cable or a satellite.
  */
 export function watchConnection(listener: (isConnected: boolean) => void): () => void {
   let hasLooked = false; // a phone that has just started says "unknown" until it has

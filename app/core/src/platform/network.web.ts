@@ -1,4 +1,4 @@
-/** The browser's own word. Many browsers report a lost network in no other way. */
+/** Uses the browser's own events: many browsers report a lost network in no other way. */
 export function watchConnection(listener: (isConnected: boolean) => void): () => void {
   const tell = () => listener(navigator.onLine);
   const changes = ['online', 'offline'] as const;

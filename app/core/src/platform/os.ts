@@ -2,5 +2,5 @@ import { Platform } from 'react-native';
 
 export type PhoneOS = 'android' | 'ios';
 
-/** The phone's operating system, for what differs between the two in what a resident is offered. */
+/** The phone's operating system, for features that differ between the two. */
 export const os: PhoneOS = Platform.OS === 'ios' ? 'ios' : 'android';

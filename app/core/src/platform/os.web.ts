@@ -1,5 +1,5 @@
 import { openingPage } from './openingPage';
 import type { PhoneOS } from './os';
 
-/** Several screens need an answer, so a browser pretends: `?os=ios` in the address, Android unless given. */
+/** A browser pretends to be an Android phone, or an iPhone with `?os=ios` in the address. */
 export const os: PhoneOS = openingPage.fields.get('os') === 'ios' ? 'ios' : 'android';

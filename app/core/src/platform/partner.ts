@@ -3,8 +3,8 @@ import { createLoggerWithTag } from '../services/logger';
 const log = createLoggerWithTag('Partner');
 
 /**
- * Gives the way to call a partner's library. It is loaded at the first call, and never without its key; calls reach
- * it in order, and a failure of its own never reaches the screen or worker that called.
+ * Returns the function that calls a partner's library. The library is loaded at the first call, and never without its
+ * key. Calls keep their order, and the library's own failures never reach the caller.
  */
 export function partner<Library>(key: string, load: () => Promise<Library>) {
   let library: Promise<Library> | undefined;

@@ -7,8 +7,8 @@ const CACHE = 'picked';
 const open = async () => ('caches' in globalThis ? caches.open(CACHE) : undefined);
 
 /**
- * The address of a picked file ends with the page. Its content lies in the browser's cache under the last part of that
- * address, which stands behind the "#" of the address that the file has after a reload.
+ * The address of a picked file is valid until the page is closed. Its content is kept in the browser's cache under the
+ * last part of that address, which is also behind the "#" of the file's address after a reload.
  */
 const nameOf = (uri: string) => uri.slice(Math.max(uri.lastIndexOf('/'), uri.lastIndexOf('#')) + 1);
 const keyOf = (uri: string) => `${location.origin}/${CACHE}/${nameOf(uri)}`;

@@ -4,7 +4,7 @@ import { config } from '../config';
 import { createLoggerWithTag } from '../services/logger';
 import { os } from './os';
 
-/** What the chat service says of the message that a notification announces. Nothing of it is certain. */
+/** What the chat service says about the message of a notification. Each field may be missing. */
 export type ChatPush = {
   channel?: { name?: string; channel_url?: string; custom_type?: string };
   message_id?: number;
@@ -19,7 +19,7 @@ const BACKGROUND_TASK = 'push-message';
 const CHANNEL = 'default'; // as in app.json
 const log = createLoggerWithTag('Push');
 
-/** The two systems and the chat service each put a notification's own fields elsewhere. */
+/** Android, iOS and the chat service each have the content of a notification in another place. */
 function payloadOf({ request: { content, trigger } }: Notifications.Notification): PushPayload {
   const remote = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
   const data = { ...remote?.remoteMessage?.data, ...remote?.payload, ...content.data };
@@ -39,7 +39,7 @@ function readChatPush(value: unknown): ChatPush | undefined {
 let lastTapped = '';
 
 export const push = {
-  /** Receives messages while the app isn't running. To be called at start-up, outside any component. */
+  /** Receives messages while the app isn't running. Call it at the start, outside of any component. */
   registerBackgroundTask(handler: Listener<unknown>): void {
     defineTask(BACKGROUND_TASK, async ({ data }) => handler(data));
     Notifications.registerTaskAsync(BACKGROUND_TASK).catch((error: unknown) =>
@@ -47,9 +47,9 @@ export const push = {
     );
   },
 
-  /** Asks the resident only when they haven't answered yet. */
+  /** Asks the resident unless they have answered before. */
   async requestPermission(): Promise<boolean> {
-    // Android asks only for an app that has a channel to be silenced.
+    // Android shows the question only if the app has a notification channel.
     if (os === 'android') {
       const importance = Notifications.AndroidImportance.DEFAULT;
       await Notifications.setNotificationChannelAsync(CHANNEL, { name: 'Notifications', importance });
@@ -58,23 +58,23 @@ export const push = {
     return current.granted || (await Notifications.requestPermissionsAsync()).granted;
   },
 
-  /** The phone's address for push messages: Apple's or Firebase's. None on Android without Firebase. */
+  /** The phone's push token from Apple or Firebase. Android has none without Firebase. */
   async getToken(): Promise<string | undefined> {
     if (os === 'android' && !config.FIREBASE) return undefined;
     const token: { data: string } = await Notifications.getDevicePushTokenAsync();
     return token.data;
   },
 
-  /** Whatever is still sent to the token reaches nobody. The next one that is asked for is new. */
+  /** Makes the push token invalid. The next `getToken` returns a new one. */
   giveUpToken: (): Promise<void> => Notifications.unregisterForNotificationsAsync(),
 
-  /** Those in the phone's list, and a tap that nobody has followed yet. */
+  /** Removes the notifications on the phone, and a tap that the app hasn't handled yet. */
   async forgetNotifications(): Promise<void> {
     Notifications.clearLastNotificationResponse();
     await Notifications.dismissAllNotificationsAsync();
   },
 
-  /** Every tap on a notification, once: also the one that opened the app, however long ago. */
+  /** Calls back once for each tapped notification, also for the one that opened the app. */
   onTapped(listener: Listener<PushPayload>): () => void {
     function tell({ notification }: Notifications.NotificationResponse) {
       const { identifier } = notification.request;

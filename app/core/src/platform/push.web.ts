@@ -9,7 +9,7 @@ export const push: typeof phone = {
   giveUpToken: async () => {},
   forgetNotifications: async () => {},
 
-  /** The local services pass on the notifications that they are told of. */
+  /** The local services send the notifications that `POST /__dev/push` gives them. */
   onTapped(listener) {
     if (!localOrigin) return () => {};
     const taps = new EventSource(`${localOrigin}${servicePaths.push}/taps`);

@@ -1,4 +1,4 @@
-/** Only for the browser: a phone's files give their content as text themselves. */
+/** Only for browsers. On phones, files provide their content in Base64 themselves. */
 export const readBase64 = (file: Blob) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();

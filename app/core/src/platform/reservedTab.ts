@@ -1,4 +1,4 @@
 export type ReservedTab = { go: (address: string) => void; close: () => void };
 
-/** Only a browser needs one: a phone opens pages at any time. */
+/** Only browsers need one. Phones can open a page at any time. */
 export const reserveTab = (): ReservedTab | undefined => undefined;

@@ -1,6 +1,9 @@
 import type { reserveTab as phone } from './reservedTab';
 
-/** A browser opens tabs only while it answers a press. What comes into this one gets no hold on the app. */
+/**
+ * Browsers open tabs only during a press, so this one is opened before its address is known. Its page has no access to
+ * the app.
+ */
 export const reserveTab: typeof phone = () => {
   const tab = window.open('', '_blank');
   if (!tab) return undefined;

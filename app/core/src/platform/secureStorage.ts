@@ -3,8 +3,8 @@ import type { KeyValueStorage } from './keyValueStorage';
 
 export { followOtherTabs } from './keyValueStorage';
 
-// The phone's protected storage refuses values over 2 kB. A value is therefore kept in parts, and under its own key
-// stands which parts are valid: "<writing>:<how many>". A writing that was cut short leaves the former value whole.
+// The phone's protected storage refuses values over 2 kB, so a value is stored in parts. Its own key says which parts are
+// valid: "<number of the writing>:<number of parts>". If writing is interrupted, the old value stays complete.
 const PART_LENGTH = 2000;
 
 // Readable while the phone is locked, since a push message may start the app then; never part of a backup.
@@ -55,7 +55,7 @@ async function remove(key: string): Promise<void> {
 }
 
 let last: Promise<unknown> = Promise.resolve();
-/** One operation after the other, so that two writings never mix. */
+/** Runs one operation at a time, so that two writings never mix. */
 function inTurn<T>(operation: () => Promise<T>): Promise<T> {
   const next = last.then(operation, operation);
   last = next.catch(() => undefined);

@@ -4,7 +4,7 @@ const own = (key: string) => `protected:${key}`;
 
 export const followOtherTabs: typeof follow = (key, onChange) => follow(own(key), onChange);
 
-/** A browser has no protected storage: the credentials stand apart from the rest, no more. */
+/** Browsers have no protected storage. The credentials are only kept apart from everything else. */
 export const secureStorage: KeyValueStorage = {
   getItem: (key) => keyValueStorage.getItem(own(key)),
   setItem: (key, value) => keyValueStorage.setItem(own(key), value),

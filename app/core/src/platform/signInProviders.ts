@@ -34,7 +34,7 @@ async function appleLogin(): Promise<object> {
   return signInAsync({ requestedScopes: [AppleAuthenticationScope.EMAIL] });
 }
 
-/** Facebook's own page in a browser session, which ends with an address of this app that carries the token. */
+/** Opens Facebook's page in a browser. It returns to the app with an address that contains the token. */
 async function facebookLogin(): Promise<object> {
   const appId = configured(config.FACEBOOK_APP_ID);
   const redirect = `fb${appId}://authorize`;
@@ -59,7 +59,7 @@ async function facebookLogin(): Promise<object> {
   return { ...person, accessToken };
 }
 
-/** Lets the resident sign in at a provider and gives its answer for our server. Fails when the resident cancels. */
+/** Lets the resident sign in with a provider. Resolves to what our server needs, and fails if the resident cancels. */
 export const signInProviders: Record<LoginProvider, () => Promise<object>> = {
   google: googleLogin,
   apple: appleLogin,

@@ -3,7 +3,7 @@ import { localOrigin } from '../config';
 import { servicePaths } from '../localServices';
 import type { signInProviders as phone } from './signInProviders';
 
-/** The local services play every provider, in a window that sends one message and closes. */
+/** The local services stand in for every provider: a window sends one message and closes. */
 const loginInWindow = (provider: LoginProvider) => () =>
   new Promise<object>((resolve, reject) => {
     const address = `${localOrigin}${servicePaths.signIn}/${provider}?origin=${encodeURIComponent(location.origin)}`;

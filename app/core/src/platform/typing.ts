@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 
-/** Tells when the resident begins to type: the keyboard takes half of the screen then. */
+/** Calls back when the keyboard appears, which takes half of the screen. */
 export function onTyping(listener: () => void): () => void {
   const subscription = Keyboard.addListener('keyboardDidShow', listener);
   return () => subscription.remove();

@@ -1,6 +1,6 @@
 import type { onTyping as phone } from './typing';
 
-/** A browser doesn't tell of its keyboard, which comes with the focus of a text field. */
+/** Browsers don't report their keyboard. It appears when a text field gets the focus. */
 export const onTyping: typeof phone = (listener) => {
   const hear = ({ target }: FocusEvent) =>
     target instanceof Element && target.matches(':read-write') && listener();

@@ -1,2 +1,2 @@
-/** Phones enlarge the touch area of a control by themselves. */
+/** Not needed on phones, where `hitSlop` enlarges the touch area. */
 export const HitArea = (_: { slop?: number | object | null }) => null;

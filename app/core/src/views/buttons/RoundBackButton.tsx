@@ -38,7 +38,7 @@ function RoundButton({ tintColor = 'white', ...props }: Props & { icon: IconName
 
 export const RoundBackButton = (props: Props) => <RoundButton {...props} icon="arrow-back" label="Back" />;
 
-/** Takes the back button's place while the pictures are edited. */
+/** Replaces the back button while the pictures are edited. */
 export const UploadButton = (props: Props) => (
   <RoundButton {...props} icon="cloud-upload-outline" label="Add a picture" />
 );

@@ -30,10 +30,10 @@ const nameState = (props: TouchableProps): object =>
     : {};
 const rippled = { overflow: 'hidden' } as const;
 
-/** True inside a row while it is pulled aside: a mouse that lets go of it would press what is in it. */
+/** True inside a row that is being swiped. Otherwise releasing the mouse would press something in the row. */
 export const PressesIgnored = createContext(false);
 
-/** The base of everything that can be pressed. */
+/** The base of all controls that can be pressed. */
 export function Touchable({
   children,
   style,

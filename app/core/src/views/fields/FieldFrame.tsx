@@ -10,14 +10,14 @@ export type FieldAppearance = {
   look?: FieldLook;
   label?: string | number;
   labelStyle?: StyleProp<TextStyle>;
-  /** Border and label while the field has the focus. */
+  /** Colour of border and label while the field has the focus. */
   outlineColor?: string;
-  /** Border and label without the focus. */
+  /** Colour of border and label without the focus. */
   borderColor?: string;
   textColor?: string;
   errorColor?: string;
   fontFamily?: string;
-  /** Shown under the field. As soon as the prop is given, even as undefined, its line is reserved. */
+  /** Shown under the field. If the prop is given, even as undefined, there is always room for its line. */
   error?: string;
   help?: string;
   disabled?: boolean;
@@ -64,7 +64,7 @@ const isGiven = (label?: string | number) => label !== undefined && label !== ''
 export const hasFloatingLabel = ({ look = 'pill', label }: FieldAppearance) =>
   look !== 'pill' && isGiven(label);
 
-/** What all form fields share: the label, the border, room for what is entered, and the line below. */
+/** The frame of all form fields: the label, the border around the content, and the line below. */
 export function FieldFrame(props: Props) {
   const {
     look = 'pill',
@@ -170,7 +170,7 @@ export function FieldFrame(props: Props) {
 const saidByTheField = { accessible: false, importantForAccessibility: 'no' } as const;
 
 const MORE = 1 / LABEL_SCALE - 1;
-/** Above the text the label is drawn smaller, so that more of it fits between the two ends. */
+/** The floating label is scaled down, so it has room for a longer text. */
 const widened = (left: number, right: number) =>
   ({ right: `${-100 * MORE}%`, marginRight: right + MORE * (left + right) }) as const;
 

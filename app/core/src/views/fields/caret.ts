@@ -2,6 +2,6 @@ import type { NativeSyntheticEvent, TextInputChangeEventData } from 'react-nativ
 
 type Change = TextInputChangeEventData & { selection?: { end: number } };
 
-/** Where the caret stands after a change of the text. */
+/** The position of the caret after the text was changed. */
 export const getCaret = ({ nativeEvent }: NativeSyntheticEvent<Change>) =>
   nativeEvent.selection?.end ?? nativeEvent.text.length;

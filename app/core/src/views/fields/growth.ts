@@ -6,11 +6,11 @@ export type Growth = {
   /** Only multi-line fields grow. */
   grows: boolean;
   onHeightChange?: (height: number) => void;
-  /** With a height in its style the field begins with one line, and scrolls when its text is higher. */
+  /** A field with a height in its style starts with one line, grows to that height and then scrolls. */
   maxHeight?: number;
 };
 
-/** On phones a text field grows with its text by itself. */
+/** On phones, text fields grow by themselves. */
 export const useGrowth = (
   _field: RefObject<TextInput | null>,
   { onHeightChange }: Growth,

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
 import type { TextInput } from 'react-native';
 import type { Growth } from './growth';
 
-/** A browser's text area keeps its height, so it is set after each change of the text. */
+/** In browsers, text areas don't grow by themselves, so the height is set after each change of the text. */
 export function useGrowth(
   field: RefObject<TextInput | null>,
   { text, grows, onHeightChange, maxHeight }: Growth,

@@ -2,7 +2,7 @@ import type { View } from 'react-native';
 
 type KeyStroke = { key?: string; target: unknown; currentTarget: unknown; preventDefault: () => void };
 
-/** Makes arrow keys move the focus among `views`, which lie in rows of so many columns. */
+/** Makes arrow keys move the focus among `views`, which are arranged in rows with this number of columns. */
 export const arrowKeys = (views: () => readonly (View | null)[], columns: number): object => ({
   // The toolkit passes `onKeyDown` on, although its types lack it.
   onKeyDown(stroke: KeyStroke) {
@@ -31,7 +31,7 @@ export const spaceKey: object = {
   },
 };
 
-/** Makes the Enter key press a text, which isn't a button. */
+/** Makes the Enter key press a text that isn't a button. */
 export const enterKey = (press: () => void): object => ({
   onKeyDown: ({ key }: KeyStroke) => key === 'Enter' && press(),
 });

@@ -4,8 +4,8 @@ import { TextInput, type NativeScrollEvent, type NativeSyntheticEvent, type Scro
 const MARGIN = 12;
 
 /**
- * The props of a scroll view that keeps the field which is being filled in above the keyboard and what stands on it:
- * both take their room from the scroll view. Who moves it too gives his own `ref`.
+ * Props for a scroll view that keeps the focused field in sight, above the keyboard and any button on top of it. Pass
+ * your own `ref` if you scroll the view yourself too.
  */
 export function useVisibleFocus(ref?: RefObject<ScrollView | null>) {
   const own = useRef<ScrollView>(null);

@@ -37,7 +37,7 @@ export type ListProps<T> = Pick<FlatListProps<T>, Passed> & {
   refreshing?: boolean;
   /** Nothing stands between it and the screen's lower edge. */
   reachesEdge?: boolean;
-  /** How many screens' heights of rows are kept drawn. */
+  /** How many rows stay rendered, in heights of the screen. */
   windowSize?: number;
 };
 
@@ -45,12 +45,15 @@ const byPosition = (_: unknown, index: number) => String(index);
 
 type CellProps<T> = Row<T> & Pick<ListProps<T>, 'renderItem' | 'extraData'>;
 
-/** While the list scrolls it draws itself often; the rows that are there stay as they are. */
+/** Memoized, because the list renders often while it scrolls. */
 const Cell = memo(function Cell<T>({ renderItem, item, index }: CellProps<T>) {
   return renderItem({ item, index });
 }) as <T>(props: CellProps<T>) => ReactElement;
 
-/** The list takes a function for a new kind of view at each drawing, and would forget what was typed in it. */
+/**
+ * A component for content that is given as a function. Passed on directly, each new function would reset what was
+ * typed.
+ */
 const Drawn = ({ slot }: { slot: Slot }) => slot();
 const draw = (slot: Slot | undefined) => slot && <Drawn slot={slot} />;
 
@@ -102,5 +105,5 @@ function ListView<T>({
   );
 }
 
-/** The app's list. It is drawn again only when one of its inputs changes. */
+/** The app's list. It renders again only when one of its props changes. */
 export const List = memo(ListView) as typeof ListView;

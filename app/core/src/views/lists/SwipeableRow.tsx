@@ -16,7 +16,7 @@ export type SwipeableRowProps = React.PropsWithChildren<{
 
 const FULL_SIZE_AT = 80;
 
-/** A row that uncovers one action when it is pulled to the left. Load it through `lazyGestures`. */
+/** A row that shows one action when it is swiped to the left. Load it through `lazyGestures`. */
 export function SwipeableRow({ ref, children, ...action }: SwipeableRowProps) {
   const [isPulled, setPulled] = useState(false);
   return (

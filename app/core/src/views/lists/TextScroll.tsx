@@ -2,8 +2,8 @@ import React, { useState } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
 /**
- * Scrolls text that may be longer than its place, as with a resident's large type. Only then does it take the focus, so
- * that the keyboard can scroll it too.
+ * Scrolls text that may not fit, such as large text. Only if it doesn't fit can it get the focus, so that it can be
+ * scrolled by keyboard.
  */
 export function TextScroll(props: ScrollViewProps) {
   const [height, setHeight] = useState(0);

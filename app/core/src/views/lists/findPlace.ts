@@ -1,4 +1,4 @@
 import type { LayoutChangeEvent } from 'react-native';
 
-/** On phones a list always knows how far it is scrolled. */
+/** Not needed on phones, where a list always knows how far it is scrolled. */
 export const findPlace = (_: LayoutChangeEvent) => {};

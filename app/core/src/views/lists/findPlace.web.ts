@@ -1,8 +1,9 @@
 import type { LayoutChangeEvent } from 'react-native';
 
 /**
- * A list whose row is pressed while it still scrolls is covered when it looks where it stands: at its beginning, says the
- * browser. When it is shown again, it has to look once more, or the rows in sight stay blank.
+ * If a row is pressed while its list is still scrolling, the next screen hides the list before it has read its scroll
+ * position, and the browser reports 0. When the list is shown again, the position is read once more. Otherwise its rows
+ * would be blank.
  */
 export function findPlace({ nativeEvent }: LayoutChangeEvent) {
   const { target } = nativeEvent as unknown as { target: Element };

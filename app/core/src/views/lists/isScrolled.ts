@@ -1,4 +1,4 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** On phones a scroll view takes over the gesture by itself. */
+/** Not needed on phones, where a scroll view takes over the gesture by itself. */
 export const isScrolled = (_: GestureResponderEvent) => false;

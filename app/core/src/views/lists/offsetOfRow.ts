@@ -1,10 +1,13 @@
 type Rows = {
   count: number;
   rowHeight: number;
-  /** Of what is seen of them at once. */
+  /** The height of the visible part of the list. */
   height: number;
 };
 
-/** How far a list is scrolled to show a row below two others. iOS would scroll beyond either end. */
+/**
+ * How far to scroll so that two other rows are visible above this one. Stays within the list, since iOS would scroll
+ * beyond its ends.
+ */
 export const getOffsetOfRow = (row: number, { count, rowHeight, height }: Rows): number =>
   Math.max(0, Math.min((row - 2) * rowHeight, count * rowHeight - height));

@@ -7,7 +7,7 @@ const SLOP = 8;
 
 const swallow = (event: Event) => event.stopPropagation();
 
-/** Follows a finger or the mouse that pulls the list inside `box` down while it stands at its top. */
+/** Follows a finger or the mouse that pulls down the list inside `box`, while the list is scrolled to its top. */
 export function usePull(box: RefObject<View | null>, answers: Answers) {
   const onPull = useEffectEvent(answers.onPull);
   const onRelease = useEffectEvent(answers.onRelease);

@@ -3,14 +3,14 @@ import { useEffect, useState, type ReactNode } from 'react';
 type Props = {
   /** In milliseconds. */
   delay?: number;
-  /** The resident needs it already. */
+  /** Renders the content without the delay. */
   now?: boolean;
   children: () => ReactNode;
 };
 
 /**
- * Draws its content a moment after the screen around it, which then appears sooner: for what isn't seen at first, such
- * as `<Deferred>{() => <Dialogs />}</Deferred>`.
+ * Renders its content a moment after the screen around it, so that the screen appears sooner. For content that isn't
+ * visible at first, such as `<Deferred>{() => <Dialogs />}</Deferred>`.
  */
 export function Deferred({ delay = 700, now = false, children }: Props) {
   const [isTime, setTime] = useState(now);

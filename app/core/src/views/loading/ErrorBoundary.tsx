@@ -3,21 +3,21 @@ import { sentry } from '../../services/sentry';
 
 export type FailureProps = { onRetry: () => void };
 
-/** What stands in place of a view that failed. The app gives its own look, once at the root. */
+/** Replaces a view that has failed. The app provides it once, at the root. */
 export const FailureView = createContext<ComponentType<FailureProps>>(() => null);
 
 type Props = {
   children: ReactNode;
-  /** In place of the app's `FailureView`: small views have no room for a sentence. */
+  /** Replaces the app's `FailureView`, which is too big for small views. */
   failed?: (retry: () => void) => ReactNode;
 };
 
 type Subscribe = (listener: () => void) => () => void;
 let followData: Subscribe = () => () => undefined;
-/** Tells all boundaries when data have changed, which may be why a view failed. */
+/** Makes all boundaries try again when the data change, since those may have caused the failure. */
 export const redrawFailedViewsOn = (subscribe: Subscribe) => void (followData = subscribe);
 
-/** A view that fails takes only itself along, until its data change or the resident tries again. */
+/** Limits a failure to the view in which it happens, until the data change or the resident tries again. */
 export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
   static getDerivedStateFromError = () => ({ hasFailed: true });

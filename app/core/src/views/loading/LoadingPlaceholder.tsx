@@ -1,10 +1,12 @@
 import { createContext, use, useLayoutEffect, type ReactNode } from 'react';
 import { useIsLong } from './useIsLong';
 
-/** Keeps a loader that covers the app, until the returned function is called: a view below it is still loading. */
+/**
+ * Keeps the loader that covers the app while a view below it is loading. Call the returned function when it is done.
+ */
 export const CoveringLoader = createContext(() => () => {});
 
-/** Stands in for a view whose code is loading. It shows its children, a loader, only when that takes long. */
+/** Replaces a view whose code is loading. Its children, a loader, are shown only if that takes long. */
 export function LoadingPlaceholder({ children }: { children: () => ReactNode }) {
   const keepLoader = use(CoveringLoader);
   useLayoutEffect(keepLoader, [keepLoader]);

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { BEAT, LAG, type LoopingDotProps } from './loopingDots';
 import { isMotionReduced } from '../phone/motionSetting';
 
-/** A CSS animation: it stays smooth while JavaScript is busy. */
+/** Uses a CSS animation, which stays smooth while JavaScript is busy. */
 export const LoopingDot = ({ color, size, jump, index }: LoopingDotProps) => (
   <View
     style={[

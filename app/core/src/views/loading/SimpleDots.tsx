@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { styles as core } from '@core/styles';
 import { LoopingDot } from './LoopingDot';
 
-/** Three small dots behind a word such as "Updating". */
+/** Three small dots after a word such as "Updating". */
 export const SimpleDots = () => (
   <View style={styles.fill} aria-hidden>
     <View style={styles.dots}>

@@ -13,7 +13,7 @@ type Options<Props> = {
   waiting?: () => ReactNode;
   /** Shown when the code can't be loaded, or the view fails. */
   failed?: (retry: () => void) => ReactNode;
-  /** Shown from the start until the view has loaded, and when it fails. */
+  /** Shown immediately until the view has loaded, and when it fails. */
   standIn?: (props: Props, isLoading: boolean) => ReactNode;
 };
 
@@ -23,9 +23,9 @@ export type LazyView<Props> = ComponentType<Props> & {
 };
 
 /**
- * A view whose code loads when it is first drawn: the one way to load late. Without options it shows nothing until it is
- * there, and nothing when it fails. It appears at once; React's own `lazy` keeps it back for 300 ms after anything on the
- * screen had to wait, and never loads again what it missed while the browser was offline.
+ * A view whose code is loaded when it is first rendered. Without options it shows nothing until then, and nothing when
+ * it fails. React's own `lazy` would delay it by up to 300 ms after any other loading on the screen, and would never
+ * try again after a failure, such as while the browser was offline.
  */
 export function lazyView<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,

@@ -1,11 +1,14 @@
 import { useLayoutEffect, useState } from 'react';
 
-/** A wait that takes less shows no loader: it would only blink. */
+/** A shorter wait shows no loader, which would only flash. */
 const DELAY = 200;
 
 let lastShown = -Infinity;
 
-/** Whether the wait takes so long that a loader is shown. Where one has just been shown, the next goes on at once. */
+/**
+ * Whether a loader should be shown because the wait is long. If another loader has just been visible, it is shown
+ * immediately.
+ */
 export function useIsLong(): boolean {
   const [isLong, setLong] = useState(false);
   // A layout effect: the loader before has gone by then, and nothing is painted yet.

@@ -20,7 +20,7 @@ import { TapGuard } from './TapGuard';
 export type AnimatedOverlayProps = React.PropsWithChildren<
   DialogProps & {
     isVisible: boolean;
-    /** Of the box that holds the content. It fills the window and lets touches through. */
+    /** Style of the box around the content. The box fills the window and lets touches through. */
     style?: StyleProp<ViewStyle>;
     backdropColor?: string;
     backdropOpacity?: number;
@@ -28,24 +28,24 @@ export type AnimatedOverlayProps = React.PropsWithChildren<
     backdropTransitionOutTiming?: number;
     animationIn?: 'slideInUp' | 'fadeIn';
     animationInTiming?: number;
-    /** How long it takes no touch once it has opened. Longer where one press can't be undone. */
+    /** How long touches are ignored after it has opened, in milliseconds. Longer where a press can't be undone. */
     guardTime?: number;
     animationOut?: 'slideOutDown' | 'fadeOut';
     animationOutTiming?: number;
-    /** A tap beside the content, the back button or the Escape key. */
+    /** Called for a tap beside the content, the back button and the Escape key. */
     onBackdropPress?: () => void;
-    /** The back button and the Escape key alone, where a tap beside the content does something else or nothing. */
+    /** Called for the back button and the Escape key, if a tap beside the content does something else or nothing. */
     onBack?: () => void;
-    /** A tapped notification doesn't close it, since closing it decides something. */
+    /** Keeps it open when a notification is tapped, because closing it would count as an answer. */
     staysOpen?: boolean;
     swipeDirection?: 'down' | null;
     /** How far a finger has to pull before letting go counts as a swipe. */
     swipeThreshold?: number;
     onSwipeComplete?: () => void;
-    /** The content keeps all swipes but those that start at the upper edge of `card`. */
+    /** Leaves swipes to the content, except those that start at the upper edge of `card`. */
     propagateSwipe?: boolean;
     card?: React.RefObject<View | null>;
-    /** The backdrop's is this and "-backdrop". */
+    /** The backdrop has the same with "-backdrop" at its end. */
     testID?: string;
   }
 >;
@@ -59,7 +59,7 @@ const RESISTANCE = 0.15;
 /** Selecting text would interrupt a swipe with the mouse. */
 const unselectable = { userSelect: 'none' } as ViewStyle;
 
-/** Content over the app, with a backdrop. The caller opens and closes it through `isVisible`. */
+/** Content over the app, with a backdrop. It is opened and closed by `isVisible`. */
 export function AnimatedOverlay(props: AnimatedOverlayProps) {
   const {
     isVisible,

@@ -4,21 +4,24 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 export type DialogProps = {
   /** An `alertdialog` has to be answered, a `menu` holds only `menuitem`s. */
   role?: 'dialog' | 'alertdialog' | 'menu';
-  /** Its name for the screen readers of a browser; its first heading unless given. Phones read what it holds. */
+  /** The name for a browser's screen readers. Defaults to the first heading. Phones read the content instead. */
   label?: string;
 };
 
 export type LayerProps = React.PropsWithChildren<
   DialogProps & {
-    /** Something lies over it. */
+    /** Another layer covers it. */
     covered: boolean;
-    /** A sheet or dialog: modal for screen readers while it is open, no longer while it closes. Absent for the app itself. */
+    /**
+     * Whether a sheet or dialog is modal for screen readers: true while it is open, false while it closes. Undefined
+     * for the app itself.
+     */
     dialog?: boolean;
     style: StyleProp<ViewStyle>;
   }
 >;
 
-/** The app, or what lies over it. A screen reader finds only the topmost layer. */
+/** The app, or a sheet or dialog over it. Screen readers find only the topmost layer. */
 export const Layer = ({ covered, dialog, style, children }: LayerProps) => (
   <View
     style={[style, { pointerEvents: 'box-none' }]}

@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 const DOUBLE_TAP = 300;
 
 type Props = {
-  /** How long it moves; never less than a double tap takes. */
+  /** How long the new content moves, in milliseconds. The guard stays at least as long as a double tap takes. */
   time?: number;
   onEnd?: () => void;
 };
 
 /**
- * Lies over what has just come or is about to go, and takes every touch: the second half of a double tap was meant for
- * what stood there before. Give it a `key` where one step follows the other.
+ * Covers content that has just appeared or is about to disappear, and blocks all touches: the second half of a double
+ * tap was meant for what was there before. Give it a `key` if one step replaces another.
  */
 export function TapGuard({ time = 0, onEnd }: Props) {
   const [isUp, setUp] = useState(true);

@@ -8,7 +8,7 @@ import {
 // Sheets and dialogs are drawn by the host at the root, far from the screen that opens them, and would miss the
 // contexts of that screen. A bridge carries one across.
 
-/** A hook: reads a context in the screen, and gives what provides it to the sheet. */
+/** A hook that reads a context in the screen. The function that it returns provides the context to the sheet. */
 type Bridge = () => (sheet: ReactNode) => ReactNode;
 
 function createBridge<Value>(context: Context<Value>): Bridge {

@@ -9,7 +9,7 @@ export type Dialog = { kind: 'alert' | 'sheet'; title?: string; message?: string
 const waiting = createLiveValue<readonly Dialog[]>([]);
 const ask = (dialog: Dialog) => waiting.set([...waiting.get(), dialog]);
 
-/** Phones show the system's own, browsers the app's. */
+/** Phones show the system's dialog, browsers the app's. */
 export function alert(title: string, message?: string, choices: Choice[] = [{ text: 'OK' }]) {
   if (Platform.OS === 'web') ask({ kind: 'alert', title, message, choices });
   else Alert.alert(title, message, choices);
@@ -28,7 +28,7 @@ export const actionSheet = (choices: Choice[], title?: string) => ask({ kind: 's
 /** The dialog that is open. */
 export const useDialog = (): Dialog | undefined => useLiveValue(waiting)[0];
 
-/** Closes the dialog and does what was chosen. */
+/** Closes the dialog and carries out the choice. */
 export function answerDialog(dialog: Dialog, choice?: Choice) {
   const others = waiting.get().filter((other) => other !== dialog);
   if (others.length === waiting.get().length) return; // a second press while the dialog closes

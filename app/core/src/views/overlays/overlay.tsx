@@ -14,7 +14,7 @@ type OpenOverlay = DialogProps & {
   node: React.ReactNode;
   /** See `useBack`. */
   onBack?: () => void;
-  /** It is closing: what lies below can be used again. */
+  /** It is closing, so the layer below can be used again. */
   leaving: boolean;
   /** See `whenUncovered`. */
   staysOpen?: boolean;
@@ -30,8 +30,8 @@ type OverlayProps = DialogProps & {
 };
 
 /**
- * For a screen that opens from outside of the app: goes back from what lies over the app, and does it once nothing does.
- * Returns the routine that gives it up.
+ * For a link or notification that opens a screen: closes all sheets and dialogs first, then calls `open`. Returns the
+ * function that cancels this.
  */
 export function whenUncovered(open: () => void): () => void {
   const left = new Set<string>();
@@ -50,7 +50,7 @@ export function whenUncovered(open: () => void): () => void {
   return stop;
 }
 
-/** Draws its children over the whole app. They see the contexts that `contextBridge` names. */
+/** Renders its children over the whole app. They see the contexts that `contextBridge` carries. */
 export function Overlay({ children, onBack, leaving = false, staysOpen, role, label }: OverlayProps) {
   const id = useId();
   const provide = useContextBridges();
@@ -65,7 +65,7 @@ export function Overlay({ children, onBack, leaving = false, staysOpen, role, la
 }
 
 /**
- * Once, at the root, around the app: `<OverlayHost><Navigation /></OverlayHost>`.
+ * Rendered once, at the root, around the app: `<OverlayHost><Navigation /></OverlayHost>`.
  * While a sheet or dialog is open, keyboards and screen readers can't reach the app below.
  */
 export function OverlayHost({ children }: { children?: React.ReactNode }) {

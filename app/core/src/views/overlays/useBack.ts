@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
 /**
- * While `isActive`, this is done in place of leaving the screen: by Android's back button, or in a browser by "back" and
- * Escape. Without `onBack` nothing is done, but a browser's "back" can't be kept from leaving.
+ * While `isActive`, Android's back button calls `onBack` instead of leaving the screen. In a browser "back" and Escape
+ * do. Without `onBack` nothing happens, but a browser's "back" can't be stopped from leaving.
  */
 export function useBack(isActive: boolean, onBack: (() => void) | undefined) {
   const goBack = useEffectEvent(() => onBack?.());

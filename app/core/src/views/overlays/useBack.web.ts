@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 type Back = (() => void) | undefined;
 
-/** As on the phone, only what came last goes back: a sheet, and not the page below it. */
+/** Only the last one handles "back", as on a phone: a sheet, but not the page below it. */
 const active: (() => Back)[] = [];
 const getLast = () => active.at(-1)?.();
 
@@ -15,7 +15,7 @@ type Entry = { index: number };
 type NavigateEvent = Event & { navigationType: string; userInitiated: boolean; destination: Entry };
 const { navigation } = window as { navigation?: EventTarget & { currentEntry: Entry } };
 
-/** What comes of the next steps through the history, of which nobody else hears. */
+/** Callbacks for the next steps through the history, which nobody else is told about. */
 const hidden: (() => void)[] = [];
 addEventListener('popstate', (event) => {
   const follow = hidden.shift();

@@ -5,16 +5,16 @@ import Svg, { Path } from 'react-native-svg';
 /** An SVG path, filled or drawn as a line with round ends. */
 export type Shape = { d: string } & ({ fill: string } | { stroke: string; strokeWidth: number });
 export type DrawingProps = {
-  /** The size of the plane on which the shapes stand. */
+  /** The size of the coordinate system of the shapes. */
   plane: readonly [width: number, height: number];
   shapes: readonly Shape[];
   width: number;
-  /** What the picture stands for; without it the picture is decoration. */
+  /** What the picture means, for screen readers. Leave it out for a decoration. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A small picture made of paths, in any colour and sharp at any size. */
+/** A small vector picture. */
 export const Drawing = ({ plane: [planeWidth, planeHeight], shapes, width, label, style }: DrawingProps) => (
   <Svg
     viewBox={`0 0 ${planeWidth} ${planeHeight}`}

@@ -14,12 +14,12 @@ import {
 import { Glyph } from './Glyph';
 
 export type IconName = keyof typeof Ionicons.glyphMap;
-/** A picture that a caller chooses: an icon by its name, or an image. */
+/** An icon by its name, or an image. */
 export type PictureSource = IconName | ImageSourcePropType;
 
 type IconProps = { name: IconName; size?: number; color?: ColorValue; style?: StyleProp<TextStyle> };
 
-/** Hidden from screen readers: the control or text around it has the name. */
+/** Hidden from screen readers, since the control or text around it has a name. */
 export const Icon = ({ name, size = 24, color, style }: IconProps) => (
   <Glyph
     name={name}
@@ -34,7 +34,7 @@ export const Icon = ({ name, size = 24, color, style }: IconProps) => (
 
 type PictureProps = { source: PictureSource; style?: StyleProp<ImageStyle> };
 
-/** Fits into the size of its style. An icon takes its size and colour from `width` and `tintColor`. */
+/** Shows the image or icon in the size of its style. An icon takes its size and colour from `width` and `tintColor`. */
 export function Picture({ source, style }: PictureProps) {
   const { tintColor, ...box } = StyleSheet.flatten(style) ?? {};
   if (typeof source !== 'string')

@@ -9,9 +9,9 @@ export type ImageViewerProps = {
   /** The pictures' addresses. */
   images: readonly string[];
   renderNoImagesMessage?: () => React.ReactNode;
-  /** In place of a picture that can't be loaded. */
+  /** Replaces a picture that can't be loaded. */
   renderBrokenImageMessage?: () => React.ReactNode;
-  /** Drawn over the full-screen viewer, which `close` hides. */
+  /** Rendered over the full-screen viewer. `close` hides the viewer. */
   renderBackButton: (close: () => void) => React.ReactNode;
   onPressImageDelete?: (address: string) => void;
   isInEditMode?: boolean;
@@ -20,7 +20,7 @@ export type ImageViewerProps = {
 const { fullHeight, fullWidth } = core.dimension;
 export const IMAGE_SIZE = fullWidth;
 
-/** A square picture over a strip of all of them. A tap opens it as large as the screen, where it can be zoomed. */
+/** A square picture above a strip of all pictures. A tap opens it in full screen, where it can be zoomed. */
 export function ImageViewer({
   images,
   renderNoImagesMessage,

@@ -15,7 +15,7 @@ type Props = {
   renderBackButton: (close: () => void) => React.ReactNode;
 };
 
-/** Pictures as large as the screen, to be zoomed and swiped. */
+/** Pictures in full screen, which can be zoomed and swiped. */
 export const PictureOverlay = ({ images, index, onIndexChange, close, renderBackButton }: Props) => (
   <Overlay onBack={close} label="Pictures">
     <StatusBar hidden={os === 'ios'} barStyle="light-content" />

@@ -16,7 +16,7 @@ type Editing = { isInEditMode: boolean; exitEditMode: () => void };
 type Props = Pick<ImageViewerProps, 'renderNoImagesMessage' | 'renderBrokenImageMessage'> & {
   children: React.ReactNode | ((editing: Editing) => React.ReactNode);
   images?: readonly string[];
-  /** Takes the place of `images`. */
+  /** Replaces `images`. */
   getImages?: (isInEditMode: boolean) => readonly string[];
   showActionButton?: boolean;
   /** One of `actionButtonTypes`. */
