@@ -36,7 +36,7 @@ const checkThisVersion = () =>
     environment: config.ENVIRONMENT,
   });
 
-/** Whether texts can be drawn in the app's type, or never will. */
+/** Whether the app's fonts have loaded, or have failed to. */
 function useFonts(): boolean {
   const [loading] = useState(loadFonts);
   const [areReady, setReady] = useState(!loading);
@@ -46,25 +46,28 @@ function useFonts(): boolean {
   return areReady;
 }
 
-/** None is missed when it fails: each is tried again, or left out, where it is needed. */
+/** Each of these may fail: whoever needs it tries again or does without. */
 const prepareServices = () =>
   Promise.allSettled([
     api.prepare(),
     guides.setup(),
     checkThisVersion(),
-    // The first screen that a flag decides then needn't change before the resident's eyes.
+    // Flags are loaded early, so that no screen changes while the resident is looking at it.
     configureLD(authSelector.getLDUserInfo(store.getState())),
   ]);
 
 const isRestored = () => persistor.getState().bootstrapped;
 
-/** Everything begins with the stored state. Android also starts the app without a view, for a push message: it does nothing then. */
+/**
+ * Whether the stored state has been read. Android also starts the app without a view, for a push message: then nothing
+ * is read.
+ */
 function useStoredState(): boolean {
   useLayoutEffect(() => persistor.persist(), []);
   return useSyncExternalStore(persistor.subscribe, isRestored);
 }
 
-/** What nobody waits for leaves the phone to the first screen. */
+/** Starts what nobody waits for after the first screen has appeared. */
 function useLateStart(): void {
   useEffect(() => {
     const timer = setTimeout(prepareServices, 1000);
@@ -72,16 +75,16 @@ function useLateStart(): void {
   }, []);
 }
 
-/** A browser tells its insets only after a first drawing, which needn't wait for them. */
+/** Browsers report their insets only after the first render, which shouldn't wait for them. */
 const firstMetrics = initialWindowMetrics ?? {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
 };
 
-/** Stands in while the type and the stored state are read. */
+/** Shown while the fonts and the stored state are loading. */
 const PlaceHolder = () => <View style={styles.placeHolder} />;
 
-/** On a tablet and an unfolded phone the app has the size of a phone, as in a browser on a desk. */
+/** On a tablet, an unfolded phone or a computer the app has the size of a phone. */
 function Frame({ children }: PropsWithChildren) {
   const isWide = useWindowDimensions().width >= appStyles.WIDE_WINDOW;
   return (

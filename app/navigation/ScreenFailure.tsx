@@ -6,11 +6,11 @@ import { authSelector } from '@/store/authorization/selectors';
 import { useAppStore } from '@/store/hooks';
 import { WayBack } from './WayBack';
 
-/** In place of a screen that failed. It can be left also when the header has gone with it. */
+/** Replaces a screen that has failed. It has its own back button, since the header may have failed too. */
 export function ScreenFailure({ onRetry }: FailureProps) {
   const store = useAppStore();
   function retry() {
-    // The store's data may be what it failed by.
+    // The failure may come from data in the store, so they are read again.
     if (authSelector.getIsAuth(store.getState())) store.dispatch(appstateAction.onFirstRun());
     onRetry();
   }

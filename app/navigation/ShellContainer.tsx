@@ -20,7 +20,7 @@ const GuidedContainer = guides.follow(NavigationContainer);
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: appStyles.color.screenBg } };
 
-/** Keeps the browser's address bar and the screens in step. The links of a phone come by the navigation service. */
+/** Synchronizes the browser's address bar with the screens. On phones, links arrive through the navigation service. */
 const createLinking = (table: ScreenTable): LinkingOptions<ReactNavigation.RootParamList> => ({
   prefixes: [linkPrefix],
   getStateFromPath: (path) => stateOf(table, path),
@@ -29,13 +29,16 @@ const createLinking = (table: ScreenTable): LinkingOptions<ReactNavigation.RootP
   subscribe: () => () => undefined,
 });
 
-/** Of the browser's page, which says it to a screen reader. Some screens have no title of their own. */
+/** The title of the browser's page, which screen readers announce. Some screens have none, so their name is used. */
 const nameOf = (options: { title?: string } | undefined, route: Route<string> | undefined) =>
   [options?.title || route?.name.replace(/([a-z])(?=[A-Z])/g, '$1 '), 'Tolva'].filter(Boolean).join(' – ');
 
 type Props = Shell & { onScreenChange?: () => void; children: ReactNode };
 
-/** The container of one of the two shells: what the navigation service moves, and whose screens are counted. */
+/**
+ * The navigation container of the sign-in screens or the app. The navigation service controls it, and analytics count
+ * its screens.
+ */
 export function ShellContainer({ table, isSignedIn, onScreenChange, children }: Props) {
   const container = useNavigationContainerRef<ReactNavigation.RootParamList>();
   const logged = useRef<string>(undefined);
@@ -56,8 +59,8 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
   }
 
   /**
-   * A tab whose code loads late is open before its first screen is there. That screen isn't a change: the resident may
-   * have pressed something else since.
+   * A tab whose code is still loading is open before its first screen exists. That screen doesn't count as a change of
+   * screens: the resident may have pressed something else in the meantime.
    */
   function followScreens() {
     logScreen();
@@ -78,7 +81,7 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
         initialState={initialState}
         documentTitle={{ formatter: nameOf }}
         onReady={() =>
-          // What waits to be opened comes after the first screen in the browser's history, or "back" would leave the app.
+          // A link that is waiting opens after the first screen, so that "back" leads there and doesn't leave the app.
           queueMicrotask(() => {
             tellNavigation();
             followScreens();
@@ -88,7 +91,7 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
       >
         {children}
       </GuidedContainer>
-      {/* A double tap that opens or closes a screen presses nothing in what comes, nor in the bars around it. */}
+      {/* The second half of a double tap must not press anything on the next screen or in its header. */}
       <TapGuard key={changes} />
     </>
   );

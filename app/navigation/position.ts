@@ -10,13 +10,13 @@ type Route = {
 
 const active = (state: State): Route | undefined => state.routes[state.index ?? state.routes.length - 1];
 
-/** The keys of the open screen and of the stacks that it lies in, the outermost first. */
+/** The keys of the open screen and of the stacks around it, starting with the outermost. */
 export function openKeys(state: State | undefined): (string | undefined)[] {
   const route = state && active(state);
   return route ? [route.key, ...openKeys(route.state)] : [];
 }
 
-/** The screens in a route that is a stack. One that hasn't been drawn yet has in its params what it will show. */
+/** The screens in a route that is a stack. Before it is rendered, its params say what it will show. */
 function screensIn({ state, params }: Route): readonly Route[] {
   if (state) return state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1);
   if (!params?.screen) return [];
@@ -36,7 +36,7 @@ export function isTabAtRoot(tabs: State | undefined): boolean {
   return !tab || isAtFirst(tab);
 }
 
-/** The name of the screen that a route shows, however deep it lies. */
+/** The name of the screen that a route shows, at any depth. */
 export function shownScreen(route: Route): string {
   const shown = screensIn(route).at(-1);
   return shown ? shownScreen(shown) : route.name;

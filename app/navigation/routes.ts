@@ -1,8 +1,8 @@
 import type { PathConfig } from '@react-navigation/native';
 
 /**
- * The part of the address table that belongs to a stack: each of its screens with its address, `{}` for one that has
- * none. `initialRouteName` is what lies beneath a screen that a link opens.
+ * A stack's part of the address table: each of its screens with its address, or `{}` for a screen without one.
+ * `initialRouteName` is the screen to which "back" leads from one that was opened by a link.
  */
 export type StackLinks<Params extends object> = {
   initialRouteName: keyof Params;
@@ -21,7 +21,7 @@ type InnerScreens<Route> = Route extends { screen: infer Name; params?: infer Pa
 
 type ScreenOf<Params> = { [Name in keyof Params]: Screen<Name, Params[Name]> }[keyof Params];
 
-/** Every screen below a navigator by its name, however deep it lies, with what it is opened with. */
+/** Every screen below a navigator, at any depth, with its parameters. */
 export type ScreensBelow<Params> = {
   [Name in ScreenOf<Params>['name'] & string]: Extract<ScreenOf<Params>, { name: Name }>['params'];
 };

@@ -5,10 +5,10 @@ import { ScreenFailure } from './ScreenFailure';
 
 type Props = { children: ReactElement };
 
-/** Of every navigator: a screen that fails leaves the others, and the header above it, as they are. */
+/** Used by every navigator: if a screen fails, the other screens and the header keep working. */
 export const screenLayout = ({ children }: Props) => (
   <ErrorBoundary failed={(retry) => <ScreenFailure onRetry={retry} />}>{children}</ErrorBoundary>
 );
 
-/** For screens that need to know the home or its property: a link can open them before the unit was read. */
+/** For screens that need the unit or its property. A link can open them before the unit has been read. */
 export const homeScreenLayout = (props: Props) => <WhenHomeIsKnown>{screenLayout(props)}</WhenHomeIsKnown>;

@@ -1,2 +1,2 @@
-/** What the browser shows until the app's type has arrived. */
+/** Used by browsers until the app's fonts have loaded. */
 export const fallbackFonts = ', system-ui, sans-serif';

@@ -1,4 +1,4 @@
-/** The size in which the phone draws a text, with the resident's setting. */
+/** The sizes that the resident sees with this text size setting. */
 function getShownSizes(fontScale: number) {
   let sizes: Record<string, number> = {};
   jest.isolateModules(() => {

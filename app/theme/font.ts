@@ -2,9 +2,12 @@ import { os } from '@core/platform/os';
 import { styles } from '@core/styles';
 import { fallbackFonts } from './fallbackFonts';
 
-/** On a small phone the smallest sizes would no longer be legible. */
+/** Smaller text would not be legible on a small phone. */
 const SMALLEST = 12;
-/** Fifteen letters of this size fill a line. Text grows with the resident's setting up to it, or words would break. */
+/**
+ * At this size fifteen letters fill a line. The resident's text size setting doesn't enlarge text beyond it, or words
+ * would break.
+ */
 const LARGEST = 0.086 * styles.dimension.fullWidth;
 
 const usualSize = (percent: number) => Math.max(SMALLEST, styles.responsiveFontSize(percent));
@@ -15,7 +18,7 @@ function sizeOf(percent: number, largest = LARGEST) {
   return shown / styles.fontScale; // the phone multiplies it again
 }
 
-/** For the title in the bar above a screen, which grows only as far as its one line holds it. */
+/** For the title in a screen's header, which grows only as long as it fits into one line. */
 export function barTitleSize(title: string) {
   if (os === 'ios') return usualSize(2); // the iPhone draws it without the resident's setting
   const line = 0.8 * styles.dimension.fullWidth;

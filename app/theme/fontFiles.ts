@@ -1,4 +1,4 @@
-/** The type's files under the names by which styles ask for them. */
+/** The font files by the names that styles use. */
 export const fontFiles: Record<string, number> = {
   'Montserrat-Bold': require('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf'),
   'Montserrat-SemiBold': require('@expo-google-fonts/montserrat/600SemiBold/Montserrat_600SemiBold.ttf'),

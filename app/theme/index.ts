@@ -8,7 +8,7 @@ export { createThemedStyles } from './themedStyles';
 
 const { color: _coreColor, responsiveFontSize: _responsiveFontSize, ...shared } = styles;
 
-/** White or the theme's dark, whichever can be read better on the background. */
+/** White or the theme's dark text colour, whichever is easier to read on the background. */
 const readableOn = (background: string) => styles.readableOn(background, theme.getText1() || color.text1);
 
 /** Colours, type and sizes for every screen. */

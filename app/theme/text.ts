@@ -9,35 +9,35 @@ const style = (weight: keyof typeof font.type, fontSize: number, lineHeight: num
   ({ fontFamily: font.type[weight], fontSize, lineHeight: lineHeight * fontSize, color }) satisfies TextStyle;
 
 /**
- * The type of every text, named by what the text is. Taken into a themed sheet, with place and colour beside it:
+ * The font, size and colour of every text, named by its purpose. Use them in a themed style sheet:
  * `createThemedStyles({ name: { ...text.rowTitle, marginTop: space.s } })`.
  */
 export const text = {
-  /** A sum of money or another figure that its screen is about. */
+  /** The amount or other number that a screen is about. */
   amount: style('semiBold', font.size.xxl, 1.2, theme.text1),
-  /** What the whole screen is about, large in the page. */
+  /** The large title in the content of a screen. */
   screenTitle: style('medium', font.size.xl, 1.3, theme.text1),
   /** The question of a dialog, the name at the head of a menu, an empty page. */
   dialogTitle: style('medium', font.size.l, 1.3, theme.text1),
-  /** Heads a section, a sheet or a card; also the title in the bar above a screen. */
+  /** The heading of a section, sheet or card, and the title in a screen's header. */
   sectionTitle: style('semiBold', font.size.m, 1.3, theme.text1),
   /** The main line of a large row or card. */
   rowTitle: style('medium', font.size.m, 1.3, theme.text1),
   /** The title of a small card or of an entry in a history. */
   cardTitle: style('semiBold', body, 1.4, theme.text1),
-  /** The few sentences that a dialog or an introduction consists of. */
+  /** The text of a dialog or an introduction. */
   lead: style('regular', font.size.m, 1.5, theme.text1),
   /** Running text. */
   body: style('regular', body, 1.5, theme.text2),
-  /** Names a field, a choice or a small row. */
+  /** The name of a field, a choice or a small row. */
   label: style('medium', body, 1.4, theme.text1),
-  /** Explains what stands above it: the second line of a row, a note under a field. */
+  /** An explanation: the second line of a row, a note under a field. */
   small: style('regular', font.size.xs, 1.5, theme.text2),
-  /** A state, a count, a tab: one or two words. */
+  /** One or two words: a status, a count, a tab. */
   tag: style('medium', font.size.xs, 1.3, theme.text2),
   /** The small print. */
   caption: style('regular', font.size.xxs, 1.7, theme.text2),
-  /** What a button does. Its colour follows from the button's. */
+  /** The text of a button. The button chooses its colour. */
   button: { fontFamily: font.type.bold, fontSize: font.size.m },
   /** Added to another style for words that stand out: `{ ...text.body, ...text.strong }`. */
   strong: { fontFamily: font.type.semiBold, color: theme.text1 },

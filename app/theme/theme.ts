@@ -9,9 +9,9 @@ const names = {
   theme: '$theme',
   primaryDark25: '$primaryDark25Color',
   primary: '$primaryColor',
-  /** The primary colour of texts and icons: a light one is darkened, or nobody could read them on white. */
+  /** The primary colour for texts and icons. Light colours are darkened to be readable on white. */
   primaryText: '$primaryTextColor',
-  /** Of texts on the primary colour. */
+  /** For texts on the primary colour. */
   onPrimary: '$onPrimaryColor',
   primaryLight75: '$primaryLight75Color',
   primaryLight50: '$primaryLight50Color',
@@ -160,7 +160,7 @@ const value = (key: ThemeKey) => () => getVariable(names[key]) ?? '';
 
 export const theme = {
   ...names,
-  /** Whether the default look is in force, not a property's own. */
+  /** Whether the app has its default look instead of a property's own. */
   isDefault: () => !getVariable(names.theme),
   getTheme: value('theme'),
   getPrimaryDark25: value('primaryDark25'),

@@ -1,8 +1,8 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 
-// Style sheets whose values may name a theme variable ("$primaryColor"). They take up the variables' new values
-// when another theme comes into force, also sheets that were made before. Views that are on the screen keep the old ones:
-// a theme changes with the sign-in or sign-out, and then all of them do.
+// Style sheets whose values may be theme variables ("$primaryColor"). When the theme changes, existing sheets get the new
+// values too. Views that are already on the screen keep the old ones, which doesn't matter: a theme only changes with the
+// sign-in or sign-out, and then all views are replaced.
 
 export type Variables = Readonly<Record<string, string | undefined>>;
 type Sheet = Record<string, ViewStyle | TextStyle | ImageStyle>;
@@ -18,7 +18,7 @@ function resolve(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, resolve(inner)]));
 }
 
-/** Like `StyleSheet.create`; read `sheet.name` while drawing, not once outside. */
+/** Like `StyleSheet.create`. Read `sheet.name` while rendering, not once outside. */
 export function createThemedStyles<T extends Sheet>(sheet: T & Record<keyof T, Sheet[string]>): T {
   let resolvedFrom: Variables | undefined;
   let resolved: T = sheet;

@@ -8,7 +8,7 @@ import { headerEdge } from './edge';
 
 const DIAMETER = Math.max(28, 0.07 * appStyles.dimension.fullWidth);
 
-/** The resident's picture; it opens the side menu. */
+/** The resident's picture, which opens the side menu. */
 export function AvatarButton() {
   const navigation = useNavigation();
   const picture = useAppSelector(profileSelector.getUserProfilePicUrl);

@@ -14,7 +14,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { headerEdge } from './edge';
 import { type AccountRow, getLinkedAccountsData } from './linkedAccounts';
 
-/** Lets a resident with several homes see which one this is, and go to another. */
+/** For residents with several homes: shows which one this is and switches to another. */
 export function LinkedAccountsHeaderRight() {
   const dispatch = useAppDispatch();
   const accounts = useAppSelector(linkedAccountsSelector.getLinkedAccounts);

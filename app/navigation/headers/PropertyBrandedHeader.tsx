@@ -16,7 +16,7 @@ function ScalableImage({ uri, height }: { uri: string; height: number }) {
     Image.getSize(
       uri,
       (fullWidth, fullHeight) => isCurrent && setWidth((height * fullWidth) / fullHeight),
-      () => undefined, // no logo, no place taken
+      () => undefined, // without a logo there is no space for one
     );
     return () => {
       isCurrent = false;

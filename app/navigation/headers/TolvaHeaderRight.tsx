@@ -4,7 +4,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { headerEdge } from './edge';
 import { LOGO_HEIGHT, logoBox } from './headerStyles';
 
-/** Says whose app it is where the property's own brand stands in front. */
+/** The app's own name, shown if the header has the property's logo. */
 export const TolvaHeaderRight = () => (
   <View role="img" aria-label="Powered by Tolva" style={[styles.box, logoBox]}>
     <Text style={styles.small} allowFontScaling={false} numberOfLines={1}>

@@ -3,9 +3,9 @@ import { appStyles, createThemedStyles } from '@/theme';
 const { dimension, theme } = appStyles;
 
 export const DRAWER_WIDTH = 0.75 * dimension.fullWidth;
-/** Of the pictures in a header. */
+/** The height of the pictures in a header. */
 export const LOGO_HEIGHT = 0.6 * appStyles.getHeaderHeightWithoutStatusBar();
-/** A picture at the right end of a header is drawn whole in this box. */
+/** The box for a picture at the right end of a header. */
 export const logoBox = { height: LOGO_HEIGHT, width: (84 / 54) * LOGO_HEIGHT };
 
 const styles = createThemedStyles({
@@ -18,5 +18,5 @@ const styles = createThemedStyles({
   },
 });
 
-/** The ground and lower edge of every header. */
+/** The background and lower edge of every header. */
 export const getCommonHeaderStyle = () => styles.nav;

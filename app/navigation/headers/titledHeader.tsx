@@ -16,11 +16,11 @@ export const getCommonHeaderOptions = (): NativeStackNavigationOptions => ({
   headerRightBackgroundVisible: false,
 });
 
-/** The header of a screen that can be left: the way back, and a title or the name of where it leads. */
+/** A header with a back button, and either a title or a text for the button. */
 export const titledHeader = (title: string, back = title ? '' : 'Back'): NativeStackNavigationOptions => ({
   ...getCommonHeaderOptions(),
   title,
-  headerTitle: title || (() => null), // not a heading without words
+  headerTitle: title || (() => null), // an empty text would still count as a heading
   headerTitleAlign: 'left',
   headerTitleStyle: {
     ...appStyles.text.sectionTitle,
