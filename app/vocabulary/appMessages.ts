@@ -136,6 +136,8 @@ export const appMessages = {
   amenityUnpinned: 'Amenity unpinned from top',
   failedToCreateReservation: withError('Unable to create reservation '),
   reservationCreated: 'Your reservation is booked!',
+  reservationRequested: (amenityName = 'the amenity') =>
+    `Thanks for submitting a request to reserve ${amenityName}.\n\nSomeone from your property management team will be in touch shortly to confirm your reservation!`,
   failedToFetchAmenityUserSettings: withError('Failed to retrieve amenity user settings '),
   failedToUpdateAmenityUserSettings: withError('Failed to update amenity user settings '),
 

@@ -12,7 +12,6 @@ import { useAppStore } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
 import type { AmenitiesParams } from '../routes';
-import { showRequestSent } from '../parts/showRequestSent';
 import { requestReservation } from '../state/reservationWorkers';
 import { createRequest, writeMoment } from './request';
 
@@ -21,18 +20,17 @@ type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;
 /** All fields are optional: the office decides. */
 export default function AmenityReserveForm({ navigation, route }: Props) {
   const { amenityId, amenityName = 'Amenity' } = route.params;
-  const { dispatch, run } = useAppStore();
+  const { run } = useAppStore();
   const now = new Date(useNow());
   const [start, setStart] = useState<Date>();
   const [end, setEnd] = useState<Date>();
   const [notes, setNotes] = useState('');
 
   const [submit, isSubmitting] = useServerAction(
-    (request: AmenityRequest) => run(requestReservation, amenityId, request),
+    (request: AmenityRequest) => run(requestReservation, { id: amenityId, name: amenityName }, request),
     {
       onDone(sent) {
         if (!sent) return;
-        dispatch(showRequestSent(amenityName));
         tracker.logEvent('AMENITY_SUBMIT_SUCCESS_VIEW');
         navigation.goBack();
       },

@@ -1,12 +1,15 @@
 import { DateTime } from 'luxon';
 import { api } from '@core/api';
-import type { AmenityRequest, Id, Wish } from '@core/api/types';
+import type { Amenity, AmenityRequest, Booking, BookingRequest, Facility } from '@core/api/types';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authSelector } from '@/store/authorization/selectors';
 import { edit, unlessGone } from '@/store/edits/edit';
 import { type ActionOf, call, inBackground, put, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
+import { modalAction } from '@/store/modal/actions';
 import { profileSelector } from '@/store/profile/selectors';
+import type { AppAction } from '@/store/state';
+import type { Read } from '@/store/unanswered/arrived';
 import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import { unitSelector } from '@/store/unit/selectors';
 import { amenityAction } from './actions';
@@ -23,15 +26,27 @@ function* readReservations(maxDate: string) {
 
 const traits = ['facilityUuid', 'startDate', 'startTime', 'endDate', 'endTime', 'groupSize'] as const;
 
-function* findAlike(wish: Extract<Wish, { startDate: string }>) {
-  const reservations = yield* call(readReservations, wish.startDate);
+function* findAlike(booking: Booking) {
+  const reservations = yield* call(readReservations, booking.startDate);
   return reservations
-    .filter((one) => traits.every((trait) => one[trait] === wish[trait]))
+    .filter((one) => traits.every((trait) => one[trait] === booking[trait]))
     .map(({ reservationUuid }) => ({ id: reservationUuid }));
 }
 
-/** Books an amenity, or sends a request for it to the office, and records the waiver that was signed with it. */
-export function* reserve(wish: Wish, waiverUuid?: string) {
+type Sending = {
+  /** Tells it from others of the same amenity. */
+  start: string;
+  read?: Read;
+  /** Shown wherever the resident is by then: who doesn't know that it has arrived sends another one. */
+  success: AppAction;
+};
+
+/** Also records the waiver that was signed with it. */
+function* reserve(
+  wish: Booking | BookingRequest,
+  waiverUuid: string | undefined,
+  { start, read, success }: Sending,
+) {
   const { facilityUuid } = wish;
   const propertyId = yield* select(unitSelector.getPropertyId);
   const resident = {
@@ -39,26 +54,48 @@ export function* reserve(wish: Wish, waiverUuid?: string) {
     residentName: yield* select(profileSelector.getUserUserName),
     residentUnitName: yield* select(unitSelector.getUnitName),
   };
-  const start = 'startDate' in wish ? `${wish.startDate} ${wish.startTime}` : wish.startDateTime;
   const sent = yield* sendOrExplain(`reservation ${facilityUuid} ${start}`, {
-    read: 'startDate' in wish ? () => call(findAlike, wish) : undefined, // requests to the office aren't listed
+    read,
     send: () => call(api.createReservation, propertyId, { ...wish, ...resident }),
     explain: appMessages.failedToCreateReservation,
   });
   yield* put(reservationsChanged()); // after a refusal too: someone else may have the slot
-  if (sent && 'startDate' in wish)
-    yield* put(messageAction.showMessage(appMessages.reservationCreated, { type: 'success' })); // also to who has left the form, and would book again
+  if (sent) yield* put(success);
   if (sent && waiverUuid) yield* inBackground(signWaiver, facilityUuid, waiverUuid);
   return sent;
 }
 
+export function* book(booking: Booking, waiverUuid?: string) {
+  return yield* reserve(booking, waiverUuid, {
+    start: `${booking.startDate} ${booking.startTime}`,
+    read: () => call(findAlike, booking),
+    success: messageAction.showMessage(appMessages.reservationCreated, { type: 'success' }),
+  });
+}
+
+const thankForRequest = (amenityName: string | undefined) =>
+  modalAction.showModal(
+    { main: 'Success!', sub: appMessages.reservationRequested(amenityName) },
+    { autoHide: true, delay: 3000 },
+  );
+
+/** For an amenity whose reservations the property manager confirms. The service doesn't list requests. */
+export function* requestBooking({ name }: Facility, request: BookingRequest, waiverUuid?: string) {
+  return yield* reserve(request, waiverUuid, {
+    start: request.startDateTime,
+    success: thankForRequest(name),
+  });
+}
+
 /** For properties that only take requests. */
-export function* requestReservation(amenityId: Id, request: AmenityRequest) {
+export function* requestReservation({ id, name }: Pick<Amenity, 'id' | 'name'>, request: AmenityRequest) {
   const propertyId = yield* select(unitSelector.getPropertyId);
-  return yield* sendOrExplain(`amenity request ${amenityId}`, {
-    send: () => call(api.requestReservation, propertyId, amenityId, request),
+  const sent = yield* sendOrExplain(`amenity request ${id}`, {
+    send: () => call(api.requestReservation, propertyId, id, request),
     explain: appMessages.failedToRequestReservation,
   });
+  if (sent) yield* put(thankForRequest(name));
+  return sent;
 }
 
 const DAYS_AHEAD = 365;

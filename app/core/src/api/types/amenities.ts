@@ -137,12 +137,17 @@ export type ReservationQuery = {
   limit?: number;
 };
 
-/** A booking of given times, or a request for two instants that the property confirms. */
-export type Wish = { facilityUuid: string; includeResource: boolean; groupSize: number } & (
-  Stay | { startDateTime: string; endDateTime: string; notes: string }
-);
+type Wish = { facilityUuid: string; includeResource: boolean; groupSize: number };
+/** Times that the resident has as soon as the service accepts them. */
+export type Booking = Wish & Stay;
+/** Two instants that the property manager has to confirm. */
+export type BookingRequest = Wish & { startDateTime: string; endDateTime: string; notes: string };
 
-export type NewReservation = Wish & { residentUuid?: Id; residentName: string; residentUnitName: string };
+export type NewReservation = (Booking | BookingRequest) & {
+  residentUuid?: Id;
+  residentName: string;
+  residentUnitName: string;
+};
 
 export const SignedWaiver = record({ signedOn: required(text), waiverUuid: required(text) });
 export type SignedWaiver = Infer<typeof SignedWaiver>;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import type { Facility, Wish } from '@core/api/types';
+import type { Booking, Facility } from '@core/api/types';
 import { CustomCheckBox } from '@/components/fields/CustomCheckBox';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { useAppStore } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { outlinedButtonTypes } from '@/vocabulary/appConstants';
-import { reserve } from '../../state/reservationWorkers';
+import { book } from '../../state/reservationWorkers';
 import { type Choice, type Draft, getBooking } from './booking';
 import { FIELD_WIDTH, GuestsField } from './GuestsField';
 import { Heading, HoursFields } from './Hours';
@@ -29,7 +29,7 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
   const [draft, setDraft] = useState<Draft>({ start, includeResource: false });
   const change = (part: Partial<Draft>) => setDraft((before) => ({ ...before, ...part }));
   const waiver = useWaiver(facility);
-  const [send, isSending] = useServerAction((wish: Wish) => run(reserve, wish, waiver.waiverUuid), {
+  const [send, isSending] = useServerAction((wanted: Booking) => run(book, wanted, waiver.waiverUuid), {
     onDone(sent) {
       if (!sent) return;
       onClose();
@@ -37,7 +37,6 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
     },
   });
   const booking = getBooking(facility, choice, draft);
-  const book = () => booking && send({ facilityUuid: facility.facilityUuid, ...booking });
 
   return (
     <BottomSheetWithButtons
@@ -75,7 +74,7 @@ export function AddReservationModal({ facility, choice, isVisible, onClose, onBo
           text: 'Book Now',
           disabled: !booking || !waiver.isSettled,
           isLoading: isSending,
-          onPress: book,
+          onPress: () => booking && send(booking),
         },
       ]}
     />

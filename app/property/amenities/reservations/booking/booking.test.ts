@@ -21,6 +21,7 @@ function tap(facility: Facility, { from = 900, to = 1000, status = 'open', numAv
 }
 const nothing: Draft = { includeResource: false };
 const times = (startDate: string, startTime: number, endDate: string, endTime: number) => ({
+  facilityUuid: 'room',
   startDate,
   startTime,
   endDate,

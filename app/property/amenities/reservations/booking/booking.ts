@@ -1,4 +1,4 @@
-import type { Facility, NewReservation, Stay } from '@core/api/types';
+import type { Booking, Facility, Stay } from '@core/api/types';
 import { clockTimeOf } from '@core/utils/clockTime';
 import { addDays } from '@core/utils/days';
 import { DAY, type Minutes } from '../parts/clock';
@@ -32,8 +32,6 @@ export type Draft = {
   end?: Minutes;
   includeResource: boolean;
 };
-
-export type Booking = Stay & Pick<NewReservation, 'groupSize' | 'includeResource'>;
 
 /** Items never take guests. */
 export const asksForGuests = ({ amenityType, guestsAllowed }: Facility): boolean =>
@@ -96,5 +94,5 @@ export function getBooking(facility: Facility, choice: Choice, draft: Draft): Bo
   if (!stay) return undefined;
   if (asksForGuests(facility) && !isStillOffered(getGuestOptions(facility, choice), groupSize))
     return undefined;
-  return { ...stay, includeResource, groupSize: groupSize ?? 1 };
+  return { facilityUuid: facility.facilityUuid, ...stay, includeResource, groupSize: groupSize ?? 1 };
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import type { Wish } from '@core/api/types';
+import type { BookingRequest } from '@core/api/types';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { DatePicker } from '@/components/dates/DatePicker';
 import { DropDown } from '@/components/fields/DropDown';
@@ -9,8 +9,7 @@ import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyBut
 import { useAppStore } from '@/store/hooks';
 import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
-import { showRequestSent } from '../../parts/showRequestSent';
-import { reserve } from '../../state/reservationWorkers';
+import { requestBooking } from '../../state/reservationWorkers';
 import { useWaiver } from '../booking/WaiverConsent';
 import { type Minutes, toInstant, writeDay } from '../parts/clock';
 import { type FacilityDay } from '../schedule/facilityDay';
@@ -25,7 +24,7 @@ type Props = {
 
 export function RequestForm({ day, tapped, onDone }: Props) {
   const { facility } = day;
-  const { dispatch, run } = useAppStore();
+  const { run } = useAppStore();
   const [startId, setStart] = useState(tapped);
   const [endId, setEnd] = useState<Minutes>();
   const [notes, setNotes] = useState('');
@@ -36,13 +35,10 @@ export function RequestForm({ day, tapped, onDone }: Props) {
   const ends = getEndTimes(day, start?.id);
   const end = ends.find(({ id, disabled }) => id === endId && !disabled);
 
-  const [send, isSending] = useServerAction((wish: Wish) => run(reserve, wish, waiver.waiverUuid), {
-    onDone(sent) {
-      if (!sent) return;
-      dispatch(showRequestSent(facility.name));
-      onDone();
-    },
-  });
+  const [send, isSending] = useServerAction(
+    (request: BookingRequest) => run(requestBooking, facility, request, waiver.waiverUuid),
+    { onDone: (sent) => void (sent && onDone()) },
+  );
   function submit() {
     if (!start || !end) return;
     const startDateTime = toInstant(facility, day.day, start.id);
