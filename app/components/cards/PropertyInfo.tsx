@@ -64,6 +64,6 @@ const styles = createThemedStyles({
   card: { padding: space.m },
   columns: { ...appStyles.splitRow, alignItems: 'flex-start', marginTop: space.s },
   left: { flexGrow: 1, flexShrink: 1, flexBasis: '45%', alignItems: 'flex-start' },
-  right: { maxWidth: `${50 * appStyles.fontScale}%`, alignItems: 'flex-end', marginLeft: 'auto' }, // room for "9:00 AM to 6:00 PM" in one line
+  right: { ...appStyles.splitEnd, maxWidth: `${50 * appStyles.fontScale}%` }, // room for "9:00 AM to 6:00 PM" in one line
   hours: { textAlign: 'right' },
 });

@@ -94,7 +94,7 @@ const styles = createThemedStyles({
   },
   row: appStyles.splitRow,
   title: text.screenTitle,
-  price: { alignItems: 'flex-end' },
+  price: appStyles.splitEnd,
   small: text.small,
   text: text.body,
 });

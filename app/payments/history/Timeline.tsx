@@ -75,7 +75,7 @@ const { space, text } = appStyles;
 const styles = createThemedStyles({
   texts: { flexShrink: 1, gap: space.xs },
   amount: text.rowTitle,
-  end: { alignItems: 'flex-end', gap: space.s },
+  end: { ...appStyles.splitEnd, gap: space.s },
   link: { alignSelf: 'flex-end' },
   status: text.small,
 });

@@ -7,7 +7,7 @@ import {
   getStatusBarHeight,
   responsiveFontSize,
 } from './dimension';
-import { fontScale, oneLine, splitRow } from './largeText';
+import { fontScale, oneLine, splitEnd, splitRow } from './largeText';
 import { radius, raisedStyle, space, touchTarget } from './tokens';
 
 const color = {
@@ -62,6 +62,7 @@ export const styles = {
   fontScale,
   oneLine,
   splitRow,
+  splitEnd,
   size,
   getHeaderHeight,
   getHeaderHeightWithoutStatusBar,

@@ -19,3 +19,6 @@ export const splitRow = {
   columnGap: space.m,
   rowGap: space.xs,
 } as const;
+
+/** For "that" when it has several lines: they end at the right, also where large text has moved them below. */
+export const splitEnd = { alignItems: 'flex-end', marginLeft: 'auto' } as const;

@@ -56,7 +56,7 @@ const styles = createThemedStyles({
   content: { gap: space.m },
   columns: { ...appStyles.splitRow, alignItems: 'flex-end' },
   left: { flexShrink: 1, gap: space.xs },
-  right: { alignItems: 'flex-end', gap: space.xs, marginLeft: 'auto' },
+  right: { ...appStyles.splitEnd, gap: space.xs },
   amount: text.amount,
   method: text.label,
   small: { ...text.small, color: theme.text1 },

@@ -62,7 +62,7 @@ const styles = createThemedStyles({
   title: text.cardTitle,
   small: text.small,
   extra: { fontStyle: 'italic' },
-  end: { alignItems: 'flex-end', gap: space.s, marginLeft: 'auto' },
+  end: { ...appStyles.splitEnd, gap: space.s },
   link: { ...text.small, lineHeight: undefined },
   linkPlace: { alignSelf: 'flex-end' },
   off: { opacity: 0.4 },
