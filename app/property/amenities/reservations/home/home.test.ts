@@ -39,7 +39,7 @@ describe('the next reservation, told by the clock of its amenity', () => {
     ['Today, Pool 11:00 am - 1:15 pm', { startTime: 1100, endTime: 1315 }],
     ['Today, Pool 9:30 am', { endTime: undefined }],
     ['Today, Pool', { startTime: undefined, endTime: undefined }],
-    ['Today, 9:30 - 10:30 am', { facilityUuid: 'no longer offered' }],
+    ['Today, Amenity 9:30 - 10:30 am', { facilityUuid: 'no longer offered' }],
   ])('%j', (text, change) => {
     expect(describeNext({ ...reservation, ...change }, [pool]).replaceAll('\u00a0', ' ')).toBe(text);
   });

@@ -34,7 +34,10 @@ test.each<[Partial<Reservation>, object]>([
     { guests: '4 Guests', extra: 'Reserved Cabana' },
   ],
   [{ startTime: 2300, endDate: '2025-03-29', endTime: 100 }, { time: '11:00 pm - 1:00 am' }],
-  [{ facilityUuid: 'no longer offered' }, { title: '' }],
+  [
+    { facilityUuid: 'no longer offered', endDate: '2025-03-30' },
+    { title: '', until: 'until Mar 30' },
+  ],
 ])('a row of %j', (fields, row) => {
   const [section] = groupByMonth([reservation('2025-03-28', fields)], [pool]);
   expect(section?.data[0]).toMatchObject(row);

@@ -17,8 +17,9 @@ export type ReservationRow = {
 };
 
 function toRow(reservation: Reservation, facilities: readonly Facility[]): ReservationRow {
-  const { reservationUuid, groupSize = 1, includeResource } = reservation;
+  const { reservationUuid, startDate, endDate, groupSize = 1, includeResource } = reservation;
   const facility = findFacility(facilities, reservation);
+  const isStay = facility ? facility.reservationType === 'multiDay' : startDate !== endDate;
   return {
     id: reservationUuid,
     circleText: nameDay(reservation, facility ?? facilities[0], 'LL/dd/yyyy'),
@@ -26,10 +27,7 @@ function toRow(reservation: Reservation, facilities: readonly Facility[]): Reser
     guests: groupSize > 1 ? `${groupSize} Guests` : 'Just Me',
     extra: includeResource ? `Reserved ${facility?.resources?.name ?? ''}`.trim() : undefined,
     time: formatTimes(reservation),
-    until:
-      facility?.reservationType === 'multiDay'
-        ? `until ${DateTime.fromISO(reservation.endDate).toFormat('LLL d')}`
-        : undefined,
+    until: isStay ? `until ${DateTime.fromISO(endDate).toFormat('LLL d')}` : undefined,
   };
 }
 

@@ -31,6 +31,9 @@ export function nameDay({ startDate }: Reservation, facility: Facility | undefin
   return DateTime.fromISO(startDate).toFormat(format);
 }
 
+/** Stands for the name of an amenity that is no longer offered. */
+export const unnamed = 'Amenity';
+
 /** `undefined` if the amenity is no longer offered. */
 export const findFacility = (facilities: readonly Facility[], { facilityUuid }: Reservation) =>
   facilities.find((facility) => facility.facilityUuid === facilityUuid);
