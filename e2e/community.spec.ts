@@ -26,7 +26,7 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await page.getByRole('button', { name: 'The pool opens on Saturday', exact: true }).first().click();
   const comment = page.getByRole('textbox', { name: 'Comment' });
   await services.rule({ path: '/api/community/NTAwMA==/reply', status: 500, hold: 'reply' });
-  await comment.fill('See you there');
+  await comment.fill('See you there '); // as keyboards write that complete words
   await page.getByRole('button', { name: 'post', exact: true }).click();
   await expect(page.getByText('See you there')).toBeVisible();
   await expect(page.getByRole('heading', { name: '1 Comment' })).toBeVisible();

@@ -17,20 +17,18 @@ type Props = {
   placeholder: string;
   /** In place of the icon. */
   buttonText?: string;
-  /** Gives what is sent of the typed text. When that is empty the button is disabled. */
-  clean?: (text: string) => string;
   onSend: (text: string) => void;
 };
 
 /** The field at the bottom of a screen in which residents write to others. It grows with its text up to a limit. */
-export function Composer({ field, placeholder, buttonText, clean = (text) => text, onSend }: Props) {
+export function Composer({ field, placeholder, buttonText, onSend }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const isTyping = useKeyboardHeight() > 0;
   const { words: text, isUnsent } = useAppSelector((state) => textsSelector.getDraft(state, field));
   const input = useRef<TextInput>(null);
   const growth = useGrowth(input, { text, grows: true, maxHeight: MAX_HEIGHT });
-  const words = clean(text);
+  const words = text.trim(); // servers may do so too, and a comment is recognised by its words
   const change = (typed: string) => void dispatch(textsAction.writeDraft(field, typed));
 
   function send() {

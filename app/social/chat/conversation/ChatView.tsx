@@ -48,12 +48,7 @@ export function ChatView({ conversation, messages, isConnecting, sendMessage, ..
         {isConnecting && <StatusBar text="Connecting..." />}
       </View>
       {canWrite ? (
-        <Composer
-          field={fieldOf.conversation(channel.url)}
-          placeholder="Message"
-          clean={(text) => text.trim()}
-          onSend={sendMessage}
-        />
+        <Composer field={fieldOf.conversation(channel.url)} placeholder="Message" onSend={sendMessage} />
       ) : (
         <View style={{ height: bottom }} />
       )}
