@@ -13,6 +13,7 @@ import {
   record,
   text,
 } from './schema';
+import { PostReply } from './types';
 
 const card = record({ kind: required(oneOf('card')), month: either(number, text) });
 const account = record({ kind: required(oneOf('account')), name: text });
@@ -33,6 +34,12 @@ test.each<[what: string, schema: Schema<unknown>, value: unknown, read: unknown]
   ['and so may a moment', date, '12/01/2026 09:30', '2026-12-01T09:30'],
   ['what no calendar has is no date', date, '25/12/2026', undefined],
   ['nor is a text that begins like one', date, '2026-12-01 at noon', undefined],
+  [
+    'the time of a comment may be written in milliseconds',
+    PostReply,
+    { id: 1, body: 'Hi', inserted_at: 1772359200000 },
+    { id: 1, body: 'Hi', inserted_at: '2026-03-01T10:00:00.000Z' },
+  ],
   ['a text is no flag', flag, 'false', undefined],
   ['a list loses what has another type', listOf(text), ['a', null, {}, 1], ['a', '1']],
   ['a record is no list', listOf(text), { 0: 'a' }, undefined],

@@ -1,14 +1,20 @@
-import { dateOrText, listOf, required, number, type Infer, record, text } from '../schema';
+import { dateOrText, listOf, required, number, type Infer, record, type Schema, text } from '../schema';
 import { Id } from './common';
 
 export const CommunityUser = record({ user_id: Id, name: text, picture: text, role: text });
 export type CommunityUser = Infer<typeof CommunityUser>;
 
+/** ISO 8601, also where the server writes milliseconds. */
+const moment: Schema<string> = (value) => {
+  const written = new Date(typeof value === 'number' ? value : NaN);
+  return Number.isNaN(written.getTime()) ? dateOrText(value) : written.toISOString();
+};
+
 export const PostReply = record({
   id: required(Id),
   body: required(text),
   user: CommunityUser,
-  inserted_at: dateOrText, // without one it isn't read back yet
+  inserted_at: moment, // without one it isn't read back yet
 });
 export type PostReply = Infer<typeof PostReply>;
 
