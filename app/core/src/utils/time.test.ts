@@ -38,6 +38,7 @@ test('time stamps are written for the place where the phone is', () => {
 test.each([
   ['2021-03-02T05:29:30Z', 'a few seconds ago'],
   ['2021-03-02T05:30:10Z', 'a few seconds ago'],
+  ['2021-03-02T06:30:00Z', 'a few seconds ago'], // the phone's clock is an hour behind
   ['2021-03-02T05:29:10Z', '50 seconds ago'],
   ['2021-03-02T02:29:00Z', '3 hours ago'],
   ['2021-02-15T05:00:00Z', '15 days ago'],
