@@ -13,7 +13,10 @@ export type SentText = {
   id: string;
   field: string;
   words: string;
-  /** The optimistic action that shows it. */
+  /**
+   * The optimistic action that shows it. It is stored on the phone: if you rename its type or a field, raise the `version`
+   * of `textsReducer` and convert what was stored in its `restore`. Otherwise texts that still wait are never sent.
+   */
   change: AppAction;
   /** When the last request with it left, in milliseconds: since then the server may have it. */
   leftAt?: number;
