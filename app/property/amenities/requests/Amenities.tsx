@@ -45,6 +45,7 @@ export function Amenities({ navigation }: Props) {
           renderEmptyComponent={NoAmenities}
           refreshing={amenities.isRefetching}
           onRefresh={amenities.refetch}
+          reachesEdge
           style={styles.list}
           contentContainerStyle={styles.cards}
         />

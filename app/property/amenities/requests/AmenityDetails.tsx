@@ -3,6 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { api } from '@core/api';
 import type { Amenity } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { Hyperlink } from '@/components/cards/Hyperlink';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
@@ -48,7 +49,13 @@ function Details({ amenity: { type, photos, description }, reserve }: DetailsPro
       </View>
     </>
   );
-  if (type !== 'reservable') return <ScrollView style={styles.screen}>{content}</ScrollView>;
+  if (type !== 'reservable')
+    return (
+      <ScrollView style={styles.screen}>
+        {content}
+        <EndSpace />
+      </ScrollView>
+    );
   return (
     <ScreenWithStickyButton buttonText="Reserve" onPress={reserve}>
       {content}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Facility } from '@core/api/types';
+import { EndSpace } from '@core/views/lists/EndSpace';
 import { useParallax } from '@core/views/pictures/useParallax';
 import { TabView } from '@/components/screens/TabView';
 import { appStyles, createThemedStyles } from '@/theme';
@@ -44,6 +45,7 @@ export function AmenityScreen({ amenity, button, children }: Props) {
             }
           />
         </View>
+        {!button && <EndSpace />}
       </Animated.ScrollView>
       {button && <View style={[styles.bottomBar, { paddingBottom: bottom }]}>{button}</View>}
     </View>
