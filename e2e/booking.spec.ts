@@ -139,6 +139,7 @@ test('a whole facility is booked until midnight, and its waiver recorded though 
   await expect(bookNow).toBeHidden();
   await page.goBack();
   await services.release('booking');
+  await expect(page.getByText('Your reservation is booked!')).toBeVisible(); // or they would book again
   const date = day.toISODate();
   const times = { startDate: date, endDate: date, startTime: 2230, endTime: 2400 };
   expect(await getSent(services)).toEqual([{ ...alone(2), ...times }]);
