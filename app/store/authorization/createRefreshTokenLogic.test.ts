@@ -148,10 +148,12 @@ test('a request that is refused with the new token too fails, after one more try
 test.each<[string, string, Answer]>([
   ['a refusal', 'ends', { status: 401 }],
   ['an answer without claims', 'ends', { body: { ...fresh, id_token: idToken({}) } }],
-  ['an answer that holds no token', 'ends', { body: 'maintenance' }],
+  ['a refusal with a reason', 'ends', { status: 403, body: { friendly_error: 'This account is closed.' } }],
   ['a server in trouble', 'stays', { status: 503 }],
-  ['a server that is asked too often', 'stays', { status: 429 }],
-  ['a page of what stands in front of the server', 'stays', { status: 403, body: '<html></html>' }],
+  ['a server that is asked too often', 'stays', { status: 429, body: { friendly_error: 'Not so fast.' } }],
+  ['a notice of maintenance', 'stays', { body: { message: 'Back soon' } }],
+  ['a firewall’s page', 'stays', { status: 403, body: '<html></html>' }],
+  ['a gateway without a server', 'stays', { status: 404, body: '404 page not found' }],
   ['no reply', 'stays', undefined],
 ])('after %s the request fails and the sign-in %s', async (_case, signIn, answer) => {
   answerRefresh = () => answer;

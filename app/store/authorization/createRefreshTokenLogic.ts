@@ -22,18 +22,22 @@ const TOO_MANY_REQUESTS = 429;
  */
 const OTHER_TAB_MS = 1000;
 
-/** A missing reply, a busy server or a page in its place says nothing about the token; an answer without a readable token does. */
+/**
+ * A missing reply, a busy server or a firewall in front of it says nothing about the token. A token that can't be read
+ * does.
+ */
 function isRefusal(error: unknown): boolean {
   if (!(error instanceof ApiError)) return true;
-  const { statusCode = 0, isPage } = error;
-  if (isPage) return statusCode === 400 || statusCode === 401;
-  return statusCode >= 400 && statusCode < 500 && statusCode !== TIMEOUT && statusCode !== TOO_MANY_REQUESTS;
+  const { statusCode = 0, isExplained } = error;
+  if (statusCode === 400 || statusCode === 401) return true;
+  return !!isExplained && statusCode < 500 && statusCode !== TIMEOUT && statusCode !== TOO_MANY_REQUESTS;
 }
 
 type Answer = { info: AuthInfo; profile: IdTokenProfile };
 
 async function requestAuth(refreshToken: string | undefined): Promise<Answer> {
   const info = await api.refreshToken(refreshToken);
+  if (!info.id_token) throw new ApiError('Something else came in place of the tokens');
   return { info, profile: decodeIdToken(info.id_token) };
 }
 

@@ -7,7 +7,7 @@ export const UNKNOWN_ERR_MSG = 'Unknown error';
 
 const log = createLoggerWithTag('ApiLogger');
 
-type Reply = { url?: string; statusCode?: number; errorCode?: string; isPage?: boolean };
+type Reply = { url?: string; statusCode?: number; errorCode?: string; isExplained?: boolean };
 
 /** What stands in front of a service may answer in its place: with a page. */
 export const isPage = (data: unknown) => typeof data === 'string' && /^\s*</.test(data);
@@ -19,15 +19,15 @@ export class ApiError extends Error {
   readonly statusCode?: number;
   /** The server's name for what went wrong. */
   readonly errorCode?: string;
-  /** The service itself was never asked. */
-  readonly isPage?: boolean;
+  /** The service itself says why it refuses. A firewall or a gateway that answers in its place doesn't. */
+  readonly isExplained?: boolean;
 
-  constructor(message: string, { url, statusCode, errorCode, isPage }: Reply = {}) {
+  constructor(message: string, { url, statusCode, errorCode, isExplained }: Reply = {}) {
     super(message);
-    if (isPage) this.isPage = true;
     if (url) this.url = url;
     if (statusCode) this.statusCode = statusCode;
     if (errorCode) this.errorCode = errorCode;
+    if (isExplained) this.isExplained = true;
   }
 }
 
@@ -90,7 +90,7 @@ function toApiError(failure: unknown): ApiError {
     url: hideSecrets(failure.config?.url ?? ''),
     statusCode: status,
     errorCode: error_code,
-    isPage: isPage(data),
+    isExplained: !!(friendly_error || error_code),
   });
 }
 
