@@ -88,19 +88,14 @@ test('a record that was stored in another shape starts afresh where it cannot be
   expect(state.profile).toEqual({}); // from before records had a version
 });
 
-test.each<[string, (phone: Phone) => void, string[]]>([
-  ['without tokens is none, and leaves nothing', ({ secure }) => secure.clear(), []],
+test.each<[string, (phone: Phone) => void]>([
+  ['were lost', ({ secure }) => secure.clear()],
+  ['can’t be read', ({ secure }) => secure.set('tokens', 'garbled')],
   [
-    'with the tokens of somebody else is none, and leaves only what waits for the resident',
+    'are somebody else’s',
     ({ secure }) => secure.set('tokens', JSON.stringify({ id: 'id of Bo', token: 'token of Bo' })),
-    waiting,
   ],
-  [
-    'whose tokens can’t be read is none, and leaves only what waits for the resident',
-    ({ secure }) => secure.set('tokens', 'garbled'),
-    waiting,
-  ],
-])('a sign-in %s', async (_, damage, left) => {
+])('where the tokens %s, the resident signs in again and finds what was not saved yet', async (_, damage) => {
   const first = await phone.startApp();
   fillState(first, 'Ada');
   await first.close();
@@ -109,7 +104,9 @@ test.each<[string, (phone: Phone) => void, string[]]>([
   const second = await phone.startApp();
   expect(authSelector.getIsAuth(second.getState())).toBe(false);
   await second.close();
-  expect(findTraces(phone.stored())).toEqual(left);
+  expect(findTraces(phone.stored())).toEqual(waiting);
+  signIn(second, 'Ada');
+  expect(JSON.stringify(getOwn(second.getState().inspection))).toContain('den of Ada');
 });
 
 test('tokens that outlived the app itself are removed', async () => {

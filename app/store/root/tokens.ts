@@ -13,58 +13,57 @@ const KEY = 'tokens';
 
 const log = createLoggerWithTag('Tokens');
 
-/** None are stored after "Log out", and an empty record after a sign-in that ended by itself. */
-async function readTokens(): Promise<Tokens | undefined> {
-  const stored = await secureStorage.getItem(KEY);
-  return stored === null ? undefined : JSON.parse(stored);
-}
-
-function saveTokens({
-  isAuth,
-  hasExpired,
-  id,
-  token,
-  refreshToken,
-  sendbirdToken,
-  paymentTokenInfo,
-}: AuthorizationState) {
-  const tokens: Tokens = { id, token, refreshToken, sendbirdToken, paymentTokenInfo };
-  const saving =
-    isAuth || hasExpired ? secureStorage.setItem(KEY, JSON.stringify(tokens)) : secureStorage.removeItem(KEY);
-  saving.catch((error: unknown) => log('failed to store the tokens', error));
-}
+/** What "Log out" leaves in place of the tokens. A sign-in that ended by itself leaves an empty record. */
+const LOGGED_OUT = 'logged out';
 
 /**
- * When the phone's secure storage fails, the resident has to sign in again. That is no "Log out", so nothing is
- * deleted.
+ * A phone may have lost them, as after it was restored from a backup. The resident then has to sign in again. That is no
+ * "Log out", so nothing is deleted.
  */
-function withoutTokens(error: unknown): Tokens {
-  log('failed to read the tokens', error);
-  return {};
+async function readTokens(): Promise<Tokens | typeof LOGGED_OUT> {
+  try {
+    return JSON.parse((await secureStorage.getItem(KEY)) ?? '{}');
+  } catch (error) {
+    log('failed to read the tokens', error);
+    return {};
+  }
+}
+
+function saveTokens(authorization: AuthorizationState) {
+  const { isAuth, hasExpired, id, token, refreshToken, sendbirdToken, paymentTokenInfo } = authorization;
+  const tokens: Tokens = { id, token, refreshToken, sendbirdToken, paymentTokenInfo };
+  secureStorage
+    .setItem(KEY, JSON.stringify(isAuth || hasExpired ? tokens : LOGGED_OUT))
+    .catch((error: unknown) => {
+      if (isAuth) throw error;
+      return secureStorage.removeItem(KEY); // a full phone must not sign in whoever has signed out
+    })
+    .catch((error: unknown) => log('failed to store the tokens', error));
 }
 
 /** Restores the sign-in if the stored tokens belong to the stored resident; otherwise nobody is signed in. */
 export async function completeWithTokens(stored: Partial<RootState>): Promise<Partial<RootState>> {
   const { authorization } = stored;
   if (!authorization?.isAuth) return stored;
-  const tokens = await readTokens().catch(withoutTokens);
-  const isSignedIn = !!tokens?.token && sameId(tokens.id, authorization.id);
+  const tokens = await readTokens();
+  if (tokens === LOGGED_OUT) return { ...stored, authorization: { isAuth: false } };
+  const isSignedIn = !!tokens.token && sameId(tokens.id, authorization.id);
   return {
     ...stored,
-    authorization: isSignedIn ? { ...authorization, ...tokens } : { isAuth: false, hasExpired: !!tokens },
+    authorization: isSignedIn ? { ...authorization, ...tokens } : { isAuth: false, hasExpired: true },
   };
 }
 
 /** Follows other tabs of the browser: a refresh token works only once, and a sign-out in one tab holds for all. */
 async function readOtherTabs({ getState }: Store<RootState>) {
   let tokens = await readTokens();
-  if (tokens && !tokens.token) {
+  if (tokens !== LOGGED_OUT && !tokens.token) {
     await new Promise((goOn) => setTimeout(goOn, 2 * UNMOUNT_MS)); // the other tab may be signing in to the new home
     tokens = await readTokens();
   }
   const { isAuth, id } = getState().authorization;
   if (!isAuth) return undefined;
-  if (!tokens) return authAction.deauth('everything');
+  if (tokens === LOGGED_OUT) return authAction.deauth('everything');
   return tokens.token && sameId(tokens.id, id) ? authAction.takeTokens(tokens) : authAction.deauth();
 }
 
