@@ -6,7 +6,7 @@ const isSignedOut = (page: Page) => expect(page.getByTestId('login_loginBtn')).t
 
 test('with e-mail and password, sent by the keyboard', async ({ page, services }) => {
   await page.goto('/');
-  await page.getByTestId('login_usernameInput').fill('resident@example.test');
+  await page.getByTestId('login_usernameInput').fill('resident@example.test '); // as a phone's keyboard proposes it
   await page.keyboard.press('Enter');
   await page.keyboard.type('tolva-demo');
   await page.keyboard.press('Enter');
@@ -131,7 +131,7 @@ test('an account whose sign-up got no answer opens at the next press', async ({ 
   await services.rule({ path: '/api/users/activate', drop: true });
   await services.rule({ path: '/api/login', drop: true });
   await page.getByRole('button', { name: 'Submit' }).click();
-  await expect(page.getByText(/Your account may be ready/)).toBeVisible();
+  await expect(page.getByText(/Your account may have been created anyway/)).toBeVisible();
   await page.getByRole('button', { name: 'Submit' }).click();
   await isSignedIn(page);
 });

@@ -21,7 +21,7 @@ type Props = {
 export function Login({ hasExpired, onLogin, onForgotPassword }: Props) {
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
-  const login = () => onLogin(username.trim() || username, password); // a phone's keyboard adds a space to a word that it has proposed
+  const login = () => onLogin(username, password);
 
   return (
     <ScreenWithBottomButton

@@ -4,14 +4,15 @@ import { authAction } from '@/store/authorization/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 
-/** Sends the input unchanged. With an empty name the password is a single sign-on token. */
+/** With an empty name the password is a single sign-on token. */
 export function useLogin() {
   const dispatch = useAppDispatch();
   return (username: string, password: string, userId?: Id) => {
     Keyboard.dismiss();
+    const name = username.trim(); // a phone's keyboard adds a space to a word that it has proposed
     dispatch(
       password
-        ? authAction.loginEmail(username, password, userId)
+        ? authAction.loginEmail(name, password, userId)
         : messageAction.showFormMessage('Please enter a password!'),
     );
   };
