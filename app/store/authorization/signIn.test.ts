@@ -152,12 +152,12 @@ test('a sign-in that takes too long can be left, and its late answer signs nobod
   expect(app.messages).toEqual([]);
 });
 
-test('a sign-up without a connection leaves no doubt whether the account is ready', async () => {
+test('a sign-up is sent also by who signed out offline: nobody tells then that the connection is back', async () => {
   const app = await start(() => ({ body: ada }));
   app.dispatch(networkAction.networkStateChange(false));
+  app.dispatch(authAction.deauth('everything'));
   await app.send(authAction.signUp('invited', form));
-  expect(app.messages.at(-1)).toBe('Something went wrong. Error: Network error');
-  expect(app.requests()).toEqual([]);
+  expect(app.who()).toBe('Ada');
 });
 
 describe('the switch to a linked account', () => {

@@ -7,7 +7,6 @@ import type { AuthActionOf } from './actions';
 import { call, delay, put } from '../effects';
 import { underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
-import { requireConnection } from '../network/requireConnection';
 import { answer } from '../message/answer';
 import { modalAction } from '../modal/actions';
 import { generateUserSocialData, loginToProvider } from './providers';
@@ -37,7 +36,6 @@ function* saveAuthAndShowWelcome(info: AuthInfo) {
 function* activate(request: () => Promise<AuthInfo>) {
   try {
     yield* underOverlay(function* () {
-      yield* call(requireConnection);
       const info = yield* call(request);
       yield* call(saveAuthAndShowWelcome, info);
       yield* delay(200); // until the greeting covers the screen transition
