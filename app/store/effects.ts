@@ -102,8 +102,8 @@ export type RunWorker = <Args extends unknown[], Result>(
 ) => Promise<Result | undefined>;
 
 /** Starts a worker that nobody waits for and whose failure can be ignored. The sign-out cancels it, like every worker. */
-export function* inBackground<Args extends unknown[]>(work: Work<Args, unknown>, ...args: Args) {
-  yield* spawn(untilSignOut<Args, unknown>, work, ...args);
+export function* inBackground<Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) {
+  return yield* spawn(untilSignOut<Args, Result>, work, ...args);
 }
 
 /** Starts a worker for every action; they run in parallel. */

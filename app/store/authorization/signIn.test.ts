@@ -139,18 +139,31 @@ test('the first of two sign-ins counts, also when the other is answered later', 
   expect(app.who()).toBe('Ada');
 });
 
-test('a sign-in that takes too long can be left, and its late answer signs nobody in', async () => {
-  let answerLate = () => {};
-  const isLate = new Promise<void>((resolve) => (answerLate = resolve));
-  const app = await start(() => isLate.then(() => ({ body: bo })));
-  app.dispatch(authAction.loginEmail('bo', 'secret'));
-  await until(() => app.requests().length > 0);
-  await app.send(loadingAction.leaveOverlay());
-  answerLate();
-  await new Promise((settled) => setTimeout(settled, 50));
-  expect(app.getState().authorization).toEqual({ isAuth: false });
-  expect(app.messages).toEqual([]);
-});
+test.each<[string, Action, string | undefined, string[]]>([
+  ['a sign-in', authAction.loginEmail('bo', 'secret'), undefined, []],
+  [
+    'a sign-up',
+    authAction.signUp('invited', form),
+    undefined,
+    ['Your account may have been created anyway. Please try again.'],
+  ],
+  ['a switch to another account', authAction.loginAs(2), 'Ada', []],
+])(
+  '%s that takes too long can be left, and its late answer signs nobody in',
+  async (_, action, who, told) => {
+    let answerLate = () => {};
+    const isLate = new Promise<void>((resolve) => (answerLate = resolve));
+    const app = await start(() => isLate.then(() => ({ body: { ...bo, token: 'once' } })));
+    if (who) app.dispatch(authAction.saveAuth(...signInOf(who)));
+    app.dispatch(action);
+    await until(() => app.requests().length > 0);
+    await app.send(loadingAction.leaveOverlay());
+    answerLate();
+    await new Promise((settled) => setTimeout(settled, 50));
+    expect(app.who()).toBe(who);
+    expect(app.messages).toEqual(told);
+  },
+);
 
 test('a sign-up is sent also by who signed out offline: nobody tells then that the connection is back', async () => {
   const app = await start(() => ({ body: ada }));

@@ -51,26 +51,31 @@ export function* loginSocial({ provider }: AuthActionOf<'loginSocial'>) {
   if (answer) yield* call(login, () => api.loginSocial(provider, answer));
 }
 
-/** The token's resident takes the place of whoever is signed in. */
-export function* loginWithSSO({ ssoToken }: AuthActionOf<'loginSSO'>) {
-  yield* call(explainingFailure, () => underOverlay(() => switchAccount(ssoToken)));
-}
-
-/** Signs out only once the sign-in to the other account has succeeded. */
-export function* switchAccount(loginToken: string, isClosed = false) {
-  const info = yield* call(api.loginToken, loginToken);
+/** The answer's resident takes the place of whoever is signed in. `forgotten` says that the former account is closed. */
+export function* replaceSignIn(info: AuthInfo, forgotten?: 'account') {
   const profile = yield* call(decodeIdToken, info.id_token);
-  yield* put(authAction.deauth(isClosed ? 'account' : undefined));
+  yield* put(authAction.deauth(forgotten));
   yield* delay(UNMOUNT_MS);
   yield* put(authAction.saveAuth(profile, info));
 }
 
+/** Signs out only once the sign-in to the other account has succeeded. Until then the resident may stay. */
+function* switchAccount(request: Routine<AuthInfo>) {
+  const info = yield* underCancelableOverlay(request);
+  if (info) yield* underOverlay(() => replaceSignIn(info));
+}
+
+/** For a one-time token. */
+export function* loginWithSSO({ ssoToken }: AuthActionOf<'loginSSO'>) {
+  yield* call(explainingFailure, () => switchAccount(() => call(api.loginToken, ssoToken)));
+}
+
 export function* loginAs({ userId }: AuthActionOf<'loginAs'>) {
   try {
-    yield* underOverlay(function* () {
+    yield* call(switchAccount, function* () {
       const { token } = yield* call(api.loginAs, userId);
       if (!token) throw new Error('This account is not available right now.');
-      yield* call(switchAccount, token);
+      return yield* call(api.loginToken, token);
     });
   } catch (error) {
     yield* put(messageAction.showMessage(messages.failedToLogAs(error)));

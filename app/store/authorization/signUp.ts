@@ -5,7 +5,7 @@ import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { AuthActionOf } from './actions';
 import { call, delay, put } from '../effects';
-import { underOverlay } from '../loading/workers';
+import { underCancelableOverlay, underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { answer } from '../message/answer';
 import { modalAction } from '../modal/actions';
@@ -14,10 +14,12 @@ import { saveAuthInfo } from './tokens';
 
 export function* validateSignUpLink({ data, screen }: AuthActionOf<'validateSignUpLink'>) {
   try {
-    yield* underOverlay(function* () {
+    const isChecked = yield* underCancelableOverlay(function* () {
       yield* call(api.checkActivationToken, data.token);
+      return true;
     });
-    navigation.navigate(screen, { linkData: data, isChecked: true });
+    if (isChecked) navigation.navigate(screen, { linkData: data, isChecked });
+    else navigation.navigate('Login');
   } catch (error) {
     navigation.navigate('Login');
     yield* put(messageAction.showMessage(messages.genericErrorMsg(error)));
@@ -35,8 +37,9 @@ function* saveAuthAndShowWelcome(info: AuthInfo) {
 
 function* activate(request: () => Promise<AuthInfo>) {
   try {
+    const info = yield* underCancelableOverlay(() => call(request));
+    if (!info) return yield* answer(appMessages.accountMayBeReady, 'warning');
     yield* underOverlay(function* () {
-      const info = yield* call(request);
       yield* call(saveAuthAndShowWelcome, info);
       yield* delay(200); // until the greeting covers the screen transition
     });

@@ -1,4 +1,6 @@
-import { call, put, race, type Routine, take } from '../effects';
+import { appMessages } from '@/vocabulary/appMessages';
+import { call, inBackground, join, put, race, type Routine, take } from '../effects';
+import { answer } from '../message/answer';
 import { loadingAction } from './actions';
 
 function* coverWhile<T>(work: Routine<T>, text?: string, canLeave?: boolean) {
@@ -20,4 +22,15 @@ export const underOverlay = <T>(work: Routine<T>, text?: string) => call(coverWh
 export function* underCancelableOverlay<T>(work: Routine<T>, text?: string) {
   const untilLeft = () => race({ result: call(work), left: take('LEAVE_OVERLAY') });
   return (yield* call(coverWhile<{ result?: T }>, untilLeft, text, true)).result;
+}
+
+/**
+ * The same for a change, which can't be called back once it was sent: after "Cancel" it goes on out of sight, so that
+ * what becomes of it is shown and said like without.
+ */
+export function* changeUnderOverlay<T>(change: Routine<T>) {
+  const task = yield* inBackground(change);
+  const result = yield* underCancelableOverlay(() => join(task));
+  if (task.isRunning()) yield* answer(appMessages.mayHaveBeenDone, 'warning');
+  return result;
 }

@@ -5,14 +5,14 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
 import { appMessages } from '@/vocabulary/appMessages';
 import { leaveClosedAccount } from '../authorization/leaveClosedAccount';
-import { switchAccount } from '../authorization/signIn';
+import { replaceSignIn } from '../authorization/signIn';
 import { checkToken } from '../authorization/tokens';
 import { authSelector } from '../authorization/selectors';
 import { carryOut } from '../carryOut';
 import { edit } from '../edits/edit';
 import { type ActionOf, call, put, select, takeLatest, takeLeading, type WorkerGroup } from '../effects';
 import { linkedAccountsSelector } from '../linkedAccounts/selectors';
-import { underOverlay } from '../loading/workers';
+import { changeUnderOverlay, underCancelableOverlay, underOverlay } from '../loading/workers';
 import { messageAction } from '../message/actions';
 import { answer } from '../message/answer';
 import { profileAction, type UserInfo } from './actions';
@@ -56,25 +56,25 @@ function* isUserSaved({ image, ...sent }: UserInfo) {
   );
 }
 
-/** What the resident left alone goes out as the server has it now: another device may have changed it. */
-function* saveChanges(changed: Partial<UserInfo>) {
+function* updateUserInfo({ changed }: ActionOf<'UPDATE_USER_INFO'>) {
   const explain = appMessages.failedToUpdateUserInfo;
-  let user: UserInfo;
+  let stored: UserInfo | undefined;
   try {
-    user = { ...(yield* call(readUserInfo)), ...changed };
+    stored = yield* underCancelableOverlay(readUserInfo);
   } catch (error) {
     yield* answer(explain(error));
-    return false;
   }
+  if (!stored) return;
+  // What the resident left alone goes out as the server has it now: another device may have changed it.
+  const user = { ...stored, ...changed };
   const [ask, verify] = [() => saveUser(user), () => isUserSaved(user)];
-  return yield* edit(undefined, { thing: 'profile', ask, verify, explain });
-}
-
-function* updateUserInfo({ changed }: ActionOf<'UPDATE_USER_INFO'>) {
-  if (!(yield* underOverlay(() => saveChanges(changed)))) return;
-  yield* put(profileAction.fetchProfile());
+  const isSaved = yield* changeUnderOverlay(function* () {
+    const isDone = yield* edit(undefined, { thing: 'profile', ask, verify, explain });
+    if (isDone) yield* put(profileAction.fetchProfile());
+    return isDone;
+  });
   // The resident may have left the editor already, by the phone's or the browser's "back".
-  if (navigation.getCurrentScreen()?.name === 'ProfileEditor') yield* call(navigation.goBack);
+  if (isSaved && navigation.getCurrentScreen()?.name === 'ProfileEditor') yield* call(navigation.goBack);
 }
 
 /** A one-time token that signs in as the linked user. Without it the caller signs out instead. */
@@ -110,7 +110,10 @@ function* isClosed() {
 /** Leaves the deleted account: for the linked one, or for the sign-in screen when that fails. */
 function* leaveFor(ssoToken: string | undefined) {
   try {
-    if (ssoToken) return yield* call(switchAccount, ssoToken, true);
+    if (ssoToken) {
+      const info = yield* call(api.loginToken, ssoToken);
+      return yield* call(() => replaceSignIn(info, 'account'));
+    }
   } catch (error) {
     log('Error while trying to log as the linked user.', error);
   }

@@ -1,6 +1,7 @@
 import type { Answer, Received } from '@core/api/testServer';
 import { appstateAction } from '../appstate/actions';
 import { authAction } from '../authorization/actions';
+import { loadingAction } from '../loading/actions';
 import { createTestPhone, signInOf, until } from '../root/testPhone';
 import { unitAction } from './actions';
 import { setScheduleItems } from './schedule';
@@ -135,4 +136,23 @@ test('choosing a type gives a unit its first schedule', async () => {
   });
   await until(() => app.getState().modal.isVisible);
   expect(app.getState().loading.overlayLoading).toBe(false);
+});
+
+test('a change that takes too long can be left, and shows when it is made after all', async () => {
+  let answerLate = () => {};
+  const { app, server, getUnit } = await startSignedIn(({ method }) =>
+    method === 'POST'
+      ? new Promise((resolve) => {
+          answerLate = () => resolve({ body: { ...schedule, name: 'vacation' } });
+        })
+      : undefined,
+  );
+  app.dispatch(unitAction.updateScheduleType('vacation'));
+  await until(() => server.received.length > 0);
+  app.dispatch(loadingAction.leaveOverlay());
+  await until(() => !app.getState().loading.overlayLoading);
+  expect(app.messages).toEqual([expect.stringContaining('this may have gone through')]);
+  answerLate();
+  await until(() => getUnit().schedule?.name === 'vacation');
+  expect(app.getState().modal.isVisible).toBe(false);
 });

@@ -16,7 +16,7 @@ import {
   takeLatest,
   type WorkerGroup,
 } from '../effects';
-import { underOverlay } from '../loading/workers';
+import { changeUnderOverlay } from '../loading/workers';
 import { modalAction } from '../modal/actions';
 import { readCurrent } from '../readCurrent';
 import { unitAction } from './actions';
@@ -99,7 +99,7 @@ function* updateScheduleItems({ scheduleItems }: ActionOf<'UPDATE_SCHEDULE_ITEMS
 function* updateScheduleType({ scheduleType }: ActionOf<'UPDATE_SCHEDULE_TYPE'>) {
   const scheduleId = yield* select(unitSelector.getScheduleID);
   const unitId = yield* select(authSelector.getUnitId);
-  const isChanged = yield* underOverlay(() =>
+  const isChanged = yield* changeUnderOverlay(() =>
     edit(undefined, {
       thing: 'schedule type',
       ask: () => call(api.createUpdateSchedule, scheduleId, { unitId, scheduleType }),
