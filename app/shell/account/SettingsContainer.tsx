@@ -2,19 +2,23 @@ import { browser } from '@core/services/browser';
 import { deviceInfo } from '@core/services/deviceInfo';
 import { alert } from '@core/views/overlays/dialogs';
 import { authAction } from '@/store/authorization/actions';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { textsSelector } from '@/social/state/selectors';
+import { useAppSelector, useAppStore } from '@/store/hooks';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
 import { ListScreen } from './ListScreen';
 
 export function SettingsContainer() {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const termsLink = useAppSelector(termsAndConditionsSelector.getLink);
 
-  const logOut = () =>
-    alert('Log out', 'Are you sure you want to log out?', [
+  function logOut() {
+    const question = 'Are you sure you want to log out?';
+    const warning = 'A message or comment you wrote has not been sent yet. It may be lost if you log out.';
+    alert('Log out', textsSelector.isSomethingUnsent(getState()) ? `${warning}\n\n${question}` : question, [
       { text: 'Cancel', style: 'cancel' },
       { text: 'Log out', onPress: () => dispatch(authAction.deauth('everything')) },
     ]);
+  }
 
   return (
     <ListScreen

@@ -13,6 +13,8 @@ export const textsSelector = {
   getDrafts: (state: State) => getTexts(state).drafts,
   getDraft: (state: State, field: string) => getTexts(state).drafts[field] ?? noDraft,
   getSent: (state: State) => getTexts(state).sent,
+  /** Of any account of the resident. */
+  isSomethingUnsent: ({ texts }: State) => Object.values(texts.of).some((own) => !!own?.sent.length),
   getSentText: (state: State, id: string) => getTexts(state).sent.find((text) => text.id === id),
   /** What is written in this field has to wait: the later ones wait for the first. */
   isHeldUp: (state: State, field: string) =>
