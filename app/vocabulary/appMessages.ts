@@ -12,6 +12,7 @@ export const appMessages = {
   /** In place of a failure when the answer got lost and nobody can tell yet. */
   mayHaveBeenDone: 'There was no response, so this may have gone through. Please check before you try again.',
   stillBeingSent: 'This is still being sent. Please wait a moment.',
+  notAllLoaded: 'Not everything could be loaded yet. The rest will appear by itself.',
   failedToUpdateUserInfo: withError('Unable to update information. '),
   accountMayBeReady: 'Your account may have been created anyway. Please try again.',
   failedToCloseAccount: () => 'Unable to close account',

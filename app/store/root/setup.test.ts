@@ -77,14 +77,21 @@ test('a start goes on with the stored settings without waiting for anything, and
   expect(firstRuns).toHaveBeenCalledTimes(1);
 });
 
-test('settings that failed at the first sign-in are asked for again as soon as the phone is back', async () => {
-  answer = { status: 500 };
-  const { phone, app, setup } = await startSignedIn();
-  await setup();
-  const asked = phone.server.received.filter(({ url }) => url === '/users/mobile_settings');
-  expect(asked).toHaveLength(2); // the app doesn't open with less after a single failure
-  answer = { body: { chat: true } };
-  app.dispatch(networkAction.onInternetReconnected());
-  await until(() => app.getState().setup.settings.chat === true);
-  expect(firstRuns).toHaveBeenCalledTimes(1);
-});
+test.each<[string, Answer]>([
+  ['failed', { status: 500 }],
+  ['were replaced by a notice', { body: { message: 'Back soon' } }],
+])(
+  'settings that %s at the first sign-in are asked for again as soon as the phone is back',
+  async (_, first) => {
+    answer = first;
+    const { phone, app, setup } = await startSignedIn();
+    await setup();
+    const asked = phone.server.received.filter(({ url }) => url === '/users/mobile_settings');
+    expect(asked).toHaveLength(2); // the app doesn't open with less after a single failure
+    expect(app.messages).toEqual([expect.stringContaining('Not everything could be loaded yet')]);
+    answer = { body: { chat: true } };
+    app.dispatch(networkAction.onInternetReconnected());
+    await until(() => app.getState().setup.settings.chat === true);
+    expect(firstRuns).toHaveBeenCalledTimes(1);
+  },
+);

@@ -2,9 +2,11 @@ import { api } from '@core/api';
 import type { MobileSettings } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sentry } from '@core/services/sentry';
+import { appMessages } from '@/vocabulary/appMessages';
 import { appstateAction } from '../appstate/actions';
 import { call, put, select, startWatchers, takeLatest, type WorkerGroup } from '../effects';
 import { retry, waitToRetry } from '../retry';
+import { messageAction } from '../message/actions';
 import { getEnabledFeatures } from '../setup/features';
 import { loadFeature } from './features';
 import { setupAction } from '../setup/actions';
@@ -52,6 +54,8 @@ function* setup() {
   yield* call(startFeatures, settings ?? stored);
   yield* put(settings ? setupAction.setupSuccess(settings) : setupAction.setupError());
   yield* put(appstateAction.onFirstRun());
+  if (!settings)
+    yield* put(messageAction.showMessage(appMessages.notAllLoaded, { type: 'warning', duration: 8000 }));
   if (!settings || isStored) yield* call(takeOver, answer);
 }
 

@@ -1,8 +1,9 @@
 import type { PickedFile } from '@core/platform/pickedFile';
+import { handleError } from './apiError';
 import { rest } from './configuration';
 import { createForm } from './form';
 import { get, getList, post, put, send } from './http';
-import { listOf, record } from './schema';
+import { anything, listOf, record } from './schema';
 import {
   Card,
   type CardKind,
@@ -41,7 +42,9 @@ export const users = {
     send('POST', rest`/units/${unitId}/unassign`, { user_id: userId }),
   sendActivationEmail: (userId: Id) => send('POST', rest`/users/${userId}/send-confirmation`, {}),
 
-  getSettings: () => get(MobileSettings, rest`/users/mobile_settings`),
+  getSettings: async () =>
+    MobileSettings((await get(anything, rest`/users/mobile_settings`)) || {}) ??
+    handleError(new Error('Something else came in place of the settings')),
   getLockCodePermissions: (userId: UserId) =>
     post(record({ permissions: listOf(LockCodePermission) }), rest`/users/${userId}/lock_code_permissions`, {
       resources: ['unit'],

@@ -94,13 +94,22 @@ const switches = {
 };
 export type FeatureSwitch = keyof typeof switches;
 
-/** What the property offers this resident: the app shows nothing else. */
-export const MobileSettings = record({
+const settings = {
   ...switches,
   experience: textOf<'payment_only' | 'full_resident'>(),
   /** The feature that opens first. */
   default: text,
   work_order_api_url: text,
   move_in_checklist_contact: text,
-});
+};
+const readSettings = record(settings);
+
+/**
+ * What the property offers this resident: the app shows nothing else. An empty record offers nothing; one with other
+ * fields only, as a notice of maintenance, isn't the settings.
+ */
+export const MobileSettings: typeof readSettings = (answer) => {
+  const names = Object.keys(Object(answer));
+  return names.length === 0 || names.some((name) => name in settings) ? readSettings(answer) : undefined;
+};
 export type MobileSettings = Infer<typeof MobileSettings>;
