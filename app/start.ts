@@ -9,6 +9,7 @@ import { tracker } from '@core/services/tracker';
 import { redrawFailedViewsOn } from '@core/views/loading/ErrorBoundary';
 import { followBrand } from './shell/brand';
 import { followSignIns } from './shell/startUp';
+import { warnWhenFull } from './shell/warnings/warnWhenFull';
 import { persistor, store } from '@/store/root/store';
 
 /** Makes every service ready before the first view is drawn. */
@@ -38,5 +39,6 @@ export function start(): void {
   followBrand(store);
   followSignIns(store, persistor);
   redrawFailedViewsOn(store.subscribe);
+  warnWhenFull();
   push.registerBackgroundTask((message) => log('received a message', message));
 }

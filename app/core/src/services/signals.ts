@@ -10,3 +10,5 @@ function createSignal() {
 export const pressed = createSignal();
 /** Something is asked of a server or of the hub. */
 export const asked = createSignal();
+/** The phone can't store something, mostly since it is full. */
+export const notStored = createSignal();

@@ -2,21 +2,36 @@ import type { Action, Reducer } from 'redux';
 import { createTransform, persistReducer } from 'redux-persist';
 import type { KeyValueStorage } from '../platform/keyValueStorage';
 import { createLoggerWithTag } from '../services/logger';
+import { notStored } from '../services/signals';
 import { object } from '../utils/object';
-import { alert } from '../views/overlays/dialogs';
 
 const log = createLoggerWithTag('Persistence');
 
-let hasTold = false;
+const AGAIN_MS = 5000;
 
-/** Everything goes on in memory, so that nobody would notice before the app ends. */
-function tellOnce(): void {
-  if (!hasTold)
-    alert(
-      'Nothing can be saved',
-      'Your phone may be full. Until there is room, nothing is kept once the app ends: not what you write, and not that you have logged out.',
-    );
-  hasTold = true;
+/**
+ * What could not be written is written again until that succeeds or something newer has followed. Whoever waits for the
+ * first writing goes on. That a phone was busy for a moment isn't told.
+ */
+function withRetry(storage: KeyValueStorage): KeyValueStorage {
+  let latest = 0;
+  return {
+    getItem: (key) => storage.getItem(key),
+    removeItem: (key) => storage.removeItem(key),
+    async setItem(key, value) {
+      const writing = ++latest;
+      async function write(isAgain: boolean): Promise<void> {
+        try {
+          await storage.setItem(key, value);
+        } catch (error) {
+          log('failed to store', key, error);
+          if (isAgain) notStored.tell();
+          setTimeout(() => writing === latest && write(true), AGAIN_MS);
+        }
+      }
+      await write(false);
+    },
+  };
 }
 
 export type PersistConfig<S> = {
@@ -68,7 +83,7 @@ export function withPersist<S extends object>(config: PersistConfig<S>) {
       {
         key,
         keyPrefix: '',
-        storage,
+        storage: withRetry(storage),
         version,
         throttle,
         whitelist: [...keep],
@@ -85,10 +100,6 @@ export function withPersist<S extends object>(config: PersistConfig<S>) {
             ...state,
             ...Object.fromEntries(kept.map((entry) => [entry, merge(state[entry], stored[entry])])),
           };
-        },
-        writeFailHandler(error) {
-          log('failed to store', key, error);
-          tellOnce();
         },
       },
       reducer,

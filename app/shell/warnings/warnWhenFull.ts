@@ -1,0 +1,15 @@
+import { notStored } from '@core/services/signals';
+import { alert } from '@core/views/overlays/dialogs';
+
+/** Says once that the phone can't store anything: all goes on in memory, so nobody would notice before the app ends. */
+export function warnWhenFull(): void {
+  let hasWarned = false;
+  notStored.listen(() => {
+    if (hasWarned) return;
+    hasWarned = true;
+    alert(
+      'Your phone may be full',
+      'Unfinished work, such as an inspection, may be lost when you close the app. Please free up some space first.',
+    );
+  });
+}
