@@ -79,3 +79,29 @@ test('a sign-out leaves nothing of the resident, and no late answer brings it ba
   await expect(tabs(page).first()).toBeVisible();
   expect(await getStored(page)).not.toContain('4B');
 });
+
+test('what would be lost is told: at “Log out”, and where the phone can store nothing', async ({
+  page,
+  services,
+}) => {
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await page.getByRole('tab', { name: 'Chat' }).click();
+  await page.getByRole('button', { name: /Bexo/ }).click();
+  await services.chat({ open: false });
+  await page.getByRole('textbox', { name: 'Message' }).fill('This waits');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'App Settings' }).click();
+  await page.getByText('Log out', { exact: true }).click();
+  await expect(page.getByText(/has not been sent yet/)).toBeVisible();
+
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new Error('full');
+    };
+  });
+  await page.getByTestId('dialog-Log out').click();
+  await expect(page.getByText('Your phone may be full')).toBeVisible();
+});

@@ -430,7 +430,10 @@ test('a schedule that was chosen by somebody else at home is seen at the next vi
   await expect(page.getByText(/^Your schedule is set to Vacation/)).toBeVisible();
 });
 
-test('the choice of a schedule closes its own screen and no other', async ({ page, services }) => {
+test('the choice of a schedule closes its screen; one that takes too long can be left, and shows once it is made', async ({
+  page,
+  services,
+}) => {
   await openHome(page);
   await openPlace(page, 'Schedule');
   const change = page.getByRole('button', { name: 'Change Schedule Type' });
@@ -440,6 +443,8 @@ test('the choice of a schedule closes its own screen and no other', async ({ pag
   await change.click();
   await services.rule({ path: '/api/schedules/*', hold: 'type' });
   await page.getByRole('button', { name: /^Vacation/ }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByText(/this may have gone through/)).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/schedule$/);
   await services.release('type');

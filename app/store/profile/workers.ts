@@ -73,7 +73,7 @@ function* updateUserInfo({ changed }: ActionOf<'UPDATE_USER_INFO'>) {
     if (isDone) yield* put(profileAction.fetchProfile());
     return isDone;
   });
-  // The resident may have left the editor already, by the phone's or the browser's "back".
+  // A tapped notification may have opened another screen meanwhile.
   if (isSaved && navigation.getCurrentScreen()?.name === 'ProfileEditor') yield* call(navigation.goBack);
 }
 

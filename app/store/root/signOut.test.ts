@@ -158,6 +158,23 @@ test('after “Log out” nothing of the resident is left, and the next one is s
   expect(next.getState().profile.email).toBe('Bo@example.com');
 });
 
+test('“Log out” holds on a full phone, too', async () => {
+  const first = await phone.startApp();
+  fillState(first, 'Ada');
+  await first.close();
+
+  const second = await phone.startApp();
+  const full = [phone.plain, phone.secure].map((storage) =>
+    jest.spyOn(storage, 'set').mockImplementation(() => {
+      throw new Error('The disk is full');
+    }),
+  );
+  second.dispatch(authAction.deauth('everything'));
+  await settle();
+  full.forEach((spy) => spy.mockRestore());
+  expect(authSelector.getIsAuth((await phone.startApp()).getState())).toBe(false);
+});
+
 test('partners and the phone itself forget who signs out, and nobody who never was here', async () => {
   const setUserId = jest.fn();
   const login = jest.fn();
