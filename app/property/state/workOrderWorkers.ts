@@ -8,20 +8,10 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { trackingEvents } from '@/vocabulary/trackingEvents';
 import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
-import {
-  call,
-  delay,
-  put,
-  quietly,
-  race,
-  type Routine,
-  select,
-  takeLatest,
-  type WorkerGroup,
-} from '@/store/effects';
+import { call, put, quietly, type Routine, select, takeLatest, type WorkerGroup } from '@/store/effects';
 import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
-import { retry } from '@/store/retry';
+import { waitToRetry } from '@/store/retry';
 import { setupSelector } from '@/store/setup/selectors';
 import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import { workOrderAction } from './actions';
@@ -76,15 +66,18 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
 }
 
 const PATIENCE_MS = 60_000;
+const PAUSE_MS = 5000;
 
 /** Who has left the form can't press again: a photo that meets a poor connection is sent again by itself. */
-function* persist(ask: Routine<unknown>) {
-  try {
-    yield* call(ask);
-  } catch (error) {
-    if (!(error instanceof ApiError) || error.statusCode) throw error; // somebody has answered
-    const { late } = yield* race({ sent: call(retry<unknown>, ask), late: delay(PATIENCE_MS) });
-    if (late) throw error;
+function* sendPhoto(send: Routine<void>, until: number) {
+  while (true) {
+    try {
+      return yield* call(send);
+    } catch (error) {
+      const hasAnswer = error instanceof ApiError && !!error.statusCode;
+      if (hasAnswer || Date.now() > until) throw error;
+    }
+    yield* call(waitToRetry, PAUSE_MS);
   }
 }
 
@@ -103,14 +96,19 @@ export function* submitWorkOrder(
   const missing = draft.photos.filter((photo) => !photos.includes(photo));
   if (id !== undefined) {
     const home = yield* getWorkOrderService();
-    try {
-      for (const photo of missing) {
-        yield* call(persist, () => call(api.addFileToWorkOrder, ...home, id, photo));
+    const until = Date.now() + PATIENCE_MS;
+    let failure: unknown;
+    for (const photo of missing) {
+      try {
+        yield* call(sendPhoto, () => call(api.addFileToWorkOrder, ...home, id, photo), until);
         photos = [...photos, photo];
+      } catch (error) {
+        log('a photo was not sent', error);
+        failure = error; // the service may take the others
       }
-    } catch (error) {
-      log('photos not sent', error);
-      yield* answer(appMessages.failedToSendPhotos(error));
+    }
+    if (failure) {
+      yield* answer(appMessages.failedToSendPhotos(failure));
       return { id, photos };
     }
   }

@@ -1,5 +1,5 @@
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf } from '@/store/root/testPhone';
+import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
 import { setupAction } from '@/store/setup/actions';
 
 const photo = { uri: 'data:image/png;base64,AA==', name: 'tap.png', type: 'image/png' };
@@ -27,10 +27,10 @@ test('a work order whose answer got lost is filed once, and the resident hears t
   expect(storedMeanwhile).not.toContain('drips'); // a description may hold a door code
 });
 
-test('a photo that met a poor connection is sent again by itself', async () => {
-  let uploads = 0;
+test('a photo that meets a poor connection is sent again by itself, and one that is refused holds back no other', async () => {
+  const answers = [{ status: 400 }, undefined, { body: {} }];
   const phone = await createTestPhone(({ method, url }) => {
-    if (url.endsWith('/upload')) return ++uploads < 3 ? undefined : { body: {} };
+    if (url.endsWith('/upload')) return answers.shift();
     if (!url.endsWith('/work_order')) return { body: {} };
     return { body: method === 'GET' ? [] : { id: 4 } };
   });
@@ -38,7 +38,13 @@ test('a photo that met a poor connection is sent again by itself', async () => {
   const { submitWorkOrder } = await import('./workOrderWorkers');
   app.dispatch(authAction.saveAuth(...signInOf('Ada')));
   app.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
-  expect(await app.run(submitWorkOrder, { message: 'Tap', options: [], photos: [photo] })).toBe('done');
-  expect(uploads).toBe(3);
-  expect(app.messages).toEqual([]);
+  const other = { ...photo, name: 'sink.png' };
+  const submitted = app.run(submitWorkOrder, { message: 'Tap', options: [], photos: [photo, other] });
+  await until(() => answers.length === 1);
+  const connect = setInterval(() => app.dispatch({ type: 'ON_INTERNET_RECONNECTED' }), 50);
+  const outcome = await submitted;
+  clearInterval(connect);
+  expect(outcome).toEqual({ id: 4, photos: [other] });
+  expect(answers).toEqual([]);
+  expect(app.messages).toEqual([expect.stringContaining('some photos were not sent')]);
 });
