@@ -1,5 +1,6 @@
 import { api, get, partner } from '@core/api';
 import { sentry } from '@core/services/sentry';
+import { LONGEST_REQUEST_MS } from './apiError';
 import { buildAPIUrl, buildApiUrlExcludingEmpty } from './address';
 import { anything } from './schema';
 import { startTestServer, type Answer } from './testServer';
@@ -235,4 +236,17 @@ test('a form holds its fields first, then the files that are there', async () =>
     'name="photo"; filename="rex.png"',
     'PNG',
   ]);
+});
+
+test('a registration has minutes for its files, and a profile picture is given up sooner', async () => {
+  const { httpClient } = await import('./client');
+  const limits: number[] = [];
+  httpClient.interceptors.request.use((request) => {
+    limits.push(request.timeout ?? Infinity);
+    return request;
+  });
+  const photo = { uri: '', name: 'rex.pdf', type: 'application/pdf', file: new File(['PDF'], 'picked') };
+  await api.updatePet({ petId: 1, body: {}, vaccinationRecord: photo });
+  await api.uploadAvatar(1, photo);
+  expect(limits).toEqual([5 * 60_000, LONGEST_REQUEST_MS]);
 });

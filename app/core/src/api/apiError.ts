@@ -60,6 +60,7 @@ export function isUncertain(error: unknown): boolean {
   );
 }
 
+/** Payments and messages never get more: `timeAtWork` depends on it. */
 export const LONGEST_REQUEST_MS = 50_000;
 
 /**

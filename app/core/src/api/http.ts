@@ -21,13 +21,14 @@ function identify(sender: Sender): Pick<AxiosRequestConfig, 'headers' | 'isPayme
   return { headers: createHeaders(getOwnToken(isPaymentRequest)), isPaymentRequest };
 }
 
-const isDone = (status: number) => status >= 200 && status < 300;
+/** `timeout` counts the upload too: a large file may need more than `LONGEST_REQUEST_MS`. */
+type Options = Pick<AxiosRequestConfig, 'timeout' | 'validateStatus'>;
 
 async function request(
   method: Method,
   address: Address,
   body?: Body,
-  isAnswer = isDone,
+  options?: Options,
 ): Promise<AxiosResponse<unknown>> {
   asked.tell();
   try {
@@ -35,7 +36,7 @@ async function request(
     const identity = identify(address.sender); // before the first `await`: later it could be the next resident's
     const data = (await body) ?? undefined;
     const client = await loadClient();
-    const reply = await client.request<unknown>({ ...identity, method, url, data, validateStatus: isAnswer });
+    const reply = await client.request<unknown>({ ...identity, method, url, data, ...options });
     if (isPage(reply.data)) throw new Error('A page came in place of data');
     return reply;
   } catch (failure) {
@@ -55,16 +56,17 @@ export const readList = async <Item>(schema: Schema<Item>, answer: unknown): Pro
 
 export const get = async <Value>(schema: Schema<Value>, url: Address) =>
   readAnswer(schema, (await request('GET', url)).data);
-export const post = async <Value>(schema: Schema<Value>, url: Address, body: Body) =>
-  readAnswer(schema, (await request('POST', url, body)).data);
-export const put = async <Value>(schema: Schema<Value>, url: Address, body: Body) =>
-  readAnswer(schema, (await request('PUT', url, body)).data);
+export const post = async <Value>(schema: Schema<Value>, url: Address, body: Body, options?: Options) =>
+  readAnswer(schema, (await request('POST', url, body, options)).data);
+export const put = async <Value>(schema: Schema<Value>, url: Address, body: Body, options?: Options) =>
+  readAnswer(schema, (await request('PUT', url, body, options)).data);
 export const getList = async <Item>(schema: Schema<Item>, url: Address) =>
   readList(schema, (await request('GET', url)).data);
 
 /** For a record that exists once something was written to it: until then a 404 says that it is empty. */
 export async function getIfThere<Value>(schema: Schema<Value>, url: Address) {
-  const { data, status } = await request('GET', url, undefined, (code) => isDone(code) || code === 404);
+  const validateStatus = (code: number) => (code >= 200 && code < 300) || code === 404;
+  const { data, status } = await request('GET', url, undefined, { validateStatus });
   return readAnswer(schema, status === 404 ? {} : data);
 }
 

@@ -18,6 +18,11 @@ const choices =
       rest`/properties/${propertyId}/registration/${kind}/${name}`,
     );
 
+/** A vaccination record is sent as it was scanned, which takes minutes on a weak signal. */
+const limit = { timeout: 5 * 60_000 };
+const create: typeof post = (schema, url, form) => post(schema, url, form, limit);
+const update: typeof put = (schema, url, form) => put(schema, url, form, limit);
+
 const petForm = ({ body, photo, vaccinationRecord }: PetChange) =>
   createForm(body, { photo, vaccination_record: vaccinationRecord });
 const vehicleForm = ({ body, photo }: Change) => createForm(body, { 'files[main]': photo });
@@ -35,9 +40,9 @@ export const registrations = {
     getList(PetRegistration, rest`/${resource}/${resourceId}/registration/pet/summary`),
   getPetRegistration: (petId: Id) => get(PetRegistration, rest`/pets/${petId}/registration/pet`),
   createPet: ({ resource, resourceId, ...change }: Owner & PetChange) =>
-    post(PetRegistration, rest`/${resource}/${resourceId}/registration/pet`, petForm(change)),
+    create(PetRegistration, rest`/${resource}/${resourceId}/registration/pet`, petForm(change)),
   updatePet: ({ petId, ...change }: { petId: Id } & PetChange) =>
-    put(PetRegistration, rest`/pets/${petId}/registration/pet`, petForm(change)),
+    update(PetRegistration, rest`/pets/${petId}/registration/pet`, petForm(change)),
   deletePet: (petId: Id) => send('DELETE', rest`/pets/${petId}/registration/pet`),
 
   getVehicleRegistrationDetails: (resource: Owner['resource'], resourceId: Owner['resourceId']) =>
@@ -45,9 +50,9 @@ export const registrations = {
   getVehicleRegistration: (resource: Owner['resource'], resourceId: Owner['resourceId'], vehicleId: Id) =>
     get(VehicleRegistration, rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`),
   createVehicle: ({ resource, resourceId, ...change }: Owner & Change) =>
-    post(VehicleRegistration, rest`/${resource}/${resourceId}/registration/vehicle`, vehicleForm(change)),
+    create(VehicleRegistration, rest`/${resource}/${resourceId}/registration/vehicle`, vehicleForm(change)),
   updateVehicle: ({ resource, resourceId, vehicleId, ...change }: Owner & { vehicleId: Id } & Change) =>
-    put(
+    update(
       VehicleRegistration,
       rest`/${resource}/${resourceId}/registration/vehicle/${vehicleId}`,
       vehicleForm(change),
@@ -59,8 +64,8 @@ export const registrations = {
     getList(VisitorRegistration, rest`/${resource}/${resourceId}/visitors`),
   getVisitor: (visitorId: Id) => get(VisitorRegistration, rest`/visitors/${visitorId}`),
   createVisitor: (body: FormFields, photo?: PickedFile | null) =>
-    post(VisitorRegistration, rest`/visitors`, visitorForm({ body, photo })),
+    create(VisitorRegistration, rest`/visitors`, visitorForm({ body, photo })),
   updateVisitor: ({ visitorId, ...change }: { visitorId: Id } & Change) =>
-    put(VisitorRegistration, rest`/visitors/${visitorId}`, visitorForm(change)),
+    update(VisitorRegistration, rest`/visitors/${visitorId}`, visitorForm(change)),
   deleteVisitor: (visitorId: Id) => send('DELETE', rest`/visitors/${visitorId}`),
 };
