@@ -1,6 +1,8 @@
 import type { WebViewProps } from 'react-native-webview';
 import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/WebViewShared';
-import { act, render } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { FailureView } from '../loading/ErrorBoundary';
 import { WebPage } from './WebPage';
 
 jest.mock('../../config', () => ({ config: {}, localOrigin: 'http://10.0.0.2:4000' }));
@@ -108,4 +110,23 @@ test.each([
     expect(show).toThrow('This is no address of a page');
     quiet.mockRestore();
   }
+});
+
+test('a page that the phone has ended begins anew, and the second time only when the resident wants it to', () => {
+  render(
+    <FailureView value={({ onRetry }) => <Text onPress={onRetry}>Try again</Text>}>
+      <WebPage source={{ address }} title="Page" loading={<Text>Loading</Text>} />
+    </FailureView>,
+  );
+  const load = () => act(() => shown.onLoadEnd(event({})));
+  const end = () => act(() => shown.onRenderProcessGone(event({ didCrash: false })));
+  load();
+  expect(screen.queryByText('Loading')).toBeNull();
+  end();
+  expect(screen.getByText('Loading')).toBeTruthy();
+  load();
+  end();
+  expect(screen.queryByText('Loading')).toBeNull();
+  fireEvent.press(screen.getByText('Try again'));
+  expect(screen.getByText('Loading')).toBeTruthy();
 });

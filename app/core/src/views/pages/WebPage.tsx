@@ -48,23 +48,31 @@ const bridge = `(function () {
 /** An iPhone also asks about the frames that a page writes itself. */
 const pages = ['https://*', 'about:srcdoc', localOrigin].filter(Boolean);
 
-/** The page of a partner, or one of our own, as part of a screen. */
-export function WebPage({ ref, source, title, onMessage, onNavigate, loading, style }: WebPageProps) {
+/**
+ * The page of a partner, or one of our own, as part of a screen. It begins anew when the phone has ended it to save memory,
+ * as happens while another app is open. The second time the resident decides, since the page may be too big for the phone.
+ */
+export function WebPage(props: WebPageProps) {
+  const [endings, setEndings] = useState(0);
+  if (endings < 2) return <Page key={endings} {...props} onEnd={() => setEndings(endings + 1)} />;
+  return (
+    <View style={[styles.page, props.style]}>
+      <FailureView.Consumer>{(Failure) => <Failure onRetry={() => setEndings(0)} />}</FailureView.Consumer>
+    </View>
+  );
+}
+
+type PageProps = WebPageProps & { onEnd: () => void };
+
+function Page({ ref, source, title, onMessage, onNavigate, onEnd, loading, style }: PageProps) {
   const view = useRef<WebView>(null);
   const [speaker] = useState(() => speakerOf(source));
   const [isLoaded, setLoaded] = useState(false);
-  const [views, setViews] = useState(1);
   const Failure = useContext(FailureView);
   const isOurs = 'html' in source;
   const lastAsked = useRef(isOurs ? '' : source.address);
 
   useImperativeHandle(ref, () => ({ post: (message) => view.current?.postMessage(message) }), []);
-
-  /** The phone has ended the page to save memory, mostly while another app was open. It would stay white. */
-  function beginAnew() {
-    setLoaded(false);
-    setViews(views + 1);
-  }
 
   function mayGo(address: string) {
     lastAsked.current = address;
@@ -80,7 +88,6 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
       style={[styles.page, style]}
     >
       <WebView
-        key={views}
         ref={view}
         source={isOurs ? source : { uri: source.address }}
         originWhitelist={isOurs ? [] : pages} // other addresses open in the apps that are for them
@@ -97,8 +104,8 @@ export function WebPage({ ref, source, title, onMessage, onNavigate, loading, st
           if (!isOurs && url !== lastAsked.current && !mayGo(url)) view.current?.stopLoading();
         }}
         onLoadEnd={() => setLoaded(true)}
-        onContentProcessDidTerminate={beginAnew}
-        onRenderProcessGone={beginAnew}
+        onContentProcessDidTerminate={onEnd}
+        onRenderProcessGone={onEnd}
         renderError={() => (
           <View style={styles.over}>
             <Failure onRetry={() => view.current?.reload()} />
