@@ -16,15 +16,20 @@ export type Field = { name: string; label: string } & (
   | { kind: 'document' }
 );
 
-export const textOf = (values: Values, name: string) => String(values[name] ?? '');
 export const toList = (value: string | readonly string[] = []): readonly string[] =>
   typeof value === 'string' ? [value].filter(Boolean) : value;
 
 const isSent = ({ kind }: Field) => kind !== 'fixed' && kind !== 'document';
 
+/** The number pads of many countries have a comma, and no point. */
+function read(field: Field, values: Values) {
+  const value = values[field.name] ?? '';
+  return field.kind === 'text' && field.isNumber ? String(value).replace(/[,٫](?=\d{1,2}$)/, '.') : value;
+}
+
 /** Gives equal values the same text: "+1 (512) 555-0100" and "5125550100" are one number. */
 export function normalize(field: Field, values: Values): string {
-  const value = textOf(values, field.name);
+  const value = String(read(field, values));
   switch (field.kind) {
     case 'phone':
       return value.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
@@ -44,11 +49,7 @@ export const getChanges = (fields: readonly Field[], before: Values, after: Valu
 export const getEverything = (fields: readonly Field[], values: Values): Values =>
   pick(values, () => true, fields);
 
-/** The number pad of a European phone has a comma, and no point. */
-const write = (field: Field, value: string | readonly string[]) =>
-  field.kind === 'text' && field.isNumber ? String(value).replace(',', '.') : value;
-
 function pick(values: Values, isWanted: (field: Field) => boolean, fields: readonly Field[]): Values {
   const wanted = fields.filter((field) => isSent(field) && isWanted(field));
-  return Object.fromEntries(wanted.map((field) => [field.name, write(field, values[field.name] ?? '')]));
+  return Object.fromEntries(wanted.map((field) => [field.name, read(field, values)]));
 }

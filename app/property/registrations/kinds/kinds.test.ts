@@ -41,6 +41,8 @@ test.each<[keyof typeof kinds, Values, object | undefined]>([
   ['pet', { weight: '12.0', breed: '' }, undefined],
   ['pet', { weight: '' }, { weight: '' }],
   ['pet', { weight: '12 lbs' }, { weight: '12 lbs' }],
+  ['pet', { weight: '12,0' }, undefined],
+  ['pet', { weight: '12,5' }, { weight: '12.5' }],
   ['pet', { color: [], owner: 'Somebody' }, { color: [] }],
   ['pet', { color: ['black', 'white'], therapy: 'false' }, { color: ['black', 'white'], therapy: 'false' }],
   ['vehicle', { type: 'truck', year: '2019' }, { type: 'truck' }],
