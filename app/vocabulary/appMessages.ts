@@ -119,7 +119,7 @@ export const appMessages = {
     'This checklist has already been submitted. To add something, please contact your property manager.',
   failedToSubmitChecklist: withError('Unable to submit checklist. '),
   successfullySubmittedChecklist: (dueDate: string) =>
-    `Your Move-in Checklist is saved. Come back before ${dueDate} to finish!`,
+    `Your Move-in Checklist is saved. Come back ${dueDate ? `before ${dueDate}` : 'soon'} to finish!`,
   failedToSubmitStandAloneWorkOrder: withError('Unable to save work order. '),
 
   // Amenities and reservations

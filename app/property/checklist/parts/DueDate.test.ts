@@ -36,16 +36,18 @@ test.each<[string, Omit<Inputs, 'getUserMoveInDetail'>, Dates]>([
 });
 
 test.each([
-  [[2023, 7, 7, 23], false],
-  [[2023, 7, 8, 0], true],
-  [[2023, 7, 12, 9], true],
-])('due on the 10th of July, at %j it is late: %s', ([year = 0, month = 0, day, hour], isLate) => {
+  [[2023, 7, 7, 23], false, true],
+  [[2023, 7, 8, 0], true, true],
+  [[2023, 7, 9, 23], true, true],
+  [[2023, 7, 10, 0], true, false],
+])('due on the 10th of July, at %j it is late: %s, and still to come: %s', (now, isLate, isToCome) => {
+  const [year = 0, month = 0, day, hour] = now;
   jest.setSystemTime(new Date(year, month - 1, day, hour));
   const due = {
     getUserMoveInDetail: { ...moveIn, move_in_date: '2023-07-05' },
     checklistSettingInfo: byMoveIn,
   };
-  expect(DueDate(due).warningText).toBe(isLate);
+  expect(DueDate(due)).toMatchObject({ warningText: isLate, isToCome });
 });
 
 test.each([

@@ -30,7 +30,10 @@ const readAsWritten = (date: string) => DateTime.fromISO(date, { zone: 'utc' });
 const withoutZone = (moment: string) => readAsWritten(moment.replace(/(Z|[+-]\d\d:?\d\d)$/i, ''));
 const getNow = () => DateTime.now().setZone('utc', { keepLocalTime: true });
 
-/** The due date, whether to warn that it is close or past, and whether the portal still shows the banner. */
+/**
+ * The due date, whether it is still to come, whether to warn that it is close or past, and whether the portal still shows the
+ * banner.
+ */
 export function DueDate(inputs: Inputs) {
   const { checklistSettingInfo, checklistInfo } = inputs;
   const submitted = withoutZone(checklistInfo?.checklistSubmittedDate ?? '');
@@ -38,11 +41,16 @@ export function DueDate(inputs: Inputs) {
 
   const start = getStart(inputs);
   const due = readAsWritten(start ?? '').plus({ days: checklistSettingInfo?.daysAfter ?? 0 });
-  if (!due.isValid)
-    return { bannerShowHide, warningText: false, calculatedDueDate: start === undefined ? '' : '--' };
+  if (!due.isValid) {
+    const calculatedDueDate = start === undefined ? '' : '--';
+    return { bannerShowHide, isToCome: false, warningText: false, calculatedDueDate };
+  }
+  const today = getNow().startOf('day');
+  const day = due.startOf('day');
   return {
     bannerShowHide,
-    warningText: getNow().startOf('day') > due.startOf('day').minus({ days: 3 }),
+    isToCome: day > today,
+    warningText: today > day.minus({ days: 3 }),
     calculatedDueDate: due.toFormat('MM/dd/yy'),
   };
 }

@@ -31,7 +31,7 @@ export function Rooms({ rooms, params }: Props) {
   const { scrollView, list, registerRoom, scrollTo, openOnly, reveal } = useRoomScroll(rooms, params);
   const checklistInfo = useFreshChecklistInfo(); // its status changes with the first save
   const isMarked = checklistInfo?.checklistStatus === 'In Progress';
-  const { calculatedDueDate } = useDueDate(checklistInfo);
+  const { calculatedDueDate, isToCome } = useDueDate(checklistInfo);
   const isAdding = useAppSelector(inspectionSelector.isAddingRoom);
   const categories = useServerData(api.getMimoChecklistCategory, appMessages.failedToFetchChecklistCategory);
 
@@ -51,7 +51,8 @@ export function Rooms({ rooms, params }: Props) {
     setToRemove(roomName);
     setSheet('remove');
   }
-  const save = (isFinished: boolean) => dispatch(inspectionAction.saveRooms(isFinished, calculatedDueDate));
+  const save = (isFinished: boolean) =>
+    dispatch(inspectionAction.saveRooms(isFinished, isToCome ? calculatedDueDate : ''));
   const [finish, isLooking] = useServerAction(() => run(findUnfinishedRooms), {
     onDone(missing) {
       if (missing?.length === 0) save(true);
