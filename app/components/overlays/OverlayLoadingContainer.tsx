@@ -1,5 +1,5 @@
 import React, { useCallback, useLayoutEffect, useReducer, useRef, useState, type ReactNode } from 'react';
-import { useIsCovered } from '@core/services/coverWhile';
+import { useCover } from '@core/services/coverWhile';
 import { CoveringLoader } from '@core/views/loading/LoadingPlaceholder';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -14,7 +14,7 @@ import { OverlayLoading } from './OverlayLoading';
  */
 export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
   const isWorking = useAppSelector(isOverlayLoadingShown);
-  const isAsked = useIsCovered() || isWorking;
+  const isAsked = !!useCover() || isWorking;
   const [isShown, setShown] = useState(isAsked);
   if (isAsked && !isShown) setShown(true);
 
@@ -41,17 +41,21 @@ export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
 
 function Loader() {
   const [neutral] = useState(() => !appStyles.theme.isDefault()); // a sign-in may bring another look
-  const text = useAppSelector(getOverlayText);
-  const canLeave = useAppSelector(canLeaveOverlay);
   const dispatch = useAppDispatch();
+  const leave = () => dispatch(loadingAction.leaveOverlay());
+  const worker = {
+    text: useAppSelector(getOverlayText),
+    leave: useAppSelector(canLeaveOverlay) ? leave : undefined,
+  };
+  const cover = useCover() ?? worker;
   const isAuth = useAppSelector(authSelector.getIsAuth); // between two accounts the sign-in form stands below
   return (
     <OverlayLoading
       isActivated
       neutral={neutral}
-      text={text}
+      text={cover.text}
       hidesAtOnce={!isAuth}
-      onLeave={canLeave ? () => dispatch(loadingAction.leaveOverlay()) : undefined}
+      onLeave={cover.leave}
     />
   );
 }

@@ -12,9 +12,10 @@ async function pick(source: PhotoSource, options: PhotoOptions): Promise<PickedF
     return await pickPhoto(source, options);
   } catch (error) {
     log('no photo', error);
-    const isRefused = error instanceof CameraRefusedError;
     showToast(
-      isRefused ? "Allow the camera in your phone's settings" : "This photo can't be read. Try another one.",
+      error instanceof CameraRefusedError
+        ? "Allow the camera in your phone's settings"
+        : 'The photo could not be loaded. Please try again.',
     );
     return undefined;
   }

@@ -1,12 +1,15 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { coverUntilLeft } from '../services/coverWhile';
 import type { PickedFile } from './pickedFile';
 import { pickedFiles } from './pickedFiles';
 
-/** The phone's document picker, or the browser's file chooser. */
-export async function pickDocument(): Promise<PickedFile | undefined> {
+async function pick(): Promise<PickedFile | undefined> {
   const { assets } = await getDocumentAsync();
   const document = assets?.[0];
   if (!document) return undefined;
-  const { uri, name, size, file, mimeType = 'application/octet-stream' } = document;
-  return { uri: await pickedFiles.keep(uri), name, type: mimeType, size, file };
+  const { uri, name, size, mimeType = 'application/octet-stream' } = document;
+  return { uri: await pickedFiles.keep(uri), name, type: mimeType, size };
 }
+
+/** Covers the app from the start, as `pickPhoto` does. */
+export const pickDocument = () => coverUntilLeft(pick(), 'Loading your file');

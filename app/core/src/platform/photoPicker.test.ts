@@ -1,4 +1,6 @@
+import { act, renderHook } from '@testing-library/react-native';
 import * as picker from 'expo-image-picker';
+import { useCover } from '../services/coverWhile';
 import { pickedFiles } from './pickedFiles';
 import { pickPhoto } from './photoPicker';
 
@@ -123,4 +125,26 @@ test('a photo that was taken when Android ended the app needn’t be taken again
   recover.mockRejectedValueOnce(new Error('The file is gone'));
   await pickPhoto('camera');
   expect(launch).toHaveBeenCalledTimes(1);
+});
+
+test('nothing can be pressed until the phone has downloaded the photo, and that wait can be left', async () => {
+  const download = jest.mocked(picker.launchImageLibraryAsync);
+  const cover = renderHook(useCover).result;
+  let arrive = () => {};
+  const start = () => {
+    download.mockReturnValueOnce(new Promise((resolve) => (arrive = () => resolve(taken))));
+    return act(async () => ({ picked: pickPhoto('library') }));
+  };
+  const { picked: left } = await start();
+  const late = arrive;
+  await act(async () => cover.current?.leave?.());
+  expect(await left).toBeUndefined();
+  expect(cover.current).toBeUndefined();
+
+  const { picked } = await start();
+  await act(async () => late());
+  expect(cover.current).toBeDefined();
+  await act(async () => arrive());
+  expect(await picked).toBeDefined();
+  expect(cover.current).toBeUndefined();
 });

@@ -5,7 +5,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
-import { coverWhile } from '../services/coverWhile';
+import { coverUntilLeft } from '../services/coverWhile';
 import { fitPhoto } from './photoSize';
 import { pickedFiles } from './pickedFiles';
 import type { PickedFile } from './pickedFile';
@@ -42,14 +42,18 @@ async function prepare(photo: ImagePickerAsset, { isForReading, base64 }: PhotoO
   return { uri, name: `${name}.jpg`, type: 'image/jpeg', base64: saved.base64 };
 }
 
-export async function pickPhoto(
-  source: PhotoSource,
-  options: PhotoOptions = {},
-): Promise<PickedFile | undefined> {
+async function pick(source: PhotoSource, options: PhotoOptions): Promise<PickedFile | undefined> {
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) throw new CameraRefusedError();
   const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const pick = async () =>
+  const choose = async () =>
     (await launch({ mediaTypes: 'images', allowsEditing: options.isSquare, aspect: [1, 1] })).assets?.[0];
-  const photo = (source === 'camera' && (await findLostPhoto())) || (await pick());
-  return photo && coverWhile(prepare(photo, options));
+  const photo = (source === 'camera' && (await findLostPhoto())) || (await choose());
+  return photo && prepare(photo, options);
 }
+
+/**
+ * Covers the app from the start: the phone doesn't tell when its picker closes, and then may have to download the photo
+ * first. Until it is there, "Submit" would send a form without it.
+ */
+export const pickPhoto = (source: PhotoSource, options: PhotoOptions = {}) =>
+  coverUntilLeft(pick(source, options), 'Loading your photo');

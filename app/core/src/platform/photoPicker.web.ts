@@ -1,8 +1,8 @@
-import type { PhotoOptions, PhotoSource } from './photoPicker';
-import { coverWhile } from '../services/coverWhile';
+import { coverUntilLeft } from '../services/coverWhile';
+import { chooseFile, keepFile } from './chosenFile';
+import type { PhotoOptions, pickPhoto as phone } from './photoPicker';
 import { fitPhoto } from './photoSize';
 import type { PickedFile } from './pickedFile';
-import { pickedFiles } from './pickedFiles';
 import { readBase64 } from './readBase64';
 
 export class CameraRefusedError extends Error {}
@@ -21,40 +21,13 @@ async function makeSmaller(photo: File, isForReading?: boolean): Promise<Blob | 
 async function prepare(chosen: File, { isForReading, base64 }: PhotoOptions): Promise<PickedFile> {
   const smaller = await makeSmaller(chosen, isForReading);
   const file = smaller ? new File([smaller], chosen.name, { type: smaller.type }) : chosen;
-  return {
-    uri: await pickedFiles.keep(URL.createObjectURL(file)),
-    name: file.name,
-    type: file.type,
-    size: file.size,
-    file,
-    base64: base64 ? await readBase64(file) : undefined,
-  };
+  return { ...(await keepFile(file)), base64: base64 ? await readBase64(file) : undefined };
 }
 
-/** The browser's own file chooser, which on a phone offers the camera. */
-function choosePhoto(source: PhotoSource): Promise<File | undefined> {
-  const input = Object.assign(document.createElement('input'), {
-    type: 'file',
+export const pickPhoto: typeof phone = async (source, options = {}) => {
+  const chosen = await chooseFile({
     accept: 'image/*',
-    hidden: true,
+    ...(source === 'camera' && { capture: 'environment' }),
   });
-  if (source === 'camera') input.capture = 'environment';
-  document.body.append(input); // some browsers forget one outside the page before it has answered
-  return new Promise((resolve) => {
-    const end = () => {
-      input.remove();
-      resolve(input.files?.[0]);
-    };
-    input.addEventListener('change', end);
-    input.addEventListener('cancel', end);
-    input.click();
-  });
-}
-
-export async function pickPhoto(
-  source: PhotoSource,
-  options: PhotoOptions = {},
-): Promise<PickedFile | undefined> {
-  const chosen = await choosePhoto(source);
-  return chosen && coverWhile(prepare(chosen, options));
-}
+  return chosen && coverUntilLeft(prepare(chosen, options), 'Loading your photo');
+};

@@ -7,6 +7,6 @@ export const filePicker = {
   open: () =>
     pickDocument().catch((error: unknown) => {
       log('no document', error);
-      showToast("This file can't be read. Try another one.");
+      showToast('The file could not be loaded. Please try again.');
     }),
 };
