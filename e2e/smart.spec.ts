@@ -253,7 +253,7 @@ for (const [place, home, shown] of [
     await context.setOffline(false);
     await expect(code.or(page.getByText('4286'))).toHaveCount(0);
     await expect(page.getByText(shown)).toBeVisible();
-    expect(await services.requests({ path: '/api/login/refresh' })).toHaveLength(1);
+    await expect.poll(() => services.requests({ path: '/api/login/refresh' })).toHaveLength(1);
   });
 
 test('a device is found, tested and named', async ({ page, services }) => {
