@@ -97,7 +97,7 @@ test('two doors that are refused at once each go back, and say so', async ({ pag
   await expect(unconfirmed).toHaveCount(0);
 });
 
-test('a door without an answer goes back, and then shows how it really stands', async ({
+test('a door without an answer may have opened, and then shows how it really stands', async ({
   page,
   services,
 }) => {
@@ -106,8 +106,9 @@ test('a door without an answer goes back, and then shows how it really stands', 
   await services.rule({ path: '/api/devices', hold: 'list', times: 0 });
   await frontDoor(page, 'locked').click();
   await services.change({ devices: { 2011: { last_state: { data: { state: 'unlocked' } } } } });
-  await expect(message(page, 'Front Door - unable to unlock!')).toBeVisible();
+  await expect(page.getByRole('alert').getByText(/this may have gone through/)).toBeVisible();
   await expect(frontDoor(page, 'locked')).toBeVisible(); // no dots while the devices are read again
+  await expect(page.locator('[role=progressbar]')).toHaveCount(7);
   await services.release('list');
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
 });

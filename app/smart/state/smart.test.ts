@@ -59,7 +59,7 @@ test('an edit of one field leaves a report of another that came meanwhile', () =
 });
 
 test('a new list leaves exactly its devices', () => {
-  const state = reduce(home, devicesAction.refreshDevicesSuccess([lamp, hub]));
+  const state = reduce(home, devicesAction.fetchDevicesSuccess([lamp, hub]));
   expect(state.smart.devices).toMatchObject({ allIds: [3, 1], byId: { 1: hub, 3: lamp } });
   expect(devicesSelector.getDeviceById(state, 2)).toBeUndefined();
 });

@@ -11,6 +11,7 @@ import type { AppAction } from '@/store/state';
 import { rootReducer } from '@/store/root/rootReducer';
 import { setupAction } from '@/store/setup/actions';
 import { signInOf } from '@/store/root/testPhone';
+import { appMessages } from '@/vocabulary/appMessages';
 import type { HubCommand } from '@/vocabulary/hubCommands';
 import { addDeviceAction } from './addDevice/actions';
 import { addDeviceSelector } from './addDevice/selectors';
@@ -187,18 +188,26 @@ test('without a network a door says at once that it stays as it is, and nothing 
   expect(pushed()).toEqual([]);
 });
 
-test('after a command without an answer the devices are read again, unnoticed', async () => {
-  const app = await start();
-  server.getDevices.mockResolvedValue([
-    home[0]!,
-    device(2, 'door_lock', 'Front Door', { state: 'unlocked' }),
-  ]);
-  mockSocket.pushMessage.mockRejectedValue(new Error(texts.genericTimedOutMessage));
-  app.dispatch(devicesAction.toggleLock(2));
-  await settle();
-  expect(app.stateOf(2)).toBe('unlocked');
-  expect(app.actions.filter(({ type }) => type === 'FETCH_DEVICES_START')).toHaveLength(1);
-});
+const listOf = (state: string) => [home[0]!, device(2, 'door_lock', 'Front Door', { state })];
+
+test.each([
+  ['shows it open', async () => listOf('unlocked'), 'unlocked', [], false],
+  ['shows it locked', async () => listOf('locked'), 'locked', [appMessages.mayHaveBeenDone], false],
+  ['does not come', () => new Promise<never>(() => {}), 'locked', [appMessages.mayHaveBeenDone], true],
+])(
+  'when the answer of a door got lost, the next list decides: it %s',
+  async (_, read, state, told, isOld) => {
+    const app = await start();
+    server.getDevices.mockImplementation(read);
+    mockSocket.pushMessage.mockRejectedValue(new ApiError(texts.genericTimedOutMessage));
+    app.dispatch(devicesAction.toggleLock(2));
+    await settle();
+    expect([app.stateOf(2), app.told()]).toEqual(['unlocked', []]); // it may be opening
+    await jest.advanceTimersByTimeAsync(5000);
+    expect([app.stateOf(2), app.told()]).toEqual([state, told]);
+    expect(devicesSelector.mayDeviceBeOld(app.getState(), 2)).toBe(isOld);
+  },
+);
 
 test.each([
   ['has opened', 'unlocked', []],
@@ -212,7 +221,7 @@ test.each([
   server.getDevices.mockRejectedValue(new Error('Network error'));
   await jest.advanceTimersByTimeAsync(15_000);
   expect([app.stateOf(2), isWaiting(), app.told()]).toEqual(['unlocked', true, []]); // nobody knows yet
-  server.getDevices.mockResolvedValue([home[0]!, device(2, 'door_lock', 'Front Door', { state })]);
+  server.getDevices.mockResolvedValue(listOf(state));
   app.dispatch(networkAction.onInternetReconnected());
   await settle();
   expect([app.stateOf(2), isWaiting(), app.told()]).toEqual([state, false, told]);
@@ -255,10 +264,10 @@ test('after a return known devices are read until they are confirmed, and say so
   server.getDevices.mockRejectedValue(new Error('Network error'));
   app.dispatch(appstateAction.onBackToForeground());
   await jest.advanceTimersByTimeAsync(5000);
-  expect(devicesSelector.isListMissing(app.getState())).toBe(true);
+  expect(devicesSelector.isListOld(app.getState())).toBe(true);
   server.getDevices.mockResolvedValue(home);
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(devicesSelector.isListMissing(app.getState())).toBe(false);
+  expect(devicesSelector.isListOld(app.getState())).toBe(false);
   expect(app.told()).toEqual([]);
 });
 
@@ -385,16 +394,16 @@ describe('a new code', () => {
     [
       'the hub refuses it',
       { status: 'error', response: { error: 'the lock is full' } },
-      'the lock is full',
+      'Unable to create code. the lock is full',
       ['create_code'],
     ],
     [
       'the hub never answers, and the lock is asked whether it is',
       undefined,
-      'Error: Communication with server timed out',
+      appMessages.mayHaveBeenDone,
       ['create_code', 'status'],
     ],
-  ])('is gone when %s', async (_, answer, reason, commands) => {
+  ])('is gone when %s', async (_, answer, told, commands) => {
     const app = await start();
     app.dispatch(devicesAction.saveCodes(2, []), create);
     await settle();
@@ -403,7 +412,7 @@ describe('a new code', () => {
     if (answer) await app.hear({ tag: tagOf(), ...answer });
     else await jest.advanceTimersByTimeAsync(70_000);
     expect(getCodes(app)).toEqual([]);
-    expect(app.told()).toEqual([`Unable to create code. ${reason}`]);
+    expect(app.told()).toEqual([told]);
     expect(pushed().map(({ name }) => name)).toEqual(commands);
   });
 
@@ -413,7 +422,7 @@ describe('a new code', () => {
   ])('stands there without a complaint when %s', async (_, lose, comeBack) => {
     const app = await start();
     mockSocket.pushMessage.mockImplementationOnce(
-      () => new Promise((answer, reject) => lose(() => reject(new Error(texts.genericTimedOutMessage)))),
+      () => new Promise((answer, reject) => lose(() => reject(new ApiError(texts.genericTimedOutMessage)))),
     );
     app.dispatch(create);
     if (comeBack) app.dispatch(comeBack);

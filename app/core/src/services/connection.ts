@@ -1,8 +1,6 @@
 import { Socket, type Channel as Join } from 'phoenix';
+import { ApiError } from '../api/apiError';
 import { messages } from '../utils/messages';
-
-/** A command has left, and nobody knows whether it was carried out. */
-export class Unanswered extends Error {}
 
 /** Where there is no signal a connection dies unnoticed, and none opens. It has so long to show that it lives. */
 const PULSE_MS = 3000;
@@ -117,7 +115,7 @@ export function openConnection(address: string, token: string, events: Events) {
           settle();
           if (isRetired) retire();
         }
-        const fail = () => end(() => reject(new Unanswered(messages.genericTimedOutMessage)));
+        const fail = () => end(() => reject(new ApiError(messages.genericTimedOutMessage)));
         unanswered.add(fail);
         joins
           .get(topic)

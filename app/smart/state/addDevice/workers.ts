@@ -27,7 +27,6 @@ import { requireUnitId } from '@/store/unit/requireUnitId';
 import { eventCodes } from '@/vocabulary/devices';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
-import { listArrived } from '../devices/list';
 import { renameDevice } from '../devices/rename';
 import { devicesSelector } from '../devices/selectors';
 import { pushToHub, waitForEvent } from '../hub/commands';
@@ -52,7 +51,7 @@ function* fetchDeviceProfiles() {
 
 /** Shows the success, and closes the wizard if it is still open. */
 function* completeAddDevice() {
-  yield* put(devicesAction.refreshDevices());
+  yield* put(devicesAction.fetchDevices());
   yield* put(modalAction.showModal({ main: 'Success!' }, { autoHide: true, delay: 1500 }));
   yield* delay(500);
   if (navigation.getCurrentScreen()?.name === 'AddDevice') yield* call(navigation.goBack);
@@ -95,16 +94,14 @@ const isFound = ({ event_code, resource }: DeviceEvent) =>
   event_code === eventCodes.DEVICE_CREATED && resource?.id !== undefined;
 
 const isListCurrent = (state: RootState) =>
-  devicesSelector.getHub(state) !== undefined &&
-  getIsConnected(state) &&
-  !devicesSelector.isListMissing(state);
+  devicesSelector.getHub(state) !== undefined && getIsConnected(state) && !devicesSelector.isListOld(state);
 
 /** A phone that sleeps during the setup misses the hub's event, but the next device list has the new device. */
 function* findInNextList() {
-  while (!(yield* select(isListCurrent))) yield* take(listArrived); // an outdated list would make older devices look new
+  while (!(yield* select(isListCurrent))) yield* take('FETCH_DEVICES_SUCCESS'); // an outdated list would make older devices look new
   const known = (yield* select(devicesSelector.getNonHubDevices)).map(({ id }) => id);
   while (true) {
-    yield* take(listArrived);
+    yield* take('FETCH_DEVICES_SUCCESS');
     const devices = yield* select(devicesSelector.getNonHubDevices);
     const added = devices.find(({ id }) => !known.includes(id));
     if (added) return added;
@@ -160,7 +157,7 @@ function* excludeDevice({ deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>) {
     event_code === eventCodes.DEVICE_DELETED && sameId(resource_id, deviceId);
   function* exclude() {
     yield* searchWithHub(commands.hub.exclude, isRemoved);
-    yield* put(devicesAction.refreshDevices());
+    yield* put(devicesAction.fetchDevices());
     yield* call(navigation.goBack);
     return undefined;
   }
@@ -174,7 +171,7 @@ function* excludeDevice({ deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>) {
 function* deleteDevice({ deviceId }: ActionOf<'UPDATE_DELETE_DEVICE'>) {
   try {
     yield* underOverlay(() => call(api.deleteDevice, deviceId), 'Forcing Delete');
-    yield* put(devicesAction.refreshDevices());
+    yield* put(devicesAction.fetchDevices());
     yield* call(navigation.goBack);
   } catch (error) {
     log("Couldn't delete device. Error:", error);

@@ -1,11 +1,5 @@
 import type { Device, DeviceEvent, DeviceStateData, Id, WifiNetwork } from '@core/api/types';
-import {
-  type ActionsOf,
-  asVerb,
-  createFetchActions,
-  createRefreshActions,
-  createUpdateActions,
-} from '@core/store/actionCreator';
+import { type ActionsOf, asVerb, createFetchActions, createUpdateActions } from '@core/store/actionCreator';
 import { lockCodesAction } from '../lockCodes/actions';
 
 type Report = { id: Id; attributes: DeviceStateData };
@@ -15,7 +9,6 @@ const settingUpWifi = asVerb(createUpdateActions<'SETUP_WIFI', Report, WifiSetup
 
 export const devicesAction = {
   ...createFetchActions<'DEVICES', Device[]>('DEVICES'),
-  ...createRefreshActions<'DEVICES', Device[]>('DEVICES'),
 
   /** Any event from the hub's channel. */
   deviceUpdate: (event: DeviceEvent) => ({ type: 'DEVICE_UPDATE', event }) as const,

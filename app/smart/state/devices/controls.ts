@@ -1,5 +1,5 @@
+import { isUncertain } from '@core/api';
 import type { DeviceStateData, Id } from '@core/api/types';
-import { Unanswered } from '@core/services/connection';
 import { id as ids } from '@core/utils/id';
 import { messages } from '@core/utils/messages';
 import {
@@ -20,14 +20,13 @@ import { baseBoardModes, lockStates, switchStates, thermSubTypes } from '@/vocab
 import { commands, type HubCommand } from '@/vocabulary/hubCommands';
 import { pushToHub } from '../hub/commands';
 import { devicesAction } from './actions';
-import { listArrived } from './list';
 import { isShown } from './requests';
 import { devicesSelector } from './selectors';
 
 /** How long a device may take to report after the hub has accepted a command. */
 const REPORT_LIMIT_MS = 15_000;
 
-/** How long the resident waits to be told of a command whose answer got lost. */
+/** The same after a command whose answer got lost: somebody may stand at the door. */
 const DOUBT_LIMIT_MS = 5000;
 
 const isUnderWay = (state: RootState, id: Id, key: string) =>
@@ -35,7 +34,7 @@ const isUnderWay = (state: RootState, id: Id, key: string) =>
 
 function* untilReported(id: Id, key: string) {
   while (yield* select(isUnderWay, id, key))
-    yield* take(['DEVICE_UPDATE', 'CHANGE_STATE_SUCCESS', ...listArrived]);
+    yield* take(['DEVICE_UPDATE', 'CHANGE_STATE_SUCCESS', 'FETCH_DEVICES_SUCCESS']);
   return true;
 }
 
@@ -47,14 +46,8 @@ function* checkResult(id: Id, key: string) {
   });
   if (isReported) return;
   yield* put(devicesAction.devicesOutdated());
-  yield* take(listArrived);
+  yield* take('FETCH_DEVICES_SUCCESS');
   throw new Error('The device has not done it');
-}
-
-/** A command whose answer got lost may have been carried out: the next device list can show it. */
-function* askList(id: Id, key: string) {
-  yield* put(devicesAction.changeStateSuccess(id, key));
-  yield* race([take(listArrived), delay(DOUBT_LIMIT_MS)]);
 }
 
 /** Shows the requested state until the device has reported. A failure is told only if that state is still shown. */
@@ -71,8 +64,11 @@ export function* changeState(
     yield* put(devicesAction.changeStateSuccess(id, key));
     yield* call(checkResult, id, key);
   } catch (error) {
-    const isInDoubt = error instanceof Unanswered;
-    if (isInDoubt) yield* call(askList, id, key);
+    const isInDoubt = isUncertain(error);
+    if (isInDoubt) {
+      yield* put(devicesAction.changeStateSuccess(id, key)); // a report or the next list can show that it was done
+      yield* race([call(untilReported, id, key), delay(DOUBT_LIMIT_MS)]);
+    }
     const device = yield* select(devicesSelector.getDeviceById, id);
     yield* put(devicesAction.changeStateError(id, key));
     if (device && isShown(device, key))

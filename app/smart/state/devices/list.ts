@@ -16,38 +16,25 @@ import { getDeviceName } from './views';
 // Loading dots are shown only while no device is known; otherwise the list is fetched in the background.
 
 type Reason = ActionOf<
-  | 'FETCH_DEVICES'
-  | 'REFRESH_DEVICES'
-  | 'DEVICES_OUTDATED'
-  | 'ON_FIRST_RUN'
-  | 'ON_BACK_TO_FOREGROUND'
-  | 'ON_INTERNET_RECONNECTED'
+  'FETCH_DEVICES' | 'DEVICES_OUTDATED' | 'ON_FIRST_RUN' | 'ON_BACK_TO_FOREGROUND' | 'ON_INTERNET_RECONNECTED'
 >;
 
-export const listArrived: ('FETCH_DEVICES_SUCCESS' | 'REFRESH_DEVICES_SUCCESS')[] = [
-  'FETCH_DEVICES_SUCCESS',
-  'REFRESH_DEVICES_SUCCESS',
-];
-
-const asked: readonly Reason['type'][] = ['FETCH_DEVICES', 'REFRESH_DEVICES', 'ON_FIRST_RUN'];
+const asked: readonly Reason['type'][] = ['FETCH_DEVICES', 'ON_FIRST_RUN'];
 
 /** A failure shows a message only to who waits for the list. The devices show by themselves that they are read again. */
-function* getDevices(reason: Reason) {
+function* getDevices({ type }: Reason) {
   if (!(yield* select(hasFeature, 'smart'))) return;
-  const isOutdated = reason.type === 'DEVICES_OUTDATED';
-  const isAwaited = yield* select(devicesSelector.isFetchingDevices); // this request replaces that one
-  const isMissing = yield* select(devicesSelector.isListMissing);
-  const isFetch = isMissing || !(isOutdated || reason.type === 'REFRESH_DEVICES');
+  const isAwaited = yield* select(devicesSelector.isWaitingForDevices); // this request replaces that one
   const read = (explain?: typeof messages.failedToGetDevices) =>
     carryOut(
       devicesAction,
-      isFetch ? 'fetchDevices' : 'refreshDevices',
+      'fetchDevices',
       function* () {
         return yield* call(api.getDevices, yield* call(requireUnitId));
       },
       explain,
     );
-  if (yield* read(isAwaited || asked.includes(reason.type) ? messages.failedToGetDevices : undefined)) return;
+  if (yield* read(isAwaited || asked.includes(type) ? messages.failedToGetDevices : undefined)) return;
   if (yield* select(devicesSelector.areDevicesMissing)) return; // there is a button that asks again
   yield* retry(function* () {
     if (!(yield* read())) throw new Error('The devices are still missing');
@@ -60,7 +47,7 @@ const FORBIDDEN = 403;
  * Somebody who was removed from the home loses its doors at once. The renewed sign-in knows the new home, or ends. If it is
  * for the same one, the devices are asked for once more, and the refusal is told.
  */
-function* leaveHome({ error }: ActionOf<'FETCH_DEVICES_ERROR' | 'REFRESH_DEVICES_ERROR'>) {
+function* leaveHome({ error }: ActionOf<'FETCH_DEVICES_ERROR'>) {
   const isRefused = error instanceof ApiError && error.statusCode === FORBIDDEN;
   if (!isRefused || (yield* select(devicesSelector.isListUnknown))) return;
   yield* put(devicesAction.leaveHome());
@@ -95,18 +82,11 @@ function* onEvent({ event: { event_code } }: ActionOf<'DEVICE_UPDATE'>) {
 
 export const listWatchers = [
   takeEvery('DEVICE_UPDATE', onEvent),
-  takeLeading(['FETCH_DEVICES_ERROR', 'REFRESH_DEVICES_ERROR'], leaveHome),
+  takeLeading('FETCH_DEVICES_ERROR', leaveHome),
   takeLatest('ON_FIRST_RUN', onFirstRun),
   // Only the latest request counts: an earlier answer could be older.
   takeLatest<Reason>(
-    [
-      'FETCH_DEVICES',
-      'REFRESH_DEVICES',
-      'DEVICES_OUTDATED',
-      'ON_FIRST_RUN',
-      'ON_BACK_TO_FOREGROUND',
-      'ON_INTERNET_RECONNECTED',
-    ],
+    ['FETCH_DEVICES', 'DEVICES_OUTDATED', 'ON_FIRST_RUN', 'ON_BACK_TO_FOREGROUND', 'ON_INTERNET_RECONNECTED'],
     getDevices,
   ),
 ];

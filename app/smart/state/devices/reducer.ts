@@ -39,10 +39,8 @@ const mapDevices = (devices: DevicesById, edit: (device: KnownDevice) => KnownDe
 export function devicesById(devices: DevicesById = {}, action: DevicesAction): DevicesById {
   switch (action.type) {
     case 'FETCH_DEVICES_START':
-    case 'REFRESH_DEVICES_START':
       return mapDevices(devices, expectList);
     case 'FETCH_DEVICES_SUCCESS':
-    case 'REFRESH_DEVICES_SUCCESS':
       return Object.fromEntries(
         action.payload.map((device) => [device.id, renew(devices[device.id], device)]),
       );
@@ -69,7 +67,6 @@ export function devicesById(devices: DevicesById = {}, action: DevicesAction): D
 function allIds(ids: Id[] | null = null, action: DevicesAction): Id[] | null {
   switch (action.type) {
     case 'FETCH_DEVICES_SUCCESS':
-    case 'REFRESH_DEVICES_SUCCESS':
       return action.payload.map(({ id }) => id);
     default:
       return ids;

@@ -13,7 +13,7 @@ export function* renameDevice({ id, name }: Pick<ActionOf<'UPDATE_DEVICE_NAME'>,
     ask: () => call(api.updateDevice, id, name),
     *verify() {
       const devices = yield* call(api.getDevices, yield* select(authSelector.getUnitId));
-      yield* put(devicesAction.refreshDevicesSuccess(devices));
+      yield* put(devicesAction.fetchDevicesSuccess(devices));
       return devices.some((device) => sameId(device.id, id) && device.name === name);
     },
     explain: messages.failedToUpdateDeviceName,

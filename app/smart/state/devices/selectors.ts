@@ -43,8 +43,8 @@ function getHubTopic(state: State): string | undefined {
 const isListUnknown = (state: State) => getIds(state) === null;
 const isFetchingDevices = createIsFetchingSelector('DEVICES');
 const hasFailedToFetchDevices = createHasFailedSelector('DEVICES');
-/** While the list is missing, devices stored on the phone are shown. */
-const isListMissing = (state: RootState) => isFetchingDevices(state) || hasFailedToFetchDevices(state);
+/** It is being read again, or that has failed. What is known of the devices is shown meanwhile. */
+const isListOld = (state: RootState) => isFetchingDevices(state) || hasFailedToFetchDevices(state);
 const getDeviceById = (state: State, id: Id): KnownDevice | undefined => getDevicesById(state)[id];
 
 /** For workers: throws when the device isn't there. */
@@ -107,10 +107,10 @@ export const devicesSelector = {
   isFetchingDevices,
   /** Known devices stay usable while the list is fetched again: somebody may stand at the door. */
   isWaitingForDevices: (state: RootState) => isListUnknown(state) && isFetchingDevices(state),
-  isListMissing,
+  isListOld,
   /** Without a network no change arrives. With one, a device may have reported before the list arrives. */
   mayDeviceBeOld: (state: RootState, id: Id) =>
-    !getIsConnected(state) || (isListMissing(state) && !getDeviceById(state, id)?.news),
+    !getIsConnected(state) || (isListOld(state) && !getDeviceById(state, id)?.news),
   areDevicesMissing: (state: RootState) => isListUnknown(state) && hasFailedToFetchDevices(state),
   isRunningHubInclusion: createIsUpdatingSelector('HUB_INCLUDE'),
   isRunningHubExclusion: createIsUpdatingSelector('HUB_EXCLUDE'),

@@ -5,7 +5,7 @@ import { sentry } from '@core/services/sentry';
 import { socket } from '@core/services/socket';
 import { messages } from '@core/utils/messages';
 import { object } from '@core/utils/object';
-import { api } from '@core/api';
+import { api, ApiError } from '@core/api';
 import { carryOut } from '@/store/carryOut';
 import { type ActionOf, all, call, delay, put, race, select, take, takeLatest } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
@@ -56,7 +56,7 @@ function* waitForAnswer({ tag }: TaggedCommand, wanted: HubAnswer['status']) {
   const isAnswer = (event: DeviceEvent) =>
     event.tag === tag && (event.status === wanted || event.status === 'error');
   const { answer } = yield* race({ answer: call(waitForEvent, isAnswer), tooLate: delay(ANSWER_LIMIT_MS) });
-  if (!answer) throw new Error(messages.genericTimedOutMessage);
+  if (!answer) throw new ApiError(messages.genericTimedOutMessage);
   const { status, response } = answer;
   if (status === 'error' || response?.error) throw getReason(response);
   return response?.result;

@@ -10,7 +10,6 @@ import type { AppAction } from '@/store/state';
 import { hasFeature } from '@/store/setup/selectors';
 import { eventKeys } from '@/vocabulary/devices';
 import { devicesAction } from '../devices/actions';
-import { listArrived } from '../devices/list';
 import { devicesSelector } from '../devices/selectors';
 
 // The socket connects at the start and with every new token. The hub's channel is joined as soon as the device list
@@ -83,7 +82,7 @@ function* followChannel(topic: string) {
 }
 
 function* untilHubChanges(topic: string) {
-  do yield* take(['LEAVE_HOME', ...listArrived]);
+  do yield* take(['LEAVE_HOME', 'FETCH_DEVICES_SUCCESS']);
   while ((yield* select(devicesSelector.getHubTopic)) === topic);
   return true;
 }
@@ -117,5 +116,5 @@ export const connectionWatchers = [
     ],
     connectSocket,
   ),
-  takeLeading(['ON_FIRST_RUN', ...listArrived], followHub),
+  takeLeading(['ON_FIRST_RUN', 'FETCH_DEVICES_SUCCESS'], followHub),
 ];

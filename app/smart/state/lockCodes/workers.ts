@@ -1,4 +1,4 @@
-import { api } from '@core/api';
+import { api, ApiError, isUncertain } from '@core/api';
 import { type Id, type LockCode, LockCodeInfo, LockCodes } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { id as ids } from '@core/utils/id';
@@ -22,9 +22,9 @@ import {
 import { answer } from '@/store/message/answer';
 import type { AppAction } from '@/store/state';
 import { requireUnitId } from '@/store/unit/requireUnitId';
+import { appMessages } from '@/vocabulary/appMessages';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
-import { listArrived } from '../devices/list';
 import { devicesSelector } from '../devices/selectors';
 import { pushToHub, sendCommandAndWait } from '../hub/commands';
 
@@ -35,7 +35,7 @@ const LOCK_LIMIT_MS = 10_000;
 
 function readInfo(result: unknown): LockCodeInfo {
   const info = LockCodeInfo(result);
-  if (!info) throw new Error('The hub did not confirm the code');
+  if (!info) throw new ApiError('The hub did not confirm the code');
   return info;
 }
 
@@ -66,7 +66,7 @@ function* askLock(lockId: Id, isDone: Change['isDone']) {
  */
 function* untilDone(lockId: Id, isDone: Change['isDone']) {
   while (true) {
-    const { type } = yield* take(['DEVICE_UPDATE', ...listArrived]);
+    const { type } = yield* take(['DEVICE_UPDATE', 'FETCH_DEVICES_SUCCESS']);
     const codes = yield* select(devicesSelector.getLockCodes, lockId);
     if (type === 'DEVICE_UPDATE' ? isDone(codes) : yield* call(askLock, lockId, isDone)) return true;
   }
@@ -85,10 +85,10 @@ function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change)
     });
     yield* put(success ?? error);
   } catch (failure) {
-    const isUnknown = failure instanceof Error;
-    const [wasDone] = isUnknown ? yield* race([call(askLock, lockId, isDone), delay(LOCK_LIMIT_MS)]) : [];
+    const isInDoubt = isUncertain(failure);
+    const [wasDone] = isInDoubt ? yield* race([call(askLock, lockId, isDone), delay(LOCK_LIMIT_MS)]) : [];
     yield* put(error);
-    if (!wasDone) yield* answer(explain(failure));
+    if (!wasDone) yield* answer(isInDoubt ? appMessages.mayHaveBeenDone : explain(failure));
   }
 }
 
