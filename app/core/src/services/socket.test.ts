@@ -18,14 +18,16 @@ const hub = {
   clients: new Set<WebSocket>(),
   answer: (_event: string, _payload: object): Reply | Promise<Reply> => ok,
   admits: (_token: string | null) => true,
+  opening: Promise.resolve(),
 
   async open(port = 0): Promise<number> {
     const sockets = new WebSocketServer({ noServer: true });
     hub.server = createServer();
-    hub.server.on('upgrade', (request, stream, head) => {
+    hub.server.on('upgrade', async (request, stream, head) => {
       const token = new URL(request.url ?? '', 'http://hub').searchParams.get('token');
       hub.tokens.push(token);
       if (!hub.admits(token)) return stream.end('HTTP/1.1 403 Forbidden\r\n\r\n');
+      await hub.opening;
       sockets.handleUpgrade(request, stream, head, (client) => {
         hub.clients.add(client);
         client.on('close', () => hub.clients.delete(client));
@@ -56,7 +58,13 @@ beforeAll(() => Object.assign(globalThis, { WebSocket }));
 afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value))); // of commands that nobody answered
 
 beforeEach(async () => {
-  Object.assign(hub, { tokens: [], joins: 0, answer: () => ok, admits: () => true });
+  Object.assign(hub, {
+    tokens: [],
+    joins: 0,
+    answer: () => ok,
+    admits: () => true,
+    opening: Promise.resolve(),
+  });
   socket.url(`ws://localhost:${await hub.open()}`);
 });
 
@@ -161,6 +169,22 @@ test('a command never lies in a connection that has died unnoticed: it goes out 
   dead.forEach((client) => client.resume()); // what was sent meanwhile arrives after all
   await until(() => hub.clients.size === 1);
   expect([receive.mock.calls.length, hub.joins]).toEqual([1, 2]);
+});
+
+test('a connection that follows a dead one has the time that a weak signal takes to open it', async () => {
+  await socket.connect('first');
+  await socket.joinChannel(TOPIC);
+  hub.clients.forEach((client) => client.pause());
+  let admit = () => {};
+  hub.opening = new Promise((resolve) => (admit = resolve));
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  const command = socket.pushMessage(TOPIC, {});
+  while (hub.tokens.length < 2) await jest.advanceTimersByTimeAsync(100);
+  await jest.advanceTimersByTimeAsync(4000);
+  admit();
+  await expect(command).resolves.toEqual({});
+  expect(hub.tokens).toHaveLength(2);
+  jest.useRealTimers();
 });
 
 test('after signing out the next resident joins no channel of the last one', async () => {

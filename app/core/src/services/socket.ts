@@ -102,19 +102,25 @@ function createSocket() {
   async function findLiving(topic: string): Promise<Connection> {
     const end = Date.now() + PATIENCE_MS;
     while (channels.has(topic)) {
-      const connection = findJoined(topic);
-      const isAlive = await (connection ? connection.wake() : untilJoined(topic, end - Date.now()));
+      const known = findJoined(topic);
+      const isAlive = await (known ? known.wake() : untilJoined(topic, end - Date.now()));
       if (Date.now() >= end) break; // also when the phone slept meanwhile
-      if (connection && isAlive && connection === findJoined(topic)) return connection;
+      const connection = findJoined(topic);
+      if (isAlive && connection && (!known || connection === known)) return connection;
     }
     throw new Error(messages.genericTimedOutMessage);
   }
 
-  async function untilJoined(topic: string, patience: number): Promise<void> {
+  /** Gives whether it was joined in time, which shows that the connection lives. */
+  async function untilJoined(topic: string, patience: number): Promise<boolean> {
     void connections.at(-1)?.wake();
     let limit: ReturnType<typeof setTimeout> | undefined;
-    const tooLong = new Promise<void>((wait) => (limit = setTimeout(wait, patience)));
-    await Promise.race([channels.get(topic)?.untilJoined(), tooLong]).finally(() => clearTimeout(limit));
+    const tooLong = new Promise<boolean>((wait) => (limit = setTimeout(wait, patience, false)));
+    const joined = channels
+      .get(topic)
+      ?.untilJoined()
+      .then(() => true);
+    return Promise.race([joined ?? false, tooLong]).finally(() => clearTimeout(limit));
   }
 
   return {
