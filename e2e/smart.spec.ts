@@ -185,6 +185,7 @@ for (const order of ['the answer', 'the event'])
     await page.getByRole('button', { name: 'Save' }).click();
     const extend = page.getByRole('button', { name: 'Extend 5501' });
     await expect(extend).toHaveCount(1);
+    await expect(page.getByText(/^5501 - expires [\d/]+, \d+:\d\d/)).toBeVisible(); // tomorrow, so the hour matters
 
     const getCode = async () =>
       (await services.state()).lock_codes[2011].find(({ code }: { code: string }) => code === '5501');

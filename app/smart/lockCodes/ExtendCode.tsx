@@ -57,8 +57,8 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
             <>
               <Text style={styles.date}>{end.toFormat('LLLL d, yyyy')}</Text>
               <Text style={styles.time}>
-                {/* Who extends a code on a journey sees that it isn't the door's clock. */}
-                {`@ ${end.toFormat('h:mm a').toLowerCase()} ${end.toFormat('ZZZZ')}`}
+                {/* the phone's time zone: on a journey it isn't the door's */}
+                {`@ ${end.toFormat('h:mm a').toLowerCase()}\n${end.toFormat('ZZZZZ')}`}
               </Text>
             </>
           )}
@@ -90,6 +90,6 @@ const { dimension, text } = appStyles;
 const styles = createThemedStyles({
   body: { alignItems: 'center', gap: 0.03 * dimension.fullHeight },
   date: text.amount,
-  time: text.lead,
+  time: { ...text.lead, textAlign: 'center' },
   reset: { marginTop: 0.06 * dimension.fullHeight, borderRadius: 99, ...appStyles.shadowStyle },
 });
