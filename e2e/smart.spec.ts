@@ -222,11 +222,16 @@ test('a code that expired long ago is extended from today on', async ({ page, se
 
 test('codes that were changed while the hub was out of reach are read again, or said to be old', async ({
   page,
+  context,
   services,
 }) => {
   await openHome(page);
   await page.getByRole('button', { name: 'Codes of Front Door' }).click();
   await expect(page.getByText('4286')).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByText(/They may have changed/)).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText(/They may have changed/)).toHaveCount(0);
   const codes = [{ id: 20101, type: 'resident', code: '1357', confirmed: true }];
   await services.change({ lock_codes: { 2011: codes } });
   await services.socket({ close: true });

@@ -4,6 +4,7 @@ import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { quietly } from '@/store/effects';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useFreshStoreData } from '@/store/hooks/server';
+import { getIsConnected } from '@/store/network/selectors';
 import type { SmartParams } from '../routes';
 import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
@@ -25,14 +26,15 @@ export default function LockCodesContainer({
     },
     { id: lockId },
   );
-  const areOld = codes.hasFailed;
+  const isConnected = useAppSelector(getIsConnected);
   // A new list of devices means that events of the hub may have been missed, and with them a new code.
   const list = useAppSelector(devicesSelector.getIds);
   const lastList = useRef(list);
   useEffect(() => {
-    if (list !== lastList.current && !areOld) dispatch(quietly(devicesAction.fetchLockCodes(lockId)));
+    if (list !== lastList.current && !codes.hasFailed)
+      dispatch(quietly(devicesAction.fetchLockCodes(lockId)));
     lastList.current = list;
-  }, [list, areOld, lockId, dispatch]);
+  }, [list, codes.hasFailed, lockId, dispatch]);
   const lock = useAppSelector((state) => devicesSelector.getDeviceById(state, lockId));
   const statuses = useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId));
   const isReading = useAppSelector(devicesSelector.isFetchingLockCodes);
@@ -53,7 +55,7 @@ export default function LockCodesContainer({
           editCode={(codeId) => navigation.navigate('CreateCode', { lockId, codeId })}
           extendCode={(codeId) => navigation.navigate('ExtendCode', { lockId, codeId })}
           deleteCode={(codeId) => dispatch(devicesAction.deleteCode(lockId, codeId))}
-          areOld={areOld}
+          areOld={codes.hasFailed || !isConnected} // without a network no change arrives
           readAgain={codes.refetch}
           isReading={isReading}
           isResyncing={isResyncing}
