@@ -372,6 +372,24 @@ test('a thermostat shows what others set until the first press, and leaves their
   expect(sent?.body).not.toMatchObject({ command: { occ_heat_sp: expect.anything() } });
 });
 
+test('a thermostat that somebody else has just switched off is sent no temperature', async ({
+  page,
+  services,
+}) => {
+  await openHome(page);
+  await page.getByRole('button', { name: /^Living Room/ }).click();
+  await page.getByRole('button', { name: 'Heat warmer' }).click();
+  await services.socket({
+    topic: 'device:HUB-201',
+    event: 'update',
+    payload: { body: { id: 2012, system_mode: 'off' } },
+  });
+  await expect(page.getByText('Please switch to another mode!')).toBeVisible();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('alert').getByText('Please switch to another mode!')).toBeVisible();
+  expect(await services.requests({ operation: 'command' })).toEqual([]);
+});
+
 test('the history goes on as it is scrolled, and each tab shows its own', async ({ page, services }) => {
   await openHome(page);
   await openPlace(page, 'History');

@@ -1,10 +1,9 @@
 import { memo } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { useAppDispatch } from '@/store/hooks';
-import { messageAction } from '@/store/message/actions';
 import type { SmartNavigation } from '../routes';
 import type { ThermostatView } from '../state/devices/views';
-import { refusals } from '../thermostat/setpoints';
+import { refuse } from '../thermostat/setpoints';
 import { DeviceTile } from './DeviceTile';
 
 const getStatus = ({ currentTemp, systemMode, fanMode }: ThermostatView) =>
@@ -17,9 +16,8 @@ export const Thermostat = memo(function Thermostat({ item, showThermActions }: P
   const navigation = useNavigation<SmartNavigation>();
 
   function changeTemp() {
-    const refusal = refusals[item.systemMode];
-    if (refusal)
-      dispatch(messageAction.showMessage(refusal, { type: 'warning', duration: 6000, isAnswer: true }));
+    const refusal = refuse(item.systemMode);
+    if (refusal) dispatch(refusal);
     else navigation.navigate('ChangeTemp', { deviceId: item.id });
   }
   return (

@@ -13,7 +13,7 @@ import { devicesAction } from '../state/devices/actions';
 import { devicesSelector } from '../state/devices/selectors';
 import { setpoints as limits } from '../state/devices/views';
 import { ChangeTemp } from './ChangeTemp';
-import type { Setpoints } from './setpoints';
+import { refuse, type Setpoints } from './setpoints';
 
 type Props = NativeStackScreenProps<SmartParams, 'ChangeTemp'>;
 type Params = SmartParams['ChangeTemp'];
@@ -42,6 +42,8 @@ export default function ChangeTempContainer({ route: { params }, navigation }: P
 
   function save(changes: Setpoints) {
     if (object.isEmpty(changes)) return;
+    const refusal = refuse(systemMode); // somebody else at home may have switched it off meanwhile
+    if (refusal) return void dispatch(refusal);
     if ('deviceId' in params) {
       const { heat = null, cool = null } = changes;
       dispatch(devicesAction.updateThermSetpoints({ id: params.deviceId, heat, cool }));

@@ -1,3 +1,4 @@
+import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import { baseBoardModes, thermModes } from '@/vocabulary/devices';
 import { setpoints as limits } from '../state/devices/views';
@@ -7,6 +8,12 @@ export const refusals: Partial<Record<string, string>> = {
   [thermModes.OFF]: appMessages.cannotChangeSetpointsWhenOff,
   [baseBoardModes.ECO]: appMessages.cannotChangeSetpointsWhenEco,
 };
+
+/** Tells whoever wants to set the temperature why that can't be done in this mode. */
+export function refuse(systemMode: string) {
+  const refusal = refusals[systemMode];
+  return refusal && messageAction.showMessage(refusal, { type: 'warning', duration: 6000, isAnswer: true });
+}
 
 /** Degrees. Heaters have no `cool`. */
 export type Setpoints = { heat?: number; cool?: number };
