@@ -297,6 +297,18 @@ test('a home without a hub learns that no device can be added yet', async ({ pag
   await expect(frontDoor(page, 'locked')).toBeVisible();
 });
 
+test('a home without devices learns how to get some', async ({ page, services }) => {
+  const home = Object.entries<{ unit_id: number }>((await services.state()).devices);
+  const ids = home.flatMap(([id, { unit_id }]) => (unit_id === 201 && id !== '2010' ? id : []));
+  await services.change({ devices: Object.fromEntries(ids.map((id) => [id, null])) });
+  await page.goto('/');
+  await signIn(page, 'resident@example.test');
+  await expect(page.getByText('Your home has no devices yet. Tap + to add one.')).toBeVisible();
+  await services.change({ devices: { 2010: null } });
+  await page.reload();
+  await expect(page.getByText(/^Your home has no hub yet/)).toBeVisible();
+});
+
 test('a sign-out ends what is under way, and the next resident hears nothing of it', async ({
   page,
   services,

@@ -66,11 +66,20 @@ function Devices({ showThermActions }: DevicesProps) {
   const dispatch = useAppDispatch();
   const devices = useAppSelector(devicesSelector.getAdjustedNonSwitches);
   const areMissing = useAppSelector(devicesSelector.areDevicesMissing);
+  const hasNone = useAppSelector(devicesSelector.hasNoDevices);
+  const hasNoHub = useAppSelector(devicesSelector.hasNoHub);
   if (areMissing)
     return (
       <TryAgain
         message="Your devices could not be loaded."
         onRetry={() => dispatch(devicesAction.fetchDevices())}
+      />
+    );
+  if (hasNone)
+    return (
+      <EmptyBackgroundWithMessage
+        message={hasNoHub ? appMessages.noHub : appMessages.noDevices}
+        style={styles.none}
       />
     );
   return (
@@ -92,5 +101,6 @@ const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
   /** Close enough that a small phone shows the upper edge of the lamps below four devices. */
   content: { gap: space.m, paddingTop: space.l, ...roomForActionButton },
+  none: { backgroundColor: 'transparent' },
   greeting: { ...text.screenTitle, paddingHorizontal: 0.1 * dimension.fullWidth },
 });
