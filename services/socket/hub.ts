@@ -1,6 +1,13 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { DeviceEvent, DeviceStateData, LockCode, LockCodeInfo } from '@core/api/types';
-import { deviceTypes, eventCodes, eventKeys, lockStates, switchStates } from '@/vocabulary/devices';
+import {
+  deviceTypes,
+  eventCodes,
+  eventKeys,
+  lockStates,
+  switchStates,
+  switchSubTypes,
+} from '@/vocabulary/devices';
 import type { HubAnswer } from '@/vocabulary/hubCommands';
 import { type Effect, refuses, type Rules } from '../controls/rules';
 import { fullName } from '../api/people';
@@ -85,17 +92,24 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
     tellCode(order, eventCodes.LOCK_CODE_DELETED, { resource_code_id: id });
   }
 
-  /** Finds a device some seconds after the search has started. */
+  /**
+   * Finds a plug some seconds after the search has started. The hub isn't told what the resident has chosen: a door lock
+   * becomes one when it is tested.
+   */
   function include({ topic, device: hub }: Order) {
     void later(FINDS_AFTER, () => {
-      const found = world.state.waiting_devices.shift();
-      if (!found) return;
       const id = Math.max(...Object.values(world.state.devices).map((device) => device.id)) + 1;
       const { identifier: parent_identifier, unit_id } = hub;
       const identifier = `${parent_identifier}-${id}`;
-      const { type } = found;
-      world.state.devices[id] = { ...found, id, identifier, parent_identifier, unit_id, name: '' };
-      tell(topic, { event_code: eventCodes.DEVICE_CREATED, resource: { id, identifier, type, name: '' } });
+      const resource = { id, identifier, type: deviceTypes.SWITCH, name: '' };
+      world.state.devices[id] = {
+        ...resource,
+        parent_identifier,
+        unit_id,
+        system_metadata: { subtype: switchSubTypes.PLUG },
+        last_state: { data: { state: switchStates.OFF } },
+      };
+      tell(topic, { event_code: eventCodes.DEVICE_CREATED, resource });
     });
   }
 
@@ -112,6 +126,7 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
   }
 
   const locked = (state: string, event_code: number) => (order: Order) => {
+    order.device.type = deviceTypes.LOCK;
     const info = { message: `${order.device.name} ${state}` };
     report(order, { state }, { event_code, info, meta_data: { action_type: 'remote' } });
   };

@@ -163,17 +163,6 @@ export const eventOf = (
   resource: device && { id: device.id, identifier: device.identifier, type: device.type, name: device.name },
 });
 
-/** What a hub finds one after the other: it knows neither its owner's name for it nor the kind he chose. */
-export type FoundDevice = Pick<Device, 'type' | 'system_metadata' | 'last_state'>;
-const waitingDevices = (): FoundDevice[] => [
-  {
-    type: deviceTypes.SWITCH,
-    system_metadata: { subtype: switchSubTypes.PLUG },
-    last_state: { data: { state: switchStates.OFF } },
-  },
-  { type: deviceTypes.LOCK, last_state: { data: { state: lockStates.UNLOCKED } } },
-];
-
 const profiles = (): DeviceProfile[] => [
   {
     id: 1,
@@ -216,5 +205,4 @@ export const seedSmartHomes = () => ({
   lock_code_permissions: permissions(),
   device_events: homes.flatMap(eventsOf),
   device_profiles: profiles(),
-  waiting_devices: waitingDevices(),
 });
