@@ -15,12 +15,15 @@ type Props = {
   onDelete: () => void;
 };
 
+/** So close to the end of a code the hour matters: a guest may come that day. */
+const NEAR_MS = 2 * 24 * 60 * 60_000;
+
 function getState({ confirmed, expiration }: CodeItem, now: number): string {
   if (!confirmed) return ' - pending';
   if (!expiration) return '';
-  const end = DateTime.fromSeconds(expiration);
-  const isClose = Math.abs(end.toMillis() - now) < 2 * 24 * 60 * 60_000; // then the hour matters
-  return ` - ${end.toMillis() > now ? 'expires' : 'expired'} ${end.toFormat(isClose ? 'L/d, h:mm\u00a0a' : 'L/d')}`;
+  const left = expiration * 1000 - now;
+  const format = Math.abs(left) < NEAR_MS ? 'L/d, h:mm\u00a0a' : 'L/d';
+  return ` - ${left > 0 ? 'expires' : 'expired'} ${DateTime.fromSeconds(expiration).toFormat(format)}`;
 }
 
 /** Shows the buttons that the resident has permission for, or the status while a change is under way. */

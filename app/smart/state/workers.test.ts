@@ -256,7 +256,7 @@ test('a door that opens before the hub is listened to is shown open, also when a
   await settle();
   expect(lists).toHaveLength(4);
   expect(app.stateOf(2)).toBe('unlocked');
-  expect(devicesSelector.isFetchingDevices(app.getState())).toBe(false);
+  expect(devicesSelector.isListOld(app.getState())).toBe(false);
 });
 
 test('after a return known devices are read until they are confirmed, and say so by themselves', async () => {

@@ -105,7 +105,6 @@ export const devicesSelector = {
   getNetworks: ({ smart }: State) => smart.devices.wifi,
 
   isListUnknown,
-  isFetchingDevices,
   /** Known devices stay usable while the list is fetched again: somebody may stand at the door. */
   isWaitingForDevices: (state: RootState) => isListUnknown(state) && isFetchingDevices(state),
   isListOld,
