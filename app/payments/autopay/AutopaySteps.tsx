@@ -121,7 +121,7 @@ export function AutopaySteps({ start, opened }: Props) {
             isEditable={isEditable}
             headerRight={headerRight()}
             isLoading={isAsking}
-            onChange={(key, cents) => move(wizardMove.setAmount(key, cents))}
+            onChange={(id, cents) => move(wizardMove.setAmount(id, cents))}
             onMaxAmountChange={(cents) => move(wizardMove.setMaxAmount(cents))}
             onBack={back}
             onContinue={() => confirmAmount('editAmount')}

@@ -1,8 +1,7 @@
 import { Text, View } from 'react-native';
-import type { PaymentField } from '@core/api/types';
 import { appStyles, createThemedStyles } from '@/theme';
 import { autoFlows } from '@/vocabulary/appConstants';
-import { isActive } from '../rules/balance';
+import { type Charge, isActive } from '../rules/balance';
 import { ChargeInput } from '../parts/wizard/ChargeInput';
 import { CurrencyInput } from '../parts/wizard/CurrencyInput';
 import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
@@ -11,13 +10,13 @@ import type { Kind } from './wizard';
 
 type Props = {
   kind: Kind;
-  charges: readonly PaymentField[];
+  charges: readonly Charge[];
   /** In cents. */
   maxAmount?: number;
   isEditable: boolean;
   headerRight: HeaderRight;
   isLoading: boolean;
-  onChange: (key: string, cents: number) => void;
+  onChange: (id: number, cents: number) => void;
   onMaxAmountChange: (cents: number) => void;
   onBack: () => void;
   onContinue: () => void;
@@ -62,7 +61,7 @@ export function EditAmountPage(props: Props) {
         ) : (
           charges
             .filter(isActive)
-            .map((charge) => <ChargeInput key={charge.key} charge={charge} onChange={props.onChange} />)
+            .map((charge) => <ChargeInput key={charge.id} charge={charge} onChange={props.onChange} />)
         )}
       </View>
     </ScreenWithBottomButton>

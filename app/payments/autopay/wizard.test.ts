@@ -110,7 +110,7 @@ test('the fees of a fixed autopay belong to its charges, those of a variable one
   const fixed = go(variable, wizardMove.changeKind(), edit('amount', 'editAmount'));
   expect(getFees(fixed)).toBe(fees);
 
-  const changed = go(fixed, setAmount('rent', 50000));
+  const changed = go(fixed, setAmount(0, 50000));
   expect(getFees(changed)).toBeUndefined();
   expect(go(changed, confirmAmount('editAmount')).page).toBe('editAmount');
   const late = go(changed, saveFound(charges, { fixedFees: fees }), confirmAmount('editAmount'));
@@ -126,14 +126,9 @@ test('the fees are fetched again when the balance has changed meanwhile', () => 
 });
 
 test('abandoned edits are dropped', () => {
-  const left = go(
-    open({ flow: 'FAP' }),
-    edit('amount', 'editAmount'),
-    setAmount('rent', 1),
-    goBack('editAmount'),
-  );
-  expect(left.charges).toEqual(charges);
-  expect(go(left, edit('amount', 'editAmount')).draft.charges).toEqual(charges);
+  const left = go(open({ flow: 'FAP' }), edit('amount', 'editAmount'), setAmount(0, 1), goBack('editAmount'));
+  expect(left.charges).toMatchObject(charges);
+  expect(go(left, edit('amount', 'editAmount')).draft.charges).toMatchObject(charges);
 });
 
 test('a fixed amount of zero isn’t allowed, and a missing limit isn’t a limit of zero', () => {

@@ -1,7 +1,7 @@
 import type { AutopayFlow, FeeSet, PaymentField, PaymentMethod } from '@core/api/types';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { getNewAutopayKind } from '../rules/autopays';
-import { getAllPaymentFields, getEditable, setAmount } from '../rules/balance';
+import { type Charge, getAllPaymentFields, getEditable, setAmount } from '../rules/balance';
 import { getOfferExpressPay, getUnitAmount } from '../rules/money';
 import type { PaymentsState } from '../state/reducer';
 import { type ChargeFees, getFeesOf, holdFees } from '../parts/wizard/fees';
@@ -17,7 +17,7 @@ export type Kind = Extract<AutopayFlow, 'VAP' | 'FAP'>;
 
 type Amounts = {
   /** The charges of a fixed autopay, including those of zero. */
-  charges: readonly PaymentField[];
+  charges: readonly Charge[];
   /** The limit of a variable autopay, in cents. */
   maxAmount?: number;
 };
@@ -90,8 +90,7 @@ export const wizardMove = {
   ...methodMove,
   /** Also clears the first day: each kind has its own allowed days. */
   changeKind: () => ({ type: 'CHANGE_KIND', from: 'amount' }) as const,
-  setAmount: (key: string, cents: number) =>
-    ({ type: 'SET_AMOUNT', from: 'editAmount', key, cents }) as const,
+  setAmount: (id: number, cents: number) => ({ type: 'SET_AMOUNT', from: 'editAmount', id, cents }) as const,
   setMaxAmount: (cents: number) => ({ type: 'SET_MAX_AMOUNT', from: 'editAmount', cents }) as const,
   confirmAmount: (from: Page) => ({ type: 'CONFIRM_AMOUNT', from }) as const,
   /** `charges` are those for which the fees were fetched. */
@@ -153,7 +152,7 @@ export function wizardReducer(wizard: Wizard, move: WizardMove): Wizard {
       return { ...wizard, kind, timing: { ...timing, firstDay: undefined } };
     }
     case 'SET_AMOUNT':
-      return { ...wizard, draft: { ...draft, charges: setAmount(draft.charges, move.key, move.cents) } };
+      return { ...wizard, draft: { ...draft, charges: setAmount(draft.charges, move.id, move.cents) } };
     case 'SET_MAX_AMOUNT':
       return { ...wizard, draft: { ...draft, maxAmount: move.cents || undefined } };
     case 'CONFIRM_AMOUNT':

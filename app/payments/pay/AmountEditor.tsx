@@ -1,9 +1,8 @@
 import { Text, View } from 'react-native';
-import type { PaymentField } from '@core/api/types';
 import { Line } from '@/components/cards/Line';
 import { DropDown } from '@/components/fields/DropDown';
 import { appStyles, createThemedStyles } from '@/theme';
-import { isActive } from '../rules/balance';
+import { type Charge, isActive } from '../rules/balance';
 import { displayMoney, getUnitAmount, usd } from '../rules/money';
 import { ChargeInput } from '../parts/wizard/ChargeInput';
 import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
@@ -11,15 +10,15 @@ import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 type Props = {
   /** The whole balance, in cents. Absent where the property keeps none. */
   balance?: number;
-  charges: readonly PaymentField[];
+  charges: readonly Charge[];
   /** Optional charges that the resident has added. */
-  added: readonly PaymentField[];
+  added: readonly Charge[];
   /** Optional charges that can still be added. */
-  addable: readonly PaymentField[];
+  addable: readonly Charge[];
   isLoading: boolean;
-  onChange: (key: string, cents: number) => void;
-  onAdd: (key: string) => void;
-  onRemove: (key: string) => void;
+  onChange: (id: number, cents: number) => void;
+  onAdd: (id: number) => void;
+  onRemove: (id: number) => void;
   onBack: () => void;
   onContinue: () => void;
 };
@@ -48,22 +47,22 @@ export function AmountEditor(props: Props) {
       )}
       <View style={styles.charges}>
         {charges.filter(isActive).map((charge) => (
-          <ChargeInput key={charge.key} charge={charge} onChange={onChange} />
+          <ChargeInput key={charge.id} charge={charge} onChange={onChange} />
         ))}
         {added.map((charge) => (
           <ChargeInput
-            key={charge.key}
+            key={charge.id}
             charge={charge}
             onChange={onChange}
-            onRemove={() => onRemove(charge.key)}
+            onRemove={() => onRemove(charge.id)}
           />
         ))}
         {addable.length > 0 && (
           <DropDown
             title="Add Another Payment Type"
             defaultText="Select one"
-            options={addable.map(({ key, label = '', money }) => ({
-              id: key,
+            options={addable.map(({ id, label = '', money }) => ({
+              id,
               name: `${label} ${displayMoney(money)}`,
             }))}
             onSelect={({ id }) => onAdd(id)}

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { PaymentField } from '@core/api/types';
 import { useAppStore } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
 import { appMessages } from '@/vocabulary/appMessages';
 import { FlexPayReminder } from '../flexRent/FlexPayReminder';
 import type { PaymentsParams } from '../routes';
+import type { Charge } from '../rules/balance';
 import { getKnownPayments } from '../state/known';
 import { getPayments } from '../state/selectors';
 import { useOpened, usePaymentContext } from '../state/usePaymentContext';
@@ -14,7 +14,7 @@ import { useStart } from '../parts/wizard/useStart';
 import { PaymentSteps } from './PaymentSteps';
 import { getPaidFields, startWizard, wizardMove, wizardReducer } from './wizard';
 
-type Start = { isEditingAmountOwed: boolean; entered?: readonly PaymentField[] };
+type Start = { isEditingAmountOwed: boolean; entered?: readonly Charge[] };
 
 type Props = NativeStackScreenProps<PaymentsParams, 'OneTimePayment'>;
 
@@ -34,7 +34,7 @@ export default function OneTimePayment({ route }: Props) {
 
 type OpenProps = Start & {
   /** The fraud checks refused the payment: the wizard starts again, with the same amounts. */
-  onRefuse: (entered: readonly PaymentField[]) => void;
+  onRefuse: (entered: readonly Charge[]) => void;
 };
 
 function OpenPayment({ onRefuse, ...begin }: OpenProps) {

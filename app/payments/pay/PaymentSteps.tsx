@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import { useNavigation } from '@react-navigation/native';
-import type { PaymentField, PaymentMethod } from '@core/api/types';
+import type { PaymentMethod } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -9,7 +9,7 @@ import { profileSelector } from '@/store/profile/selectors';
 import type { Snapshot } from '@/store/unanswered/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
-import { getAllPaymentFields, getHasPending } from '../rules/balance';
+import { type Charge, getAllPaymentFields, getHasPending } from '../rules/balance';
 import { generatePayPalPaymentInput } from '../rules/inputs';
 import { displayMoney, getOfferExpressPay, getSelectedFees, getUnitAmount, usd } from '../rules/money';
 import { usePayments } from '../state/usePaymentContext';
@@ -36,7 +36,7 @@ type Props = {
   start: Wizard;
   opened?: Snapshot;
   /** The fraud checks refused a payment of these charges. */
-  onRefuse: (entered: readonly PaymentField[]) => void;
+  onRefuse: (entered: readonly Charge[]) => void;
 };
 
 /** The pages of the wizard, from the amount to the review. */
@@ -116,11 +116,11 @@ export function PaymentSteps({ start, opened, onRefuse }: Props) {
               balance={isIntegratedUser || balance !== 0 ? balance : undefined}
               charges={wizard.charges}
               added={paymentFields.slice(wizard.charges.length)}
-              addable={optional.filter(({ key }) => !added.includes(key))}
+              addable={optional.filter(({ id }) => !added.includes(id))}
               isLoading={isAsking}
-              onChange={(key, cents) => move(wizardMove.setAmount(key, cents))}
-              onAdd={(key) => move(wizardMove.addCharge(key))}
-              onRemove={(key) => move(wizardMove.removeCharge(key))}
+              onChange={(id, cents) => move(wizardMove.setAmount(id, cents))}
+              onAdd={(id) => move(wizardMove.addCharge(id))}
+              onRemove={(id) => move(wizardMove.removeCharge(id))}
               onBack={back}
               onContinue={confirmAmount}
             />

@@ -1,4 +1,5 @@
 import type { FeeSet, PaymentField, PaymentMethod } from '@core/api/types';
+import type { Charge } from '../rules/balance';
 import { usd } from '../rules/money';
 import {
   getFees,
@@ -37,6 +38,7 @@ const go = (wizard: Wizard, ...moves: WizardMove[]) => moves.reduce(wizardReduce
 const know = (wizard: Wizard) => go(wizard, wizardMove.saveFound(getPaidFields(wizard), found));
 const open = (isEditingAmountOwed = false) => know(startWizard({ balance, isEditingAmountOwed }));
 const keys = (fields: readonly PaymentField[]) => fields.map(({ key }) => key);
+const { addCharge, setAmount } = wizardMove;
 
 test('starts with the charges that are owed; others can be added, except those that can’t be paid', () => {
   const wizard = open();
@@ -46,11 +48,25 @@ test('starts with the charges that are owed; others can be added, except those t
 });
 
 test('after a refused payment the wizard starts with the amounts that were entered', () => {
-  const entered = [charge('rent', 100), charge('storage', 700)];
-  const waterBefore = charge('water', 4700, true);
-  const wizard = startWizard({ balance, isEditingAmountOwed: false, entered: [waterBefore, ...entered] });
-  expect(getPaidFields(wizard)).toEqual([entered[0], charge('water', 4850, true), entered[1]]);
-  expect(wizard.added).toEqual(['storage']);
+  const entered = getPaidFields(go(open(true), setAmount(0, 100), addCharge(3), setAmount(3, 700)));
+  const paymentFields = [charge('rent', 95000), charge('water', 4700, true), charge('trash', 0)];
+  const data = { ...balance.data, paymentFields };
+  const wizard = startWizard({ balance: { data }, isEditingAmountOwed: false, entered });
+  expect(getPaidFields(wizard)).toMatchObject([
+    charge('rent', 100),
+    charge('water', 4700, true),
+    charge('storage', 700),
+  ]);
+});
+
+test('charges without a key are edited and added one by one', () => {
+  const fee = (amount: number) => ({ label: 'Late Fee', money: usd(amount) });
+  const data = { paymentFields: [fee(2500), fee(3000)], optionalPaymentFields: [fee(100), fee(200)] };
+  const start = (entered?: Charge[]) =>
+    startWizard({ balance: { data }, isEditingAmountOwed: true, entered });
+  const paid = getPaidFields(go(start(), setAmount(1, 500), addCharge(3), setAmount(3, 700)));
+  expect(paid.map(({ money }) => money?.amount)).toEqual([2500, 500, 700]);
+  expect(getPaidFields(start(paid))).toEqual(paid);
 });
 
 const ways: { name: string; from: Wizard; move: WizardMove; to: Page }[] = [
@@ -106,8 +122,8 @@ test('back returns along the pages that were visited', () => {
 
 test('the wizard continues only with the fees for exactly these amounts', () => {
   const asked = open(true);
-  const changed = go(asked, wizardMove.setAmount('rent', 50000), wizardMove.setAmount('water', 1));
-  expect(getPaidFields(changed)).toEqual([charge('rent', 50000), charge('water', 4850, true)]);
+  const changed = go(asked, setAmount(0, 50000), setAmount(1, 1));
+  expect(getPaidFields(changed)).toMatchObject([charge('rent', 50000), charge('water', 4850, true)]);
   expect(getFees(changed)).toBeUndefined();
   expect(go(changed, wizardMove.confirmAmount()).page).toBe('amount');
 

@@ -1,12 +1,11 @@
-import type {
-  BalanceDetail,
-  FeeSet,
-  PaymentField,
-  PaymentMethod,
-  PaymentOptionFlags,
-  PayPalMethod,
-} from '@core/api/types';
-import { getEditable, getRegularAndOptionalPaymentFields, isActive, setAmount } from '../rules/balance';
+import type { BalanceDetail, FeeSet, PaymentMethod, PaymentOptionFlags, PayPalMethod } from '@core/api/types';
+import {
+  type Charge,
+  getEditable,
+  getRegularAndOptionalPaymentFields,
+  isActive,
+  setAmount,
+} from '../rules/balance';
 import { getEnabledPaymentMethods } from '../rules/methods';
 import { getOfferExpressPay, getUnitAmount } from '../rules/money';
 import { type ChargeFees, getFeesOf, holdFees } from '../parts/wizard/fees';
@@ -20,10 +19,10 @@ export type Wizard = MethodSteps<Page> & {
   /** Decides where "back" leads from the methods: to the amounts, or out of the wizard. */
   hasSeenAmount: boolean;
   /** The charges owed, with the amounts to pay. */
-  charges: readonly PaymentField[];
-  /** Optional charges, and the keys of those that were added. */
-  optional: readonly PaymentField[];
-  added: readonly string[];
+  charges: readonly Charge[];
+  /** Optional charges, and the ids of those that were added. */
+  optional: readonly Charge[];
+  added: readonly number[];
   fees?: ChargeFees;
   options?: PaymentOptionFlags;
   notes: string;
@@ -33,9 +32,9 @@ export type Wizard = MethodSteps<Page> & {
 };
 
 /** The charges to pay, including those of zero. */
-export const getPaidFields = ({ charges, optional, added }: Wizard): PaymentField[] => [
+export const getPaidFields = ({ charges, optional, added }: Wizard): Charge[] => [
   ...charges,
-  ...added.flatMap((key) => optional.find((field) => field.key === key) ?? []),
+  ...added.flatMap((id) => optional.find((charge) => charge.id === id) ?? []),
 ];
 
 /** Absent until the service has named the fees for exactly these charges. */
@@ -62,22 +61,24 @@ type Start = {
   balance: { data?: BalanceDetail };
   isEditingAmountOwed: boolean;
   /** The amounts of a payment that the fraud checks have refused. */
-  entered?: readonly PaymentField[];
+  entered?: readonly Charge[];
 };
 
 export function startWizard({ balance, isEditingAmountOwed, entered = [] }: Start): Wizard {
   const { paymentFields, optionalPaymentFields } = getRegularAndOptionalPaymentFields(balance);
-  const enteredFor = (field: PaymentField) => entered.find(({ key }) => key === field.key);
+  /** Their places, and with them the ids, may have changed meanwhile. */
+  const enteredFor = (charge: Charge) =>
+    entered.find(({ id, key }) => id === charge.id && key === charge.key);
   /** Locked charges always have their current amount. */
-  const enter = (field: PaymentField) =>
-    field.locked ? field : { ...field, money: enteredFor(field)?.money ?? field.money };
+  const enter = (charge: Charge) =>
+    charge.locked ? charge : { ...charge, money: enteredFor(charge)?.money ?? charge.money };
   const optional = optionalPaymentFields.filter(isActive).map(enter);
   return {
     page: isEditingAmountOwed ? 'amount' : 'method',
     hasSeenAmount: isEditingAmountOwed,
     charges: paymentFields.map(enter),
     optional,
-    added: optional.flatMap((field) => (enteredFor(field) ? field.key : [])),
+    added: optional.flatMap((charge) => (enteredFor(charge) ? charge.id : [])),
     expressPay: false,
     notes: '',
     warnsBeforePayPalEdit: true,
@@ -86,13 +87,12 @@ export function startWizard({ balance, isEditingAmountOwed, entered = [] }: Star
 
 export const wizardMove = {
   ...methodMove,
-  setAmount: (key: string, cents: number) => ({ type: 'SET_AMOUNT', from: 'amount', key, cents }) as const,
-  addCharge: (key: string) => ({ type: 'ADD_CHARGE', from: 'amount', key }) as const,
-  removeCharge: (key: string) => ({ type: 'REMOVE_CHARGE', from: 'amount', key }) as const,
+  setAmount: (id: number, cents: number) => ({ type: 'SET_AMOUNT', from: 'amount', id, cents }) as const,
+  addCharge: (id: number) => ({ type: 'ADD_CHARGE', from: 'amount', id }) as const,
+  removeCharge: (id: number) => ({ type: 'REMOVE_CHARGE', from: 'amount', id }) as const,
   confirmAmount: () => ({ type: 'CONFIRM_AMOUNT', from: 'amount' }) as const,
   /** `fields` are the charges for which the fees were fetched. */
-  saveFound: (fields: readonly PaymentField[], found: Found) =>
-    ({ type: 'SAVE_FOUND', fields, found }) as const,
+  saveFound: (fields: readonly Charge[], found: Found) => ({ type: 'SAVE_FOUND', fields, found }) as const,
   continueExpress: () => ({ type: 'CONTINUE_EXPRESS', from: 'express' }) as const,
   approvePayPal: (method: PayPalMethod, total: number) =>
     ({ type: 'APPROVE_PAYPAL', method, total }) as const,
@@ -122,7 +122,7 @@ export function getPageBefore(wizard: Wizard): Page | undefined {
   }
 }
 
-function saveFound(wizard: Wizard, fields: readonly PaymentField[], found: Found): Wizard {
+function saveFound(wizard: Wizard, fields: readonly Charge[], found: Found): Wizard {
   const options = found.paymentOptions ?? wizard.options;
   const { allowedMethods } = found;
   const methods =
@@ -141,17 +141,17 @@ export function wizardReducer(wizard: Wizard, move: WizardMove): Wizard {
   if ('from' in move && move.from !== wizard.page) return wizard;
   switch (move.type) {
     case 'SET_AMOUNT': {
-      const { key, cents } = move;
+      const { id, cents } = move;
       return {
         ...wizard,
-        charges: setAmount(wizard.charges, key, cents),
-        optional: setAmount(wizard.optional, key, cents),
+        charges: setAmount(wizard.charges, id, cents),
+        optional: setAmount(wizard.optional, id, cents),
       };
     }
     case 'ADD_CHARGE':
-      return { ...wizard, added: [...new Set([...wizard.added, move.key])] };
+      return { ...wizard, added: [...new Set([...wizard.added, move.id])] };
     case 'REMOVE_CHARGE':
-      return { ...wizard, added: wizard.added.filter((key) => key !== move.key) };
+      return { ...wizard, added: wizard.added.filter((id) => id !== move.id) };
     case 'CONFIRM_AMOUNT':
       return getTerms(wizard) && getUnitAmount(getPaidFields(wizard)) > 0
         ? { ...wizard, page: 'method', hasSeenAmount: true }

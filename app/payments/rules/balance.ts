@@ -15,17 +15,22 @@ export const getHasPending = ({ paymentStatus }: Pick<PaymentsState, 'paymentSta
 
 type Balance = { data?: BalanceDetail };
 
-export const getAllPaymentFields = ({ data }: Balance): PaymentField[] => [
-  ...(data?.paymentFields ?? []),
-  ...(data?.optionalPaymentFields ?? []),
-];
+/** `id` tells it from the others, which its key can't: several may come without one. */
+export type Charge = PaymentField & { id: number };
+
+export const getAllPaymentFields = ({ data }: Balance): Charge[] =>
+  [...(data?.paymentFields ?? []), ...(data?.optionalPaymentFields ?? [])].map((field, id) => ({
+    ...field,
+    id,
+  }));
 
 /** Charges without an amount are optional, unless there is only one charge. */
-export function getRegularAndOptionalPaymentFields({ data = {} }: Balance) {
-  const { paymentFields = [], optionalPaymentFields = [] } = data;
-  const isOpen = ({ money }: PaymentField) => !!money?.amount;
-  const regular = paymentFields.filter(isOpen);
-  const optional = [...optionalPaymentFields, ...paymentFields.filter((field) => !isOpen(field))];
+export function getRegularAndOptionalPaymentFields(balance: Balance) {
+  const charges = getAllPaymentFields(balance);
+  const count = balance.data?.paymentFields?.length ?? 0;
+  const isOpen = ({ money }: Charge) => !!money?.amount;
+  const regular = charges.slice(0, count).filter(isOpen);
+  const optional = [...charges.slice(count), ...charges.slice(0, count).filter((charge) => !isOpen(charge))];
   return regular.length === 0 && optional.length === 1
     ? { paymentFields: optional, optionalPaymentFields: [] }
     : { paymentFields: regular, optionalPaymentFields: optional };
@@ -38,8 +43,8 @@ export const getEditable = (fields: readonly PaymentField[]): boolean =>
 /** A locked charge without an amount can't be paid. */
 export const isActive = ({ locked, money }: PaymentField): boolean => !locked || !!money?.amount;
 
-export const setAmount = (fields: readonly PaymentField[], key: string, cents: number) =>
-  fields.map((field) => (field.key === key && !field.locked ? { ...field, money: usd(cents) } : field));
+export const setAmount = (charges: readonly Charge[], id: number, cents: number) =>
+  charges.map((charge) => (charge.id === id && !charge.locked ? { ...charge, money: usd(cents) } : charge));
 
 const memo =
   (type: CompanyMemoType) =>

@@ -1,4 +1,5 @@
 import type { FeeSet, PaymentField, PaymentMethod } from '@core/api/types';
+import { BalanceDetail } from '@core/api/types/paymentData';
 import {
   generateCreateFAPInput,
   generateCreateOTPInput,
@@ -76,6 +77,16 @@ test('totals are exact to the cent, and express processing counts only where it 
     isExpressPay: true,
   });
   expect(generatePayPalPaymentInput(payment)).toMatchObject({ feeAmount: usd(290), totalAmount: usd(1190) });
+});
+
+test('a charge without a key is owed too, and paid with an empty one', () => {
+  const lateFee = { key: null, label: 'Late Fee', money: usd(2500) };
+  const { paymentFields: owed = [] } = BalanceDetail({ paymentFields: [lateFee] }) ?? {};
+  const payment = { paymentFields: owed, fees, expressPay: false, notes: '', method: bank };
+  expect(generateCreateOTPInput(payment).post).toMatchObject({
+    paymentFields: [{ key: '', money: usd(2500) }],
+    unitAmount: usd(2500),
+  });
 });
 
 test.each([

@@ -1,21 +1,21 @@
 import { Text, View } from 'react-native';
-import type { PaymentField } from '@core/api/types';
 import { toDateTime } from '@core/utils/time';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { appStyles, createThemedStyles } from '@/theme';
+import type { Charge } from '../../rules/balance';
 import { CurrencyInput } from './CurrencyInput';
 import { HelpButton } from '../HelpButton';
 
 type Props = {
-  charge: PaymentField;
-  onChange: (key: string, cents: number) => void;
+  charge: Charge;
+  onChange: (id: number, cents: number) => void;
   /** For optional charges. */
   onRemove?: () => void;
 };
 
 /** Edits the amount of one charge. */
 export function ChargeInput({ charge, onChange, onRemove }: Props) {
-  const { key, label = '', money, locked, updatedDate } = charge;
+  const { id, label = '', money, locked, updatedDate } = charge;
   const name = onRemove ? `${label} (Optional)` : label;
   return (
     <View style={styles.charge}>
@@ -38,7 +38,7 @@ export function ChargeInput({ charge, onChange, onRemove }: Props) {
         label={name}
         value={money?.amount ?? 0}
         editable={!locked}
-        onValueChange={(cents) => onChange(key, cents)}
+        onValueChange={(cents) => onChange(id, cents)}
       />
     </View>
   );

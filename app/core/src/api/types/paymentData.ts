@@ -13,7 +13,6 @@ import {
   type Schema,
   text,
   textOf,
-  withDefault,
 } from '../schema';
 import { Id } from './common';
 
@@ -23,7 +22,7 @@ export const Money = record({ currency: required(text), amount: required(number)
 export type Money = Infer<typeof Money>;
 
 const chargeWith = (money: Schema<Money>) =>
-  record({ key: withDefault(text, ''), label: text, money, locked: flag, updatedDate: date });
+  record({ key: text, label: text, money, locked: flag, updatedDate: date });
 
 /** One charge: a locked one has to be paid as it is. */
 export const PaymentField = chargeWith(Money);

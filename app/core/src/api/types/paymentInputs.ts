@@ -7,7 +7,7 @@ import { type AutopayType, Money } from './paymentData';
 /** The codes by which the service knows the kinds of methods. */
 export type PaymentMethodCode = 'CC' | 'ACH' | 'DB' | 'PAYPAL';
 
-export type PaymentFieldInput = { key: string; money?: Money };
+export type PaymentFieldInput = { key?: string; money?: Money };
 
 type Amounts = { feeAmount: Money; unitAmount: Money; totalAmount: Money };
 
