@@ -6,7 +6,7 @@ const payer = 'payments@example.test';
 const usd = (amount: number) => ({ currency: 'USD', amount });
 const refused = { data: null, errors: [{ message: 'Not now.', extensions: {} }] };
 
-/** After the one that the calendar opens in, which is tomorrow's. */
+/** After tomorrow's. */
 const nextMonth = DateTime.now().plus({ days: 1 }).startOf('month').plus({ months: 1 });
 const firstDay = nextMonth.set({ day: 8 }).toISODate();
 
@@ -27,8 +27,11 @@ async function open(page: Page) {
 }
 
 async function chooseFirstDay(page: Page) {
-  await press(page, 'Next month');
-  await page.getByTestId(`day-${firstDay}`).click();
+  const day = page.getByTestId(`day-${firstDay}`);
+  const next = page.getByRole('button', { name: 'Next month' });
+  await next.waitFor();
+  if (!(await day.isVisible())) await next.click(); // late in a month the calendar opens on the next one
+  await day.click();
 }
 
 /** From the amounts to the review, by the bank account of the last time. */

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {
+  addDays,
   getMonthCells,
   getPlaceInRange,
   isRefused,
@@ -55,9 +56,8 @@ export function DayChooser({
   const { minimumDay = '', maximumDay = '9999' } = limits;
   const nearest = today < minimumDay ? minimumDay : today > maximumDay ? maximumDay : today;
   const [month, setMonth] = useState(() => {
-    const first = (value || nearest).slice(0, 7);
-    const hasChoice = (one: string) => getMonthCells(one).some((day) => day && !isRefused(day, limits));
-    return [first, shiftMonth(first, 1)].find(hasChoice) ?? first;
+    const ahead = Array.from({ length: 62 }, (_, days) => addDays(nearest, days)); // a month may lack the 31st
+    return (value || ahead.find((day) => !isRefused(day, limits)) || nearest).slice(0, 7);
   });
   const [choosing, setChoosing] = useState<'day' | 'year' | 'month'>('day');
   const year = month.slice(0, 4);

@@ -113,6 +113,14 @@ describe('the picker', () => {
     expect(onDatePicked).toHaveBeenCalledWith(new Date(2026, 4, 10, 23, 55));
   });
 
+  test('opens in the month of the next day that is offered', () => {
+    jest.setSystemTime(new Date(2026, 3, 1, 12));
+    const onDatePicked = openWith({ date: undefined, allowedDays: [31] });
+    press('May 31, 2026');
+    press('Done');
+    expect(onDatePicked).toHaveBeenCalledWith(new Date(2026, 4, 31));
+  });
+
   test.each([true, false])(
     'confirms no refused day that it was opened with (as a calendar: %s)',
     (isCalendar) => {
