@@ -61,6 +61,7 @@ test('an autopay of the full balance, up to a limit', async ({ page, services })
   await press(page, 'Create an Auto Payment');
 
   await press(page, 'Edit amount');
+  await expect(page.getByText('My Current Balance')).toHaveCount(2); // here, and on the home beneath
   await field(page, 'Max Amount').pressSequentially('200050');
   await press(page, 'Continue');
   await press(page, 'Continue with Current');

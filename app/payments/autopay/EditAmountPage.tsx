@@ -4,6 +4,7 @@ import { autoFlows } from '@/vocabulary/appConstants';
 import { type Charge, isActive } from '../rules/balance';
 import { ChargeInput } from '../parts/wizard/ChargeInput';
 import { CurrencyInput } from '../parts/wizard/CurrencyInput';
+import { CurrentBalance } from '../parts/wizard/CurrentBalance';
 import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 import type { HeaderRight } from '../parts/ScrollViewWithAnimatedHeader';
 import type { Kind } from './wizard';
@@ -47,17 +48,20 @@ export function EditAmountPage(props: Props) {
       <View style={styles.content}>
         <Text style={styles.text}>{texts[kind].text}</Text>
         {kind === autoFlows.VARIABLE ? (
-          <View style={styles.row}>
-            <Text style={styles.label}>Max Amount</Text>
-            <CurrencyInput
-              hideZero
-              label="Max Amount"
-              placeholder="$"
-              value={maxAmount}
-              editable={isEditable}
-              onValueChange={props.onMaxAmountChange}
-            />
-          </View>
+          <>
+            <CurrentBalance />
+            <View style={styles.row}>
+              <Text style={styles.label}>Max Amount</Text>
+              <CurrencyInput
+                hideZero
+                label="Max Amount"
+                placeholder="$"
+                value={maxAmount}
+                editable={isEditable}
+                onValueChange={props.onMaxAmountChange}
+              />
+            </View>
+          </>
         ) : (
           charges
             .filter(isActive)

@@ -1,15 +1,13 @@
-import { Text, View } from 'react-native';
-import { Line } from '@/components/cards/Line';
+import { View } from 'react-native';
 import { DropDown } from '@/components/fields/DropDown';
-import { appStyles, createThemedStyles } from '@/theme';
+import { appStyles } from '@/theme';
 import { type Charge, isActive } from '../rules/balance';
 import { displayMoney, getUnitAmount, usd } from '../rules/money';
 import { ChargeInput } from '../parts/wizard/ChargeInput';
+import { CurrentBalance } from '../parts/wizard/CurrentBalance';
 import { ScreenWithBottomButton } from '../parts/ScreenWithBottomButton';
 
 type Props = {
-  /** The whole balance, in cents. Absent where the property keeps none. */
-  balance?: number;
   charges: readonly Charge[];
   /** Optional charges that the resident has added. */
   added: readonly Charge[];
@@ -25,7 +23,7 @@ type Props = {
 
 /** How much is paid of each charge. */
 export function AmountEditor(props: Props) {
-  const { balance, charges, added, addable, onChange, onAdd, onRemove } = props;
+  const { charges, added, addable, onChange, onAdd, onRemove } = props;
   return (
     <ScreenWithBottomButton
       headerRight={{
@@ -36,15 +34,7 @@ export function AmountEditor(props: Props) {
       onPress={props.onContinue}
       isLoading={props.isLoading}
     >
-      {balance !== undefined && (
-        <>
-          <View style={styles.balance}>
-            <Text style={styles.balanceName}>My Current Balance</Text>
-            <Text style={styles.balanceAmount}>{displayMoney(usd(balance))}</Text>
-          </View>
-          <Line />
-        </>
-      )}
+      <CurrentBalance />
       <View style={styles.charges}>
         {charges.filter(isActive).map((charge) => (
           <ChargeInput key={charge.id} charge={charge} onChange={onChange} />
@@ -74,11 +64,8 @@ export function AmountEditor(props: Props) {
   );
 }
 
-const { dimension, space, text, theme } = appStyles;
-const styles = createThemedStyles({
-  balance: { ...appStyles.splitRow, paddingBottom: space.m },
-  balanceName: { ...text.body, flexShrink: 1 },
-  balanceAmount: { ...text.rowTitle, ...text.strong, color: theme.primaryDark25 },
+const { dimension, space } = appStyles;
+const styles = {
   charges: { gap: space.m, paddingTop: space.m },
   dropDown: { width: dimension.fullWidth - 2 * space.l },
-});
+};

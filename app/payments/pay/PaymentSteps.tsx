@@ -3,13 +3,12 @@ import { useNavigation } from '@react-navigation/native';
 import type { PaymentMethod } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
 import { tracker } from '@core/services/tracker';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
-import { profileSelector } from '@/store/profile/selectors';
 import type { Snapshot } from '@/store/unanswered/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import { NewMethodPage } from '../methods/NewMethodPage';
-import { type Charge, getAllPaymentFields, getHasPending } from '../rules/balance';
+import { type Charge, getHasPending } from '../rules/balance';
 import { generatePayPalPaymentInput } from '../rules/inputs';
 import { displayMoney, getOfferExpressPay, getSelectedFees, getUnitAmount, usd } from '../rules/money';
 import { usePayments } from '../state/usePaymentContext';
@@ -43,8 +42,6 @@ type Props = {
 export function PaymentSteps({ start, opened, onRefuse }: Props) {
   const { goBack } = useNavigation();
   const dispatch = useAppDispatch();
-  const isIntegratedUser = useAppSelector(profileSelector.isIntegratedUser);
-  const balance = usePayments(({ balanceDetail }) => getUnitAmount(getAllPaymentFields(balanceDetail)));
   const [wizard, move] = useReducer(wizardReducer, start);
   useProcessingWarning(wizard.page !== 'review');
   const { terms, lastTerms, isMissing, isAsking, ask, refresh } = useTerms(wizard, move);
@@ -113,7 +110,6 @@ export function PaymentSteps({ start, opened, onRefuse }: Props) {
         pages={{
           amount: () => (
             <AmountEditor
-              balance={isIntegratedUser || balance !== 0 ? balance : undefined}
               charges={wizard.charges}
               added={paymentFields.slice(wizard.charges.length)}
               addable={optional.filter(({ id }) => !added.includes(id))}
