@@ -92,13 +92,20 @@ test('an autopay of the full balance, up to a limit', async ({ page, services })
   await expect(page.getByText(/^An autopay to pay your Full Balance already exists\./)).toBeVisible();
 });
 
-test('a fixed autopay by card until a last month, after the fees failed to load at first', async ({
+test('a fixed autopay by card until a last month, without a credit, after the fees failed to load at first', async ({
   page,
   services,
 }) => {
+  const { paymentFields } = (await services.state()).payment_accounts[102].balance;
+  const credit = { key: 'credit', label: 'Move-in Credit', money: usd(-20000), locked: true };
+  await services.change({
+    payment_accounts: { 102: { balance: { paymentFields: [credit, ...paymentFields] } } },
+  });
   await open(page);
   await press(page, 'Pay a Fixed Amount');
   await press(page, 'Edit amount');
+  await expect(field(page, 'Move-in Credit (Optional)')).toHaveValue('-$200.00');
+  await press(page, 'Remove Move-in Credit');
   await field(page, 'Rent').fill('$50000');
   await services.rule({ operation: 'getFixedAutopayFees', status: 500 });
   await press(page, 'Continue');

@@ -122,6 +122,7 @@ export function AutopaySteps({ start, opened }: Props) {
             headerRight={headerRight()}
             isLoading={isAsking}
             onChange={(id, cents) => move(wizardMove.setAmount(id, cents))}
+            onRemoveCredit={(id) => move(wizardMove.removeCredit(id))}
             onMaxAmountChange={(cents) => move(wizardMove.setMaxAmount(cents))}
             onBack={back}
             onContinue={() => confirmAmount('editAmount')}

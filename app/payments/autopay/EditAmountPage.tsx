@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 import { autoFlows } from '@/vocabulary/appConstants';
-import { type Charge, isActive } from '../rules/balance';
+import { type Charge, isActive, isCredit } from '../rules/balance';
 import { ChargeInput } from '../parts/wizard/ChargeInput';
 import { CurrencyInput } from '../parts/wizard/CurrencyInput';
 import { CurrentBalance } from '../parts/wizard/CurrentBalance';
@@ -18,6 +18,7 @@ type Props = {
   headerRight: HeaderRight;
   isLoading: boolean;
   onChange: (id: number, cents: number) => void;
+  onRemoveCredit: (id: number) => void;
   onMaxAmountChange: (cents: number) => void;
   onBack: () => void;
   onContinue: () => void;
@@ -65,7 +66,14 @@ export function EditAmountPage(props: Props) {
         ) : (
           charges
             .filter(isActive)
-            .map((charge) => <ChargeInput key={charge.id} charge={charge} onChange={props.onChange} />)
+            .map((charge) => (
+              <ChargeInput
+                key={charge.id}
+                charge={charge}
+                onChange={props.onChange}
+                onRemove={isCredit(charge) ? () => props.onRemoveCredit(charge.id) : undefined}
+              />
+            ))
         )}
       </View>
     </ScreenWithBottomButton>

@@ -2,6 +2,7 @@ import type { AutopayFlow, FeeSet, PaymentField, PaymentMethod } from '@core/api
 import { usd } from '../rules/money';
 import {
   getFees,
+  getIsEditable,
   getPageBefore,
   type Page,
   startWizard,
@@ -129,6 +130,15 @@ test('abandoned edits are dropped', () => {
   const left = go(open({ flow: 'FAP' }), edit('amount', 'editAmount'), setAmount(0, 1), goBack('editAmount'));
   expect(left.charges).toMatchObject(charges);
   expect(go(left, edit('amount', 'editAmount')).draft.charges).toMatchObject(charges);
+});
+
+test('a credit can be left out, also where the property has locked all amounts', () => {
+  const locked = [charge('rent', 90000), charge('credit', -5000)].map((owed) => ({ ...owed, locked: true }));
+  const fixed = open({ flow: 'FAP', owed: locked });
+  expect([fixed.charges.length, getIsEditable(fixed, false)]).toEqual([2, true]);
+  const edited = go(fixed, edit('amount', 'editAmount'), wizardMove.removeCredit(1));
+  expect(edited.draft.charges).toMatchObject(locked.slice(0, 1));
+  expect(getIsEditable(open({ flow: 'FAP', owed: locked.slice(0, 1) }), false)).toBe(false);
 });
 
 test('a fixed amount of zero isn’t allowed, and a missing limit isn’t a limit of zero', () => {

@@ -1,7 +1,7 @@
 import type { AutopayFlow, FeeSet, PaymentField, PaymentMethod } from '@core/api/types';
 import { autoFlows } from '@/vocabulary/appConstants';
 import { getNewAutopayKind } from '../rules/autopays';
-import { type Charge, getAllPaymentFields, getEditable, setAmount } from '../rules/balance';
+import { type Charge, getAllPaymentFields, getEditable, isCredit, setAmount } from '../rules/balance';
 import { getOfferExpressPay, getUnitAmount } from '../rules/money';
 import type { PaymentsState } from '../state/reducer';
 import { type ChargeFees, getFeesOf, holdFees } from '../parts/wizard/fees';
@@ -55,7 +55,7 @@ export const getIsPayable = (wizard: Wizard): boolean =>
   wizard.kind === autoFlows.VARIABLE || getUnitAmount(getAmounts(wizard).charges) > 0;
 
 export const getIsEditable = ({ kind, charges }: Wizard, allowMaxLimit: boolean): boolean =>
-  kind === autoFlows.VARIABLE ? allowMaxLimit : getEditable(charges);
+  kind === autoFlows.VARIABLE ? allowMaxLimit : getEditable(charges) || charges.some(isCredit);
 
 /** What could be fetched. The rest is absent. */
 export type Found = {
@@ -91,6 +91,8 @@ export const wizardMove = {
   /** Also clears the first day: each kind has its own allowed days. */
   changeKind: () => ({ type: 'CHANGE_KIND', from: 'amount' }) as const,
   setAmount: (id: number, cents: number) => ({ type: 'SET_AMOUNT', from: 'editAmount', id, cents }) as const,
+  /** A credit is in the balance once, and would be taken off every payment. */
+  removeCredit: (id: number) => ({ type: 'REMOVE_CREDIT', from: 'editAmount', id }) as const,
   setMaxAmount: (cents: number) => ({ type: 'SET_MAX_AMOUNT', from: 'editAmount', cents }) as const,
   confirmAmount: (from: Page) => ({ type: 'CONFIRM_AMOUNT', from }) as const,
   /** `charges` are those for which the fees were fetched. */
@@ -153,6 +155,8 @@ export function wizardReducer(wizard: Wizard, move: WizardMove): Wizard {
     }
     case 'SET_AMOUNT':
       return { ...wizard, draft: { ...draft, charges: setAmount(draft.charges, move.id, move.cents) } };
+    case 'REMOVE_CREDIT':
+      return { ...wizard, draft: { ...draft, charges: draft.charges.filter(({ id }) => id !== move.id) } };
     case 'SET_MAX_AMOUNT':
       return { ...wizard, draft: { ...draft, maxAmount: move.cents || undefined } };
     case 'CONFIRM_AMOUNT':

@@ -40,6 +40,9 @@ export function getRegularAndOptionalPaymentFields(balance: Balance) {
 export const getEditable = (fields: readonly PaymentField[]): boolean =>
   fields.some(({ locked }) => locked !== true);
 
+/** The property owes it to the resident. */
+export const isCredit = ({ money }: PaymentField): boolean => !!money && money.amount < 0;
+
 /** A locked charge without an amount can't be paid. */
 export const isActive = ({ locked, money }: PaymentField): boolean => !locked || !!money?.amount;
 

@@ -2,14 +2,14 @@ import { Text, View } from 'react-native';
 import { toDateTime } from '@core/utils/time';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { appStyles, createThemedStyles } from '@/theme';
-import type { Charge } from '../../rules/balance';
+import { type Charge, isCredit } from '../../rules/balance';
 import { CurrencyInput } from './CurrencyInput';
 import { HelpButton } from '../HelpButton';
 
 type Props = {
   charge: Charge;
   onChange: (id: number, cents: number) => void;
-  /** For optional charges. */
+  /** For what may be left out. */
   onRemove?: () => void;
 };
 
@@ -37,7 +37,7 @@ export function ChargeInput({ charge, onChange, onRemove }: Props) {
       <CurrencyInput
         label={name}
         value={money?.amount ?? 0}
-        editable={!locked}
+        editable={!locked && !isCredit(charge)}
         onValueChange={(cents) => onChange(id, cents)}
       />
     </View>

@@ -48,7 +48,7 @@ export function CurrencyInput({
       }}
       onChangeText={(text) => {
         const cents = Number(text.replace(/\D/g, ''));
-        if (cents > max || text.startsWith('-')) return; // negative amounts can't be edited: a digit more would turn a credit into a charge
+        if (cents > max) return;
         putCaretBehind(display(cents));
         onValueChange(cents);
       }}
