@@ -315,6 +315,20 @@ test('a new card is selected on the page where it was added', async ({ page, ser
   await expect(page.getByRole('button', { name: /^VISA 1111/ })).toBeVisible();
 });
 
+test('who has no saved method is offered what the property takes', async ({ page, services }) => {
+  const taken = { ach: false, cc: true, debit: true, flexPay: false, paypal: false };
+  await services.change({ payment_accounts: { 102: { methods: [], options: taken } } });
+  await open(page);
+  await press(page, 'Continue');
+  const offers = page.getByRole('button', { name: /^Set up/i });
+  await expect(offers).toHaveText(['Set Up Debit Card']);
+
+  await services.change({ payment_accounts: { 102: { options: { ...taken, debit: false } } } });
+  await page.reload();
+  await press(page, 'Pay Now');
+  await expect(offers).toHaveText(['Set up Credit Card']);
+});
+
 test('a property without autopays says so, but only once that is known', async ({ page, services }) => {
   await services.change({ payment_accounts: { 102: { autopay_flow: 'NO_AUTOPAY' } } });
   await services.rule({ path: '*/autopay-flow', status: 500, times: 2 });

@@ -38,17 +38,16 @@ export function PaymentMethodsA(props: LayoutProps) {
   const debitCard =
     scenario === BANK_LAST_USED_WITH_DEBIT && methods.find(({ __typename }) => __typename === 'DebitCard');
   const showFlexPay = getShowFlexPayAd({ paymentOptions: { data: options }, flexPay });
+  const hasNone = scenario === NO_PAYMENT_METHOD && !method;
+  if (hasNone && !options.debit && !options.ach) return <PaymentOptionsA {...props} />;
   return (
     <ScrollViewWithAnimatedHeader headerRight={headerRight} onBackPress={onBack}>
       <View style={styles.content}>
-        {scenario === NO_PAYMENT_METHOD && !method ? (
+        {hasNone ? (
           <>
-            {showFlexPay ? (
-              <FlexPayUpsellAd onPress={() => setSigningUp(true)} />
-            ) : (
-              <DebitCardPitch {...props} />
-            )}
-            <BankAccountPitch {...props} />
+            {showFlexPay && <FlexPayUpsellAd onPress={() => setSigningUp(true)} />}
+            {options.debit && !(showFlexPay && options.ach) && <DebitCardPitch {...props} />}
+            {options.ach && <BankAccountPitch {...props} />}
           </>
         ) : (
           <>
