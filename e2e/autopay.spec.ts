@@ -329,6 +329,21 @@ test('who has no saved method is offered what the property takes', async ({ page
   await expect(offers).toHaveText(['Set up Credit Card']);
 });
 
+test('a blocked resident is offered no autopay', async ({ page, services }) => {
+  await services.change({ payment_accounts: { 102: { status: 'BLOCKED' } } });
+  await page.goto('/');
+  await signIn(page, payer);
+  await press(page, /^Auto Payments/);
+  await expect(page.getByRole('button', { name: 'Remove Harbor Bank 4821' })).toBeVisible();
+  await expect(page.getByText('Create an Auto Payment')).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await press(page, 'Payment History');
+  await press(page, 'View More');
+  await press(page, /^view details/);
+  await expect(title(page, 'Payment Receipt')).toBeVisible();
+  await expect(page.getByText('Setup an Auto Pay!')).toHaveCount(0);
+});
+
 test('a property without autopays says so, but only once that is known', async ({ page, services }) => {
   await services.change({ payment_accounts: { 102: { autopay_flow: 'NO_AUTOPAY' } } });
   await services.rule({ path: '*/autopay-flow', status: 500, times: 2 });

@@ -15,6 +15,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { adTypes } from '../creditReporting/adverts/adTypes';
 import { CreditReportingPaymentAd } from '../home/adverts/CreditReportingPaymentAd';
 import type { PaymentsParams, ReceiptParams } from '../routes';
+import { getPaymentStatus } from '../rules/balance';
 import { getLevelCreditOptedIn } from '../rules/creditReporting';
 import { formatTransactionTime } from '../rules/dates';
 import { getPaymentAccountData, getPaymentAmountData, getPaymentStatusData } from '../rules/details';
@@ -138,11 +139,13 @@ const HeaderText = ({ style, children }: { style: object; children: ReactNode })
 
 /** Suggests an autopay to residents who pay by hand. */
 function AutoPayAd() {
+  const status = usePayments(({ paymentStatus }) => getPaymentStatus(paymentStatus));
   function open() {
     tracker.logEvent('OTP_SCHEDULE_AUTO_PAY_CLICKED');
     navigation.navigate('Payments');
     navigation.navigate('AutoPayment', { step: 0 });
   }
+  if (status === 'BLOCKED') return null;
   return (
     <Touchable accessibilityLabel="Setup an Auto Pay!" onPress={open} style={styles.ad}>
       <Icon name="repeat" size={28} color={appStyles.theme.getPrimaryDark25()} />

@@ -1,6 +1,7 @@
 import type { AutopayFlow, AutopayType, FixedAutopay, VariableAutopay } from '@core/api/types';
 import { autoFlows, autopayTypes } from '@/vocabulary/appConstants';
 import type { PaymentsState } from '../state/reducer';
+import { getPaymentStatus } from './balance';
 import { formatDateMMDDYYYY, formatDay } from './dates';
 import { getFlexPayEnrolled } from './flexRent';
 import { displayMoney } from './money';
@@ -19,6 +20,17 @@ export const getNewAutopayKind = ({
   autoFlow = '',
 }: Pick<PaymentsState['autopays'], 'data' | 'autoFlow'>) =>
   data?.variableAutopays?.length ? autoFlows.FIXED : getActiveFlow(autoFlow);
+
+/**
+ * Not while the account is blocked. There is at most one autopay of the full balance; where the property allows both
+ * kinds, fixed ones can be added.
+ */
+export const getCanCreateAutopay = ({
+  autopays: { data, autoFlow },
+  paymentStatus,
+}: Pick<PaymentsState, 'autopays' | 'paymentStatus'>): boolean =>
+  getPaymentStatus(paymentStatus) !== 'BLOCKED' &&
+  (!data?.variableAutopays?.length || autoFlow === autoFlows.BOTH);
 
 /** Undefined until the autopays are known. */
 export const getAutoPayCount = ({ autopays: { data } }: Pick<PaymentsState, 'autopays'>) =>

@@ -1,7 +1,7 @@
 import { firebase } from '@core/services/firebase';
 import { navigation } from '@core/services/navigation';
 import { useQuestion } from '../../parts/useQuestion';
-import { constructAllAutopays } from '../../rules/autopays';
+import { constructAllAutopays, getCanCreateAutopay } from '../../rules/autopays';
 import { usePaymentContext, usePaymentData, usePayments } from '../../state/usePaymentContext';
 import { ActionSheet } from './ActionSheet';
 import { LinkRow, RemoveButton, Row, RowLink } from './rows';
@@ -31,8 +31,7 @@ export function AutopaySheet({ isVisible, onClose }: Props) {
   const list = usePaymentData('autopays');
   const config = usePaymentData('autopayConfig'); // without it nothing could be skipped or removed
   const { allowSkip, allowCancel } = config.data ?? {};
-  // There is at most one autopay of the full balance. Where the property allows both kinds, fixed ones can be added.
-  const canCreate = !autopays.data?.variableAutopays?.length || autopays.autoFlow === 'VAP_AND_FAP';
+  const canCreate = usePayments(getCanCreateAutopay);
 
   function create() {
     onClose();
