@@ -99,7 +99,7 @@ test('from the advert to enrolled, without paying twice from then on', async ({ 
   expect([fixed[0].skipped, variable]).toEqual([true, []]);
 });
 
-test('joining while paying doesn’t interrupt the payment; the next one asks first', async ({
+test('joining while paying asks about autopays too, and the payment goes on; the next one asks first', async ({
   page,
   services,
 }) => {
@@ -121,6 +121,9 @@ test('joining while paying doesn’t interrupt the payment; the next one asks fi
   await fillAddress(page);
   await press(page, 'Confirm & Continue');
   await pressOnPartnersPage(page, 'Sign up');
+  await expect(title(page, 'You have an existing auto pay')).toBeVisible();
+  await press(page, 'Continue With No Changes');
+  await expect(page.getByText('You have successfully enrolled in Best Egg Flexible Rent')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Sign Up for Flexible Rent' })).toHaveCount(0);
   await press(page, 'Back');
   await expect(page.getByRole('button', { name: 'Use Flexible Rent' })).toHaveCount(0);

@@ -1,7 +1,30 @@
+import { useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useAppDispatch } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
+import { appMessages } from '@/vocabulary/appMessages';
 import type { PaymentsParams } from '../routes';
-import { JoinFlexPay } from './JoinFlexPay';
+import { getAutoPayCount } from '../rules/autopays';
+import { usePayments } from '../state/usePaymentContext';
+import { AutopayReminderModal } from './AutopayReminderModal';
+import { FlexPaySignup } from './FlexPaySignup';
 
+/** Signs up for Flexible Rent. Residents with autopays are asked afterwards what to do with them. */
 export default function FlexPay({ navigation }: NativeStackScreenProps<PaymentsParams, 'FlexPay'>) {
-  return <JoinFlexPay onClose={() => navigation.goBack()} />;
+  const dispatch = useAppDispatch();
+  const hasAutopays = !!usePayments(getAutoPayCount);
+  const [hasJoined, setHasJoined] = useState(false);
+
+  function finish() {
+    dispatch(messageAction.showMessage(appMessages.flexRentSignupSuccess, { type: 'success' }));
+    navigation.goBack();
+  }
+  return hasJoined ? (
+    <AutopayReminderModal onClose={finish} />
+  ) : (
+    <FlexPaySignup
+      onClose={() => navigation.goBack()}
+      onSignup={() => (hasAutopays ? setHasJoined(true) : finish())}
+    />
+  );
 }

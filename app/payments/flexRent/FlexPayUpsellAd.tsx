@@ -1,11 +1,12 @@
 import { Text, View } from 'react-native';
+import { navigation } from '@core/services/navigation';
 import { Drawing } from '@core/views/pictures/Drawing';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { CheckTexts } from '../parts/wizard/method/CheckTexts';
 
 /** Offers to split the rent, where the resident is about to pay it. */
-export function FlexPayUpsellAd({ onPress }: { onPress: () => void }) {
+export function FlexPayUpsellAd() {
   return (
     <View style={styles.card}>
       <View style={styles.corner}>
@@ -29,7 +30,7 @@ export function FlexPayUpsellAd({ onPress }: { onPress: () => void }) {
           'Credit-building potential',
         ]}
       />
-      <SolidButton text="Use Flexible Rent" width={WIDTH} onPress={onPress} />
+      <SolidButton text="Use Flexible Rent" width={WIDTH} onPress={() => navigation.navigate('FlexPay')} />
     </View>
   );
 }

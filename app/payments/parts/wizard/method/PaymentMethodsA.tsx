@@ -7,7 +7,6 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
 import { paymentMethodScenarios } from '@/vocabulary/appConstants';
-import { FlexPaySignupSheet } from '../../../flexRent/FlexPaySignupSheet';
 import { FlexPayUpsellAd } from '../../../flexRent/FlexPayUpsellAd';
 import { getShowFlexPayAd } from '../../../rules/flexRent';
 import { getUserScenario } from '../../../rules/methods';
@@ -30,7 +29,6 @@ export function PaymentMethodsA(props: LayoutProps) {
   const flexPay = usePayments(({ flexPay }) => flexPay);
   /** The method when all options were opened. Once another one was chosen, it is suggested. */
   const [before, setBefore] = useState<Pick<LayoutProps, 'method'>>();
-  const [isSigningUp, setSigningUp] = useState(false);
   if (before && before.method === method)
     return <PaymentOptionsA {...props} onBack={() => setBefore(undefined)} />;
 
@@ -45,7 +43,7 @@ export function PaymentMethodsA(props: LayoutProps) {
       <View style={styles.content}>
         {hasNone ? (
           <>
-            {showFlexPay && <FlexPayUpsellAd onPress={() => setSigningUp(true)} />}
+            {showFlexPay && <FlexPayUpsellAd />}
             {options.debit && !(showFlexPay && options.ach) && <DebitCardPitch {...props} />}
             {options.ach && <BankAccountPitch {...props} />}
           </>
@@ -53,7 +51,7 @@ export function PaymentMethodsA(props: LayoutProps) {
           <>
             {notes && <EditPaymentNotes {...notes} />}
             <CurrentPaymentMethod {...props} useOutlinedButton={!!debitCard || showFlexPay} />
-            {showFlexPay && <FlexPayUpsellAd onPress={() => setSigningUp(true)} />}
+            {showFlexPay && <FlexPayUpsellAd />}
           </>
         )}
         {debitCard && <DebitCardOffer card={debitCard} onPress={() => onChoose(debitCard)} />}
@@ -64,7 +62,6 @@ export function PaymentMethodsA(props: LayoutProps) {
         onPress={() => setBefore({ method })}
       />
       <ExitButton text="cancel payment" />
-      <FlexPaySignupSheet isVisible={isSigningUp} onClose={() => setSigningUp(false)} />
     </ScrollViewWithAnimatedHeader>
   );
 }

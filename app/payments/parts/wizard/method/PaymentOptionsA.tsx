@@ -1,8 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { navigation } from '@core/services/navigation';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
-import { FlexPaySignupSheet } from '../../../flexRent/FlexPaySignupSheet';
 import { getShowFlexPayAd } from '../../../rules/flexRent';
 import { usePayments } from '../../../state/usePaymentContext';
 import { EditPaymentNotes } from '../EditPaymentNotes';
@@ -16,7 +16,6 @@ import { formatMethod, getPaymentOptionsData } from './kinds';
 /** Layout A: all saved methods, and all kinds that the property accepts. */
 export function PaymentOptionsA(props: Omit<LayoutProps, 'onContinue'>) {
   const { headerRight, methods, options, fees, notes, onBack, onChoose, onAdd } = props;
-  const [isSigningUp, setSigningUp] = useState(false);
   const flexPay = usePayments(getShowFlexPayAd) && options.flexPay;
   return (
     <ScrollViewWithAnimatedHeader headerRight={headerRight} onBackPress={onBack}>
@@ -43,7 +42,7 @@ export function PaymentOptionsA(props: Omit<LayoutProps, 'onContinue'>) {
               title={title}
               fee={isFlexRent ? undefined : fee}
               buttonText={isFlexRent ? 'Sign Up for Flexible Rent' : `Set up ${title}`}
-              onPress={() => (isFlexRent ? setSigningUp(true) : onAdd(type))}
+              onPress={() => (isFlexRent ? navigation.navigate('FlexPay') : onAdd(type))}
             >
               <CheckTexts texts={texts} />
             </Card>
@@ -51,7 +50,6 @@ export function PaymentOptionsA(props: Omit<LayoutProps, 'onContinue'>) {
         })}
       </View>
       <ExitButton text="cancel payment" />
-      <FlexPaySignupSheet isVisible={isSigningUp} onClose={() => setSigningUp(false)} />
     </ScrollViewWithAnimatedHeader>
   );
 }
