@@ -12,8 +12,6 @@ const tables = {
     tolva_smart_allowed: true,
     community_feed: true,
     access_code: true,
-    payment: true,
-    native_payment: true,
     pet_registration: true,
     move_in_checklist: true,
   }),

@@ -16,8 +16,8 @@ const createPropertyTabLinks = (settings: MobileSettings): StackLinks<PropertyTa
   initialRouteName: 'Property',
   screens: {
     Property: { path: '', ...createPropertyLinks(settings) },
-    // Where rent is paid on a web page, the portal's tile leads there.
-    Payments: settings.payment && settings.native_payment ? { path: 'payments', ...paymentsLinks } : {},
+    // Where rent is paid on a web page, the portal has the tile that leads there.
+    Payments: settings.payment && !settings.native_payment ? {} : { path: 'payments', ...paymentsLinks },
     Amenities: { path: 'amenities', ...amenitiesLinks },
     AmenitiesNew: { path: 'amenities-new', ...amenitiesNewLinks },
     Mimo: settings.move_in_checklist ? { path: 'mimo', ...checklistLinks } : {},
