@@ -59,6 +59,8 @@ test('a masked number can be corrected in its middle', async ({ page }) => {
 
   await phone.fill('+1 (555) 123-4567'); // as a browser fills it in
   await expect(phone).toHaveValue('(555) 123-4567');
+  await phone.fill('٥١٢٥٥٥٠١٤٣'); // as an Arabic number pad types it
+  await expect(phone).toHaveValue('(512) 555-0143');
 
   const card = page.getByRole('textbox', { name: 'Card Number' });
   await card.pressSequentially('378282246310005');

@@ -1,9 +1,8 @@
-/** Arabic, Persian, Hindi, Bengali, and the wide ones of Chinese and Japanese keyboards. */
-const otherDigits = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९০১২৩৪৫৬৭৮৯０１２３４５６７８９';
+const before = (letter: string) => String.fromCodePoint((letter.codePointAt(0) ?? 1) - 1);
 
-/** "١٢٫٥٠" gives "12٫50": a phone's number pad types the digits of its keyboard's language, and services know only 0 to 9. */
+/** In Unicode the digits of a script follow each other, from 0 to 9. */
+const valueOf = (digit: string): number => (/\p{Nd}/u.test(before(digit)) ? valueOf(before(digit)) + 1 : 0);
+
+/** "١٢" gives "12": a number pad types the digits of the phone's language, and services know only 0 to 9. */
 export const toPlainDigits = (text: string): string =>
-  text.replace(/[^\0-\x7f]/g, (letter) => {
-    const place = otherDigits.indexOf(letter);
-    return place < 0 ? letter : String(place % 10);
-  });
+  text.replace(/\p{Nd}/gu, (digit) => String(valueOf(digit) % 10));

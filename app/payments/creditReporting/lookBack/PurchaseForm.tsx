@@ -45,7 +45,13 @@ export function PurchaseForm({ control }: { control: Control<PurchaseValues> }) 
         label="Apartment, suite, unit, etc"
         autoComplete="address-line2"
       />
-      <FormText {...field} name="zip" label="Zip" autoComplete="postal-code" />
+      <FormText
+        {...field}
+        name="zip"
+        label="Zip"
+        autoComplete="postal-code"
+        keyboardType="numbers-and-punctuation"
+      />
       <FormText {...field} name="city" label="City" />
       <StateSelect control={control} name="state" label="Payer Home State" look="outlined" hasCodes />
       <Text style={styles.note}>

@@ -93,7 +93,13 @@ export function LevelCreditOptIn({ config, onDone }: Props) {
           label="Apartment, suite, unit, etc."
           autoComplete="address-line2"
         />
-        <FormText {...field} name="postalCode" label="Zip" autoComplete="postal-code" />
+        <FormText
+          {...field}
+          name="postalCode"
+          label="Zip"
+          autoComplete="postal-code"
+          keyboardType="numbers-and-punctuation"
+        />
         <FormText {...field} name="city" label="City" />
         <StateSelect control={control} name="state" look="outlined" hasCodes />
         <TermsAndConditions

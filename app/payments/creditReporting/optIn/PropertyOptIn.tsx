@@ -83,7 +83,13 @@ export function PropertyOptIn({ config, onDone }: Props) {
         <FormText {...field} name="address" label="Payer Home Street Address" autoComplete="street-address" />
         <FormText {...field} name="city" label="Payer Home City" />
         <StateSelect control={control} name="state" label="Payer Home State" look="outlined" hasCodes />
-        <FormText {...field} name="postalCode" label="Payer Home Zip" autoComplete="postal-code" />
+        <FormText
+          {...field}
+          name="postalCode"
+          label="Payer Home Zip"
+          autoComplete="postal-code"
+          keyboardType="numbers-and-punctuation"
+        />
         <MonthToMonthCheckBox
           checked={values.leaseMonthToMonth}
           onPress={() => setValue('leaseMonthToMonth', !values.leaseMonthToMonth)}

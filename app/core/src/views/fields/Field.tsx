@@ -26,9 +26,6 @@ export type FieldProps = Omit<TextInputProps, 'style' | 'value' | 'defaultValue'
     ref?: Ref<TextInput>;
   };
 
-const numberPads = ['number-pad', 'numeric', 'phone-pad', 'decimal-pad', 'numbers-and-punctuation'];
-const takesNumbers = ({ keyboardType = 'default' }: TextInputProps) => numberPads.includes(keyboardType);
-
 /** The text field of every form. Secret text can be shown and hidden again. */
 export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ...props }: FieldProps) {
   const { look, label, labelStyle, outlineColor, borderColor, textColor, errorColor, fontFamily, ...rest } =
@@ -84,7 +81,8 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
           value={text}
           placeholder={focused || !hasFloatingLabel(props) ? placeholder : undefined}
           editable={editable && !disabled}
-          onChangeText={(typed) => input.onChangeText?.(takesNumbers(input) ? toPlainDigits(typed) : typed)}
+          // What has a keyboard of its own isn't prose or a password, which stay as they are typed.
+          onChangeText={(typed) => input.onChangeText?.(input.keyboardType ? toPlainDigits(typed) : typed)}
           secureTextEntry={secureTextEntry && !revealed}
           onFocus={(event) => {
             setFocused(true);
