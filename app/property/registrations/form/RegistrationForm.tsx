@@ -30,7 +30,15 @@ function FormField({ field, control }: { field: Field; control: FormControl }) {
     case 'text':
       return <FormText {...bound} multiline={field.isLong} keyboardType={field.keyboardType} />;
     case 'phone':
-      return <FormMasked {...bound} placeholder="Phone" maskType="custom" maskOptions={phone} />;
+      return (
+        <FormMasked
+          {...bound}
+          placeholder="Phone"
+          keyboardType="phone-pad"
+          maskType="custom"
+          maskOptions={phone}
+        />
+      );
     case 'date':
       return <FormDate {...bound} format={getDate} keep={toMoment} />;
     case 'document':

@@ -32,7 +32,7 @@ export function normalize(field: Field, values: Values): string {
   const value = String(read(field, values));
   switch (field.kind) {
     case 'phone':
-      return value.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
+      return value.replace(/[^+\d]/g, '').replace(/^\+?1(?=\d{10}$)/, '');
     case 'date':
       return value && getDate(value);
     case 'text':

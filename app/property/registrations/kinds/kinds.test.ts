@@ -49,6 +49,7 @@ test.each<[keyof typeof kinds, Values, object | undefined]>([
   ['vehicle', { year: '2020', plate_number: 'klm 1' }, { year: '2020', plate_number: 'klm 1' }],
   ['visitor', { visitor_phone: '(512) 555-0188' }, undefined],
   ['visitor', { visitor_phone: '(512) 555-0189' }, { visitor_phone: '(512) 555-0189' }],
+  ['visitor', { visitor_phone: '+51 2555 0188' }, { visitor_phone: '+51 2555 0188' }], // in Peru
   ['visitor', { name: 'Maria Ortiz' }, { visitor_first_name: 'Maria', visitor_last_name: 'Ortiz' }],
   ['visitor', { name: ' Maria ' }, { visitor_first_name: 'Maria', visitor_last_name: '' }],
   ['visitor', { description: '' }, { details: { description: '', photo: 'https://pictures.test/3' } }],

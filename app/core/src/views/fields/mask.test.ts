@@ -14,6 +14,7 @@ test.each<[MaskType, MaskOptions, string, string]>([
   ['credit-card', {}, '371449635398431', '3714 496353 98431'],
   ['credit-card', {}, '6304000000000000000', '6304 0000 0000 0000 000'],
   ['custom', phone, '+1 (512) 555-0143', '(512) 555-0143'],
+  ['custom', phone, '+4532123456', '+4532123456'],
   ['custom', phone, '', ''],
 ])('a %s mask with %j shows %j as %j', (type, options, text, shown) => {
   expect(applyMask(type, options, text)).toBe(shown);

@@ -25,6 +25,9 @@ const countPlaces = (pattern: string) => pattern.split('9').length - 1;
 const hasCountryCode = (pattern: string, digits: string) =>
   isPhone(pattern) && digits.length > countPlaces(pattern) && digits.startsWith('1');
 
+/** A number from another country stays as it is typed: cut to the pattern, it would be somebody else's. */
+const isFromAbroad = (pattern: string, text: string) => isPhone(pattern) && /^\s*\+(?!\s*1)/.test(text);
+
 /** Separators appear once a digit follows them, so that the last digit can always be deleted. */
 function fill(pattern: string, digits: string): string {
   let text = '';
@@ -44,6 +47,7 @@ function fill(pattern: string, digits: string): string {
 export function applyMask(type: MaskType, options: MaskOptions, text: string): string {
   const digits = digitsOf(text);
   const pattern = patternFor(type, options, digits);
+  if (isFromAbroad(pattern, text)) return text;
   return fill(pattern, hasCountryCode(pattern, digits) ? digits.slice(1) : digits);
 }
 
@@ -64,6 +68,7 @@ export type Edit = { text: string; caret: number };
 /** What typing or deleting anywhere in a masked text gives, and where the caret goes on. */
 export function editMasked(type: MaskType, options: MaskOptions, shown: string, typed: Edit): Edit {
   const pattern = patternFor(type, options, digitsOf(typed.text));
+  if (isFromAbroad(pattern, typed.text)) return typed;
   const start = typed.text.slice(0, typed.caret);
   const isDeletion =
     typed.text.length < shown.length &&
