@@ -53,7 +53,20 @@ test.each([
     '(555) 123-4567|',
   ],
   ['a digit too many is not taken', '(555) 123-4567', '(5559|) 123-4567', '(555|) 123-4567'],
-  ['nor is a number from elsewhere', '', '+44 20 7946 0958|', '|'],
+  ['a number from abroad stays whole', '', '+45 32 12 34 56|', '+45 32 12 34 56|'],
+  ['also while it is typed', '+4', '+45|', '+45|'],
+  ['the code of the United States is none from abroad', '+', '+1|', '(1|'],
 ])('in a phone field, %s', (_, shown, typed, expected) => {
   expect(edit('custom', phone, shown, typed)).toBe(expected);
+});
+
+test.each([
+  ['a year of four digits, typed', '12/20', '12/202|', '12/2|'],
+  ['its last digit', '12/2', '12/27|', '12/27|'],
+  ['pasted or filled in', '', '12/2027|', '12/27|'],
+  ['without a separator', '', '122027|', '12/27|'],
+  ['without a zero', '', '1/2030|', '01/30|'],
+  ['the year 20', '12/2', '12/20|', '12/20|'],
+])('the expiry of a card: %s', (_, shown, typed, expected) => {
+  expect(edit('custom', { mask: '99/99' }, shown, typed)).toBe(expected);
 });
