@@ -181,11 +181,11 @@ test('where only linked accounts are accepted, the bank link opens once per visi
     .click();
   await press(page, 'Continue');
   await expect(page.getByRole('alert').getByText('First Name on account is required')).toBeVisible();
-  await page.getByPlaceholder('First Name').fill('Sam');
+  await page.getByPlaceholder('First Name').fill('José');
   await page.getByPlaceholder('Last Name').fill("O'Neil");
   await press(page, 'Continue');
   await expect(page.getByText('A new payment method has been successfully created.')).toBeVisible();
-  await expect(page.getByText("Sam O'Neil")).toBeVisible();
+  await expect(page.getByText("Jose O'Neil")).toBeVisible();
   expect(await services.requests({ operation: 'createPlaidLinkToken' })).toHaveLength(4);
   await press(page, 'Got it!');
   await expect(page.getByRole('button', { name: 'Payment Methods 3' })).toBeVisible();

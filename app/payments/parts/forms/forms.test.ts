@@ -14,6 +14,7 @@ import {
   getOptInSchema,
   purchaseLookBackSchema,
   residentAddressSchema,
+  withoutAccents,
 } from './personForms';
 
 /** The first message that the resident would see. */
@@ -173,6 +174,7 @@ test.each<[string, AnyObjectSchema, object, object, string | undefined]>([
     {},
     'Full Name must not be longer than 60 characters',
   ],
+  ['accents', accountHolderNameSchema, holder('José', 'Müller'), {}, undefined],
   [
     'two hyphens',
     accountHolderNameSchema,
@@ -185,6 +187,11 @@ test.each<[string, AnyObjectSchema, object, object, string | undefined]>([
   ['a short ZIP code', residentAddressSchema, address, { postalCode: '7870' }, 'Invalid Zip code'],
 ])('%s', async (_case, schema, values, change, message) => {
   expect(await judge(schema, { ...values, ...change })).toBe(message);
+});
+
+test('sends names as banks print them', () => {
+  const names = ['José Muñoz', "Zoë O'Neil", 'Łukasz Đặng', 'Søren Strauß'];
+  expect(names.map(withoutAccents)).toEqual(['Jose Munoz', "Zoe O'Neil", 'Lukasz Dang', 'Soren Strauss']);
 });
 
 test('sends a card with its holder and billing address', () => {

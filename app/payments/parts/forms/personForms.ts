@@ -97,8 +97,12 @@ export const purchaseLookBackSchema = object({
   zip: zipCode(),
 });
 
-/** Banks print "José" as "Jose". */
-export const withoutAccents = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '');
+/** Letters that Unicode doesn't take apart into a plain one and its accent. */
+const plain: Record<string, string> = { ł: 'l', Ł: 'L', đ: 'd', Đ: 'D', ø: 'o', Ø: 'O', ß: 'ss' };
+
+/** Banks print "José Łoś" as "Jose Los". */
+export const withoutAccents = (name: string) =>
+  name.normalize('NFD').replace(/[\p{M}łŁđĐøØß]/gu, (sign) => plain[sign] ?? '');
 
 /** One word, at most with a hyphen or an apostrophe: banks accept nothing else. */
 const printedName = (name: string) =>
