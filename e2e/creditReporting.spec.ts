@@ -140,6 +140,7 @@ test('signing up with LevelCredit, after its terms failed to load and a refusal'
   async function confirm() {
     await press(page, 'Submit');
     await expect(page.getByText('•••••6789')).toBeVisible();
+    await expect(page.getByText('April 5, 1990')).toBeVisible();
     await expect(page.getByText(ssn)).toHaveCount(0);
     await press(page, 'Continue');
   }

@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { Icon } from '@core/views/pictures/Icon';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { appStyles, createThemedStyles } from '@/theme';
-import { formatDateInWords, formatDateMDYYYY } from '../../rules/dates';
+import { formatDateInWords } from '../../rules/dates';
 import type { OptInFormValues } from './values';
 
 function getRows(values: OptInFormValues) {
@@ -16,7 +16,7 @@ function getRows(values: OptInFormValues) {
       name: 'End Date',
       value: values.leaseMonthToMonth
         ? 'indefinite (month to month lease)'
-        : formatDateMDYYYY(values.leaseEndDate),
+        : formatDateInWords(values.leaseEndDate),
     },
     { name: 'Address', value: [address, address2, city, state, postalCode].filter(Boolean).join(', ') },
   ];
