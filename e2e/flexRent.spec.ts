@@ -35,6 +35,7 @@ const inputsOf = async (services: Requests, operation: string) =>
 test('from the advert to enrolled, without paying twice from then on', async ({ page, services }) => {
   const rent = { id: 7, paymentMethod: 'Visa 4242', frequency: 'MONTHLY', debitDay: 1, maxLimit: null };
   await services.change({ payment_accounts: { [id]: { variable_autopays: [rent] } } });
+  await services.rule({ operation: 'getAutopays', status: 500 }); // they are read again while the resident joins
   await openHome(page);
   await press(page, advert);
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useOnMount } from '@core/hooks/useOnMount';
 import { useAppDispatch } from '@/store/hooks';
 import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { PaymentsParams } from '../routes';
 import { getAutoPayCount } from '../rules/autopays';
-import { usePayments } from '../state/usePaymentContext';
+import { usePaymentData, usePayments } from '../state/usePaymentContext';
 import { AutopayReminderModal } from './AutopayReminderModal';
 import { FlexPaySignup } from './FlexPaySignup';
 
@@ -14,6 +15,7 @@ export default function FlexPay({ navigation }: NativeStackScreenProps<PaymentsP
   const dispatch = useAppDispatch();
   const hasAutopays = !!usePayments(getAutoPayCount);
   const [hasJoined, setHasJoined] = useState(false);
+  useOnMount(usePaymentData('autopays').refetch); // the home shows without them when reading them failed
 
   function finish() {
     dispatch(messageAction.showMessage(appMessages.flexRentSignupSuccess, { type: 'success' }));
