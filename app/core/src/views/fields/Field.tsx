@@ -81,7 +81,7 @@ export function Field({ ref, grows = true, onHeightChange, showHideTextStyle, ..
           value={text}
           placeholder={focused || !hasFloatingLabel(props) ? placeholder : undefined}
           editable={editable && !disabled}
-          // What has a keyboard of its own isn't prose or a password, which stay as they are typed.
+          // Fields for numbers ask for a keyboard. Prose and passwords stay as they are typed.
           onChangeText={(typed) => input.onChangeText?.(input.keyboardType ? toPlainDigits(typed) : typed)}
           secureTextEntry={secureTextEntry && !revealed}
           onFocus={(event) => {
