@@ -2,6 +2,7 @@ import type { SagaIterator } from 'redux-saga';
 import { log } from '@core/services/logger';
 import { call, isQuiet, put, type Routine } from './effects';
 import { messageAction } from './message/actions';
+import type { answer } from './message/answer';
 import type { AppAction } from './state';
 
 /** What the resident is told of a failure. */
@@ -19,19 +20,21 @@ type Answer<Actions, Name extends string> =
 /**
  * Asks the server while the operation's flag is on, and puts the answer into the state:
  * `yield* carryOut(unitAction, 'fetchUnit', () => call(api.getUnit, unitId), appMessages.failedToGetUnit)`.
- * Returns whether it succeeded.
+ * Returns whether it succeeded. What a press does has `answer` for the last argument, so that its failure is told at once.
  */
 export function carryOut<Actions extends object, const Name extends string & Operation<Actions>>(
   actions: Actions,
   operation: Name,
   ask: Routine<Answer<Actions, Name>>,
   explain?: Explain,
+  say?: typeof answer,
 ): SagaIterator<boolean>;
 export function* carryOut(
   actions: Record<string, (contents?: unknown) => AppAction>,
   operation: string,
   ask: Routine<unknown>,
   explain?: Explain,
+  say: typeof answer = (text) => put(messageAction.showMessage(text)),
 ) {
   function* tell(phase: string, contents?: unknown) {
     const create = actions[operation + phase];
@@ -45,7 +48,7 @@ export function* carryOut(
   } catch (error) {
     log(operation, 'failed', error);
     yield* tell('Error', error);
-    if (explain && !isSilent) yield* put(messageAction.showMessage(explain(error)));
+    if (explain && !isSilent) yield* say(explain(error));
     return false;
   }
 }

@@ -18,7 +18,9 @@ export default function FlexPay({ navigation }: NativeStackScreenProps<PaymentsP
   useOnMount(usePaymentData('autopays').refetch); // the home shows without them when reading them failed
 
   function finish() {
-    dispatch(messageAction.showMessage(appMessages.flexRentSignupSuccess, { type: 'success' }));
+    dispatch(
+      messageAction.showMessage(appMessages.flexRentSignupSuccess, { type: 'success', isAnswer: true }),
+    );
     navigation.goBack();
   }
   return hasJoined ? (

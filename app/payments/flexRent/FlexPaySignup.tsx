@@ -42,7 +42,7 @@ export function FlexPaySignup({ onClose, onSignup }: Props) {
   const close = () => end(onClose);
   const fail = () =>
     end(() => {
-      dispatch(messageAction.showMessage(appMessages.flexRentSignupError));
+      dispatch(messageAction.showMessage(appMessages.flexRentSignupError, { isAnswer: true }));
       onClose();
     });
 

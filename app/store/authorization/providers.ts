@@ -1,15 +1,15 @@
 import type { LoginProvider, SignUpLink } from '@core/api/types';
 import { signInProviders } from '@core/platform/signInProviders';
 import { messages } from '@core/utils/messages';
-import { call, put } from '../effects';
-import { messageAction } from '../message/actions';
+import { call } from '../effects';
+import { answer } from '../message/answer';
 
 /** Signs in at the provider and gives its answer, or nothing after a failure or "Cancel". */
 export function* loginToProvider(provider: LoginProvider) {
   try {
     return yield* call(signInProviders[provider]);
   } catch {
-    yield* put(messageAction.showMessage(messages.failedToConnect(provider)));
+    yield* answer(messages.failedToConnect(provider));
   }
 }
 

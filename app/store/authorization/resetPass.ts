@@ -5,7 +5,7 @@ import { navigation } from '@core/services/navigation';
 import type { AuthActionOf } from './actions';
 import { call, put } from '../effects';
 import { underCancelableOverlay } from '../loading/workers';
-import { messageAction } from '../message/actions';
+import { answer } from '../message/answer';
 import { modalAction } from '../modal/actions';
 
 export function* resetPass({ email }: AuthActionOf<'resetPass'>) {
@@ -19,6 +19,6 @@ export function* resetPass({ email }: AuthActionOf<'resetPass'>) {
     yield* put(modalAction.showModal({ main: 'Successful!', sub: 'Please check your email' }));
     yield* call(navigation.goBack);
   } catch (error) {
-    yield* put(messageAction.showMessage(messages.failedToResetPass(error)));
+    yield* answer(messages.failedToResetPass(error));
   }
 }

@@ -4,7 +4,7 @@ import { messages } from '@core/utils/messages';
 import { authAction, type AuthActionOf } from './actions';
 import { call, delay, put, type Routine } from '../effects';
 import { underOverlay, underCancelableOverlay } from '../loading/workers';
-import { messageAction } from '../message/actions';
+import { answer } from '../message/answer';
 import { redirectBottomSheetAction } from '../redirectBottomSheet/actions';
 import { loginToProvider } from './providers';
 import { UNMOUNT_MS } from './signOut';
@@ -15,11 +15,8 @@ function* explainingFailure(signIn: Routine<void>) {
     yield* call(signIn);
   } catch (error) {
     const isNotMigrated = error instanceof ApiError && error.errorCode === 'user_not_migrated';
-    yield* put(
-      isNotMigrated
-        ? redirectBottomSheetAction.showRedirectBotttomSheet(true)
-        : messageAction.showMessage(messages.failedToLogin(error)),
-    );
+    if (isNotMigrated) yield* put(redirectBottomSheetAction.showRedirectBotttomSheet(true));
+    else yield* answer(messages.failedToLogin(error));
   }
 }
 
@@ -47,8 +44,8 @@ export function* loginWithInfo({ info }: AuthActionOf<'loginWithInfo'>) {
 }
 
 export function* loginSocial({ provider }: AuthActionOf<'loginSocial'>) {
-  const answer = yield* call(loginToProvider, provider);
-  if (answer) yield* call(login, () => api.loginSocial(provider, answer));
+  const identity = yield* call(loginToProvider, provider);
+  if (identity) yield* call(login, () => api.loginSocial(provider, identity));
 }
 
 /** The answer's resident takes the place of whoever is signed in. `forgotten` says that the former account is closed. */
@@ -78,6 +75,6 @@ export function* loginAs({ userId }: AuthActionOf<'loginAs'>) {
       return yield* call(api.loginToken, token);
     });
   } catch (error) {
-    yield* put(messageAction.showMessage(messages.failedToLogAs(error)));
+    yield* answer(messages.failedToLogAs(error));
   }
 }

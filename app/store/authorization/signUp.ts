@@ -6,7 +6,6 @@ import { appMessages } from '@/vocabulary/appMessages';
 import type { AuthActionOf } from './actions';
 import { call, delay, put } from '../effects';
 import { underCancelableOverlay, underOverlay } from '../loading/workers';
-import { messageAction } from '../message/actions';
 import { answer } from '../message/answer';
 import { modalAction } from '../modal/actions';
 import { generateUserSocialData, loginToProvider } from './providers';
@@ -22,7 +21,7 @@ export function* validateSignUpLink({ data, screen }: AuthActionOf<'validateSign
     else navigation.navigate('Login');
   } catch (error) {
     navigation.navigate('Login');
-    yield* put(messageAction.showMessage(messages.genericErrorMsg(error)));
+    yield* answer(messages.genericErrorMsg(error));
   }
 }
 
@@ -31,7 +30,7 @@ function* saveAuthAndShowWelcome(info: AuthInfo) {
     yield* call(saveAuthInfo, info);
     yield* put(modalAction.showModal({ main: 'Welcome!' }));
   } catch (error) {
-    yield* put(messageAction.showMessage(messages.failedToLogin(error)));
+    yield* answer(messages.failedToLogin(error));
   }
 }
 

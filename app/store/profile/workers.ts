@@ -13,7 +13,6 @@ import { edit } from '../edits/edit';
 import { type ActionOf, call, put, select, takeLatest, takeLeading, type WorkerGroup } from '../effects';
 import { linkedAccountsSelector } from '../linkedAccounts/selectors';
 import { changeUnderOverlay, underCancelableOverlay, underOverlay } from '../loading/workers';
-import { messageAction } from '../message/actions';
 import { answer } from '../message/answer';
 import { profileAction, type UserInfo } from './actions';
 import { profileSelector } from './selectors';
@@ -126,7 +125,7 @@ function* closeMyAccount() {
       yield* call(leaveFor, yield* call(deleteAccount));
     });
   } catch (error) {
-    yield* put(messageAction.showMessage(appMessages.genericErrorMsg(error)));
+    yield* answer(appMessages.genericErrorMsg(error));
     log('Error while trying to close account.', error);
   }
 }

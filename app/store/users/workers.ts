@@ -4,7 +4,7 @@ import { messages } from '@core/utils/messages';
 import { navigation } from '@core/services/navigation';
 import { carryOut } from '../carryOut';
 import { type ActionOf, call, put, takeLatest, type WorkerGroup } from '../effects';
-import { messageAction } from '../message/actions';
+import { answer } from '../message/answer';
 import { modalAction } from '../modal/actions';
 import { usersAction } from './actions';
 
@@ -18,9 +18,9 @@ function* getUsers({ type, unitId }: ActionOf<'FETCH_USERS' | 'REFRESH_USERS'>) 
 function* sendActivationEmail({ id }: ActionOf<'SEND_ACTIVATION_EMAIL'>) {
   try {
     yield* call(api.sendActivationEmail, id);
-    yield* put(messageAction.showMessage(messages.sendEmailConfirmation, { type: 'success' }));
+    yield* answer(messages.sendEmailConfirmation, 'success');
   } catch (error) {
-    yield* put(messageAction.showMessage(messages.sendEmailError(error)));
+    yield* answer(messages.sendEmailError(error));
   }
 }
 
@@ -41,7 +41,7 @@ function* createUser({ refetchUsersOnSuccess, type, ...invitation }: ActionOf<'U
   } catch (error) {
     log('failed to create user', error);
     yield* put(usersAction.addUserError());
-    yield* put(messageAction.showMessage(messages.failedToAddUser(error)));
+    yield* answer(messages.failedToAddUser(error));
   }
 }
 
@@ -56,7 +56,7 @@ function* deleteUsers({ unitId, userIds }: ActionOf<'UPDATE_REMOVE_USERS'>) {
   } catch (error) {
     log('failed to delete users', error);
     yield* put(usersAction.removeUsersError());
-    yield* put(messageAction.showMessage(messages.failedToRemoveUsers(error)));
+    yield* answer(messages.failedToRemoveUsers(error));
   }
 }
 

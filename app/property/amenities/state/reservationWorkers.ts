@@ -7,6 +7,7 @@ import { edit, unlessGone } from '@/store/edits/edit';
 import { type ActionOf, call, inBackground, put, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
 import { modalAction } from '@/store/modal/actions';
+import { answer } from '@/store/message/answer';
 import { profileSelector } from '@/store/profile/selectors';
 import type { AppAction } from '@/store/state';
 import type { Read } from '@/store/unanswered/arrived';
@@ -69,7 +70,7 @@ export function* book(booking: Booking, waiverUuid?: string) {
   return yield* reserve(booking, waiverUuid, {
     start: `${booking.startDate} ${booking.startTime}`,
     read: () => call(findAlike, booking),
-    success: messageAction.showMessage(appMessages.reservationCreated, { type: 'success' }),
+    success: messageAction.showMessage(appMessages.reservationCreated, { type: 'success', isAnswer: true }),
   });
 }
 
@@ -115,5 +116,5 @@ export function* cancelReservation({ reservationUuid, amenityName }: ActionOf<'C
   if (!isDone) return;
   yield* put(reservationsChanged());
   const text = appMessages.cancelReservationSuccess(amenityName);
-  yield* put(messageAction.showMessage(text, { type: 'success' }));
+  yield* answer(text, 'success');
 }

@@ -5,7 +5,7 @@ import { authSelector } from '@/store/authorization/selectors';
 import { carryOut } from '@/store/carryOut';
 import { edit } from '@/store/edits/edit';
 import { type ActionOf, call, put, type Routine, select } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import { readCurrent } from '@/store/readCurrent';
 import type { RootState } from '@/store/state';
 import { unitSelector } from '@/store/unit/selectors';
@@ -72,7 +72,7 @@ export function* pinFacility({ facilityUuid, isPinned }: ActionOf<'PIN_FACILITY'
   });
   if (!isDone) return;
   const text = isPinned ? appMessages.amenityPinned : appMessages.amenityUnpinned;
-  yield* put(messageAction.showMessage(text, { type: 'success' }));
+  yield* answer(text, 'success');
 }
 
 export function* signWaiver(facilityUuid: string, waiverUuid: string) {

@@ -18,7 +18,7 @@ import {
   takeLeading,
 } from '@/store/effects';
 import { underOverlay } from '@/store/loading/workers';
-import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { getIsConnected } from '@/store/network/selectors';
 import { waitToRetry } from '@/store/retry';
@@ -63,7 +63,7 @@ function* addHubToUnit({ installCode }: ActionOf<'UPDATE_ADD_HUB'>) {
     yield* inBackground(completeAddDevice);
     return undefined;
   }
-  yield* carryOut(addDeviceAction, 'addHub', add, messages.messageHubAddError);
+  yield* carryOut(addDeviceAction, 'addHub', add, messages.messageHubAddError, answer);
 }
 
 /** Repeats the command also after a failure, which the resident is told, and then as soon as there is a connection again. */
@@ -74,7 +74,7 @@ function* askHubRepeatedly(command: typeof commands.hub.include) {
       yield* call(pushToHub, command(identifier));
       yield* delay(ATTEMPT_MS);
     } catch {
-      yield* put(messageAction.showMessage(messages.hubCommandError));
+      yield* answer(messages.hubCommandError);
       yield* call(waitToRetry, ATTEMPT_MS);
     }
   }
@@ -123,7 +123,7 @@ function* connectDevice() {
   } catch (error) {
     log("Couldn't connect device. Error:", error);
     yield* put(addDeviceAction.connectDeviceError());
-    yield* put(messageAction.showMessage(messages.failedToConnectDevice));
+    yield* answer(messages.failedToConnectDevice);
   }
 }
 
@@ -141,7 +141,7 @@ function* runTest({ selectedDeviceId }: ActionOf<'RUN_TEST'>) {
     yield* call(pushToHub, { ...test, command: { ...test.command, device_address: identifier } });
   } catch (error) {
     log('Failed to run test. Error:', error);
-    yield* put(messageAction.showMessage(messages.failedToRunTest));
+    yield* answer(messages.failedToRunTest);
   }
 }
 
@@ -162,7 +162,13 @@ function* excludeDevice({ deviceId }: ActionOf<'UPDATE_EXCLUDE_DEVICE'>) {
     return undefined;
   }
   yield* race({
-    excluded: carryOut(addDeviceAction, 'excludeDevice', exclude, () => messages.failedToExcludeDevice),
+    excluded: carryOut(
+      addDeviceAction,
+      'excludeDevice',
+      exclude,
+      () => messages.failedToExcludeDevice,
+      answer,
+    ),
     left: take('UPDATE_EXCLUDE_DEVICE_CANCEL'),
   });
 }
@@ -175,7 +181,7 @@ function* deleteDevice({ deviceId }: ActionOf<'UPDATE_DELETE_DEVICE'>) {
     yield* call(navigation.goBack);
   } catch (error) {
     log("Couldn't delete device. Error:", error);
-    yield* put(messageAction.showMessage(messages.failedToDeleteDevice));
+    yield* answer(messages.failedToDeleteDevice);
   }
 }
 

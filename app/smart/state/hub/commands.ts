@@ -8,7 +8,7 @@ import { object } from '@core/utils/object';
 import { api, ApiError } from '@core/api';
 import { carryOut } from '@/store/carryOut';
 import { type ActionOf, all, call, delay, put, race, select, take, takeLatest } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import { requireConnection } from '@/store/network/requireConnection';
 import { commands, type HubAnswer, type HubCommand, type TaggedCommand } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
@@ -89,6 +89,7 @@ function* updateHub({ type }: ActionOf<keyof typeof operations>) {
       return undefined;
     },
     () => messages.hubCommandError,
+    answer,
   );
 }
 
@@ -99,7 +100,7 @@ function* disassociateHub() {
     yield* call(navigation.goBack);
     yield* put(devicesAction.fetchDevices());
   } catch (error) {
-    yield* put(messageAction.showMessage(messages.failedToRemoveHub(error)));
+    yield* answer(messages.failedToRemoveHub(error));
   }
 }
 

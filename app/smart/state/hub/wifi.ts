@@ -3,7 +3,7 @@ import { navigation } from '@core/services/navigation';
 import { messages } from '@core/utils/messages';
 import { carryOut } from '@/store/carryOut';
 import { type ActionOf, call, put, select, takeLatest } from '@/store/effects';
-import { messageAction } from '@/store/message/actions';
+import { answer } from '@/store/message/answer';
 import { commands } from '@/vocabulary/hubCommands';
 import { devicesAction } from '../devices/actions';
 import { changeState } from '../devices/controls';
@@ -29,7 +29,7 @@ function* setupWifi({ networkName: ssid, channel, securityType, password }: Acti
     yield* call(navigation.goBack);
     return { id, ssid, channelId: channel };
   }
-  yield* carryOut(devicesAction, 'setupWifi', setup, messages.failedToSetupWifi);
+  yield* carryOut(devicesAction, 'setupWifi', setup, messages.failedToSetupWifi, answer);
 }
 
 function* forgetWifi() {
@@ -42,7 +42,7 @@ function* forgetWifi() {
     }
     yield* changeState(id, forgotten, forget, messages.failedToForgetWifi);
   } catch (error) {
-    yield* put(messageAction.showMessage(messages.failedToForgetWifi(error)));
+    yield* answer(messages.failedToForgetWifi(error));
   }
 }
 

@@ -41,7 +41,9 @@ function WaiverConsent({ facility, value, onChange }: Props) {
     tracker.logEvent('AMENITY_WAIVER_VIEW');
     if (!browser.isPage(address))
       return dispatch(
-        messageAction.showMessage('This waiver is not available. Please contact your property manager.'),
+        messageAction.showMessage('This waiver is not available. Please contact your property manager.', {
+          isAnswer: true,
+        }),
       );
     tracker.logScreen('AmenitiesNewWaiverView'); // it isn't one of the navigator's
     if (browserShowsPdf) browser.open(address);

@@ -23,7 +23,6 @@ import {
 import { inTurn } from '@/store/inTurn';
 import { loadingAction } from '@/store/loading/actions';
 import { underCancelableOverlay } from '@/store/loading/workers';
-import { messageAction } from '@/store/message/actions';
 import { answer } from '@/store/message/answer';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -79,6 +78,7 @@ function* fetchNewRoom({ name, categoryId }: ActionOf<'FETCH_NEW_ROOM'>) {
     'fetchNewRoom',
     make,
     appMessages.failedToFetchChecklistCategoryAttribute,
+    answer,
   );
 }
 
@@ -109,7 +109,7 @@ function* removeRoom({ roomName }: ActionOf<'REMOVE_ROOM'>) {
     return;
   yield* put(inspectionAction.roomRemoved(roomName));
   if (!mayBeSaved) return;
-  yield* put(messageAction.showMessage(appMessages.DeleteRoomSuccessful(), { type: 'success' }));
+  yield* answer(appMessages.DeleteRoomSuccessful(), 'success');
   yield* call(fetchRooms);
 }
 
@@ -154,9 +154,7 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
   if (!outcome) return yield* put(quietly(inspectionAction.fetchRooms())); // photos that were to be deleted may still be there
   if (outcome === 'handed in') return yield* answer(appMessages.checklistHandedIn);
   if (isFinished) return navigation.navigate('CheckListSummary');
-  yield* put(
-    messageAction.showMessage(appMessages.successfullySubmittedChecklist(dueDate), { type: 'success' }),
-  );
+  yield* answer(appMessages.successfullySubmittedChecklist(dueDate), 'success');
   navigation.navigate('Property');
 }
 
