@@ -25,7 +25,6 @@ const articles: Record<string, [title: string, ...paragraphs: string[]]> = {
     'Take photos of everything that is not as it should be.',
   ],
   '/rent': ['Pay Your Rent', 'This is the page on which your property takes payments.'],
-  '/privacy': ['Privacy Policy', 'We keep what the app needs to serve your home, and nothing more.'],
   '/support': [
     'Resident Support',
     'Call 555-0100 from Monday to Friday, 8 AM to 6 PM, or write to support@example.test.',

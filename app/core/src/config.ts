@@ -48,8 +48,6 @@ const given = {
   DEEP_LINK_URL: process.env.EXPO_PUBLIC_DEEP_LINK_URL,
   LEVEL_CREDIT_URL: process.env.EXPO_PUBLIC_LEVEL_CREDIT_URL,
   LOOKBACK_VIDEO_URL: process.env.EXPO_PUBLIC_LOOKBACK_VIDEO_URL,
-  PRIVACY_POLICY_URL: process.env.EXPO_PUBLIC_PRIVACY_POLICY_URL,
-  TERMS_OF_USE_URL: process.env.EXPO_PUBLIC_TERMS_OF_USE_URL,
 };
 
 export type ConfigKey = keyof typeof given;

@@ -62,8 +62,6 @@ export function localServices(origin: string) {
     DEEP_LINK_URL: at('pages', '/links'),
     LEVEL_CREDIT_URL: at('pages', '/level-credit'),
     LOOKBACK_VIDEO_URL: at('pages', '/lookback-video'),
-    PRIVACY_POLICY_URL: at('pages', '/privacy'),
-    TERMS_OF_USE_URL: at('pages', '/terms'),
   };
 }
 
