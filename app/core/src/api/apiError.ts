@@ -3,8 +3,6 @@ import { sentry } from '@core/services/sentry';
 import { createLoggerWithTag } from '@core/services/logger';
 import { hideSecrets } from '@core/utils/secrets';
 
-export const UNKNOWN_ERR_MSG = 'Unknown error';
-
 const log = createLoggerWithTag('ApiLogger');
 
 type Reply = { url?: string; statusCode?: number; errorCode?: string; isExplained?: boolean };
@@ -43,7 +41,7 @@ export class PaymentsError extends Error {
   readonly extensions: NonNullable<GraphQLFailure['extensions']>;
 
   constructor({ message, path, extensions }: GraphQLFailure) {
-    super(message || UNKNOWN_ERR_MSG);
+    super(message || 'Unknown error');
     this.path = path?.[0] ?? '';
     this.extensions = extensions ?? {};
   }
@@ -76,18 +74,20 @@ type ErrorBody = { friendly_error?: string; error_code?: string } | string | nul
 const isFromClient = (failure: unknown): failure is AxiosError<ErrorBody> =>
   (failure as AxiosError | undefined)?.isAxiosError === true;
 
-/** In place of the client's own "Request failed with status code 500". */
-const withoutReason = (status: number) =>
-  status >= 500 || status === 429
-    ? 'The service is having trouble. Please try again later.'
-    : 'The service refused this.';
+/** For an answer without a text of the service, which often comes from what stands in front of it. */
+function explainStatus(status: number): string {
+  if (status >= 500 || status === 429) return 'The service is having trouble. Please try again later.';
+  if (status === 408) return 'This took too long to send. Please try again.';
+  if (status === 413) return 'This is too big to send. Please try a smaller photo or file.';
+  return 'The service refused this.';
+}
 
 function toApiError(failure: unknown): ApiError {
   if (!isFromClient(failure) || !failure.request) return new ApiError('Something went wrong');
   if (!failure.response) return new ApiError('Network error');
   const { data, status } = failure.response;
   const { friendly_error, error_code } = (typeof data === 'object' && data) || {};
-  return new ApiError(friendly_error || (failure.message ? withoutReason(status) : UNKNOWN_ERR_MSG), {
+  return new ApiError(friendly_error || explainStatus(status), {
     url: hideSecrets(failure.config?.url ?? ''),
     statusCode: status,
     errorCode: error_code,
