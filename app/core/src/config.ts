@@ -1,23 +1,14 @@
 import { localPartners, localServices } from './localServices';
+import ownServers from './ownServers';
 
 // The values that a build is made with. Expo writes `process.env.EXPO_PUBLIC_…` into the bundle only where it
 // is spelled out, so every key stands here once and the rest of the app reads `config`.
 const given = {
-  API_URL: process.env.EXPO_PUBLIC_API_URL,
+  ...ownServers,
+
   APP_STORAGE: process.env.EXPO_PUBLIC_APP_STORAGE,
   APP_TYPE: process.env.EXPO_PUBLIC_APP_TYPE,
   ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT,
-
-  PAYMENT_URL: process.env.EXPO_PUBLIC_PAYMENT_URL,
-  PAYMENT_STATUS_URL: process.env.EXPO_PUBLIC_PAYMENT_STATUS_URL,
-  NEXT_AUTO_PAY_URL: process.env.EXPO_PUBLIC_NEXT_AUTO_PAY_URL,
-  AUTOPAY_FLOW_URL: process.env.EXPO_PUBLIC_AUTOPAY_FLOW_URL,
-  PP_RETURN_URL: process.env.EXPO_PUBLIC_PP_RETURN_URL,
-  PP_CANCEL_URL: process.env.EXPO_PUBLIC_PP_CANCEL_URL,
-
-  MIMO_ENDPOINT: process.env.EXPO_PUBLIC_MIMO_ENDPOINT,
-  AMENITIES_URL: process.env.EXPO_PUBLIC_AMENITIES_URL,
-  SOCKET_URL: process.env.EXPO_PUBLIC_SOCKET_URL,
 
   BEST_EGG_PAGES_URL: process.env.EXPO_PUBLIC_BEST_EGG_PAGES_URL,
   BEST_EGG_HOST: process.env.EXPO_PUBLIC_BEST_EGG_HOST,
