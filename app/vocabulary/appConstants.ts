@@ -1,3 +1,4 @@
+import { joinAddress } from '@core/api/address';
 import type {
   AutopayFlow,
   AutopayType,
@@ -160,7 +161,7 @@ export type CompanyMemoType = ValueOf<typeof companyMemosTypes>;
 export const outlinedButtonTypes = { TYPE1: 'Type1', TYPE2: 'Type2', TYPE3: 'Type3' } as const;
 
 /** Without a configured site the address is empty, and the browser opens nothing. */
-const page = (site: string, path: string) => site && site + path;
+const page = (site: string, path: string) => site && joinAddress(site, path);
 
 export const supportUrls = { TOLVA: page(config.SUPPORT_URL, '/residents') };
 export const connectHubArticleUrl = page(config.SUPPORT_URL, '/connect-hub');

@@ -49,7 +49,7 @@ const inBrowser = typeof document !== 'undefined';
 /** Where the local services are: where the build is told, or at the page's own address. Empty with a real API. */
 export const localOrigin = given.API_URL
   ? ''
-  : process.env.EXPO_PUBLIC_LOCAL_SERVICES || (inBrowser ? location.origin : '');
+  : process.env.EXPO_PUBLIC_LOCAL_SERVICES?.replace(/\/$/, '') || (inBrowser ? location.origin : '');
 
 function localConfig(): Partial<Record<ConfigKey, string>> {
   if (!localOrigin) return {};

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { joinAddress } from '@core/api/address';
 import { payments } from '@core/api/payments';
 import type { UserRecord } from '@core/api/types';
 import { config } from '@core/config';
@@ -37,7 +38,7 @@ async function getPageAddress(page: Props['page'], { email, user_id }: UserRecor
   if (!email || !user_id) throw new Error('The partner needs an email address and an id');
   const token = await payments.createBestEggToken(email, user_id);
   if (!token) throw new Error('The partner gave no token');
-  return `${config.BEST_EGG_PAGES_URL}/${page}?token=${encodeURIComponent(token)}`;
+  return joinAddress(config.BEST_EGG_PAGES_URL, `/${page}?token=${encodeURIComponent(token)}`);
 }
 
 function OpenPage({ page, onClose, onError, resident }: Props & { resident: UserRecord }) {

@@ -28,6 +28,10 @@ function encodeSegment(value: Value): string {
   return segment;
 }
 
+/** The path begins with a slash. The address of a site may end with one, since people write it either way. */
+export const joinAddress = (site: string, path: string): string =>
+  (path ? site.replace(/\/+$/, '') : site) + path;
+
 /**
  * Gives the template tag for the addresses under a base. Whatever is inserted into the path or the query can't
  * change what they mean.
@@ -36,11 +40,13 @@ export const addressesUnder =
   (base: () => string, sender: Sender = 'resident') =>
   (texts: TemplateStringsArray, ...parts: Part[]): Address => ({
     sender,
-    write: () =>
-      parts.reduce<string>((address, part, index) => {
+    write() {
+      const start = joinAddress(base(), texts[0] ?? '');
+      return parts.reduce<string>((address, part, index) => {
         const encode = address.includes('?') ? encodeValue : encodeSegment;
         return address + (typeof part === 'function' ? part() : encode(part)) + texts[index + 1];
-      }, base() + texts[0]),
+      }, start);
+    },
   });
 
 /** The same address with what `extend` adds to it. */

@@ -18,11 +18,11 @@ beforeAll(async () => {
     appVersion: '1.2.3',
     appType: '',
     apiUrl: `${origin}/api`,
-    paymentUrl: `${origin}/pay`,
+    paymentUrl: `${origin}/pay/`,
     paymentStatusUrl: '',
     nextAutoPayUrl: '',
     autoPayFlowUrl: '',
-    mimoUrl: `${origin}/mimo`,
+    mimoUrl: `${origin}/mimo/`,
     amenitiesUrl: `${origin}/amenities`,
   });
 });
@@ -150,6 +150,12 @@ test.each<[string, Answer, object]>([
     { message: 'That code is used up.', statusCode: 422, errorCode: 'used' },
   ],
   ['no body', { status: 500 }, { message: expect.stringContaining('try again later'), statusCode: 500 }],
+  ['nothing but a refusal', { status: 403 }, { message: 'The service refused this.', statusCode: 403 }],
+  [
+    'a file too big',
+    { status: 413, body: '<html>' },
+    { message: expect.stringContaining('smaller'), isPage: true },
+  ],
   ['no reply', undefined, { message: 'Network error' }],
   ['a page in place of data', { body: '<!doctype html>' }, { message: 'Something went wrong' }],
 ])('a failure with %s reaches the caller once, without a second request', async (_case, reply, error) => {
@@ -213,7 +219,7 @@ test('a payments operation sends its document with the payment token', async () 
   expect(reminder).toEqual({ frequency: 'M' });
   expect(lastRequest()).toMatchObject({
     method: 'POST',
-    url: '/pay',
+    url: '/pay/',
     headers: { authorization: 'Bearer p' },
   });
   expect(JSON.parse(lastRequest()?.body ?? '')).toMatchObject({ variables: { input: { frequency: 'M' } } });

@@ -1,4 +1,5 @@
 import { Socket, type Channel as Join } from 'phoenix';
+import { joinAddress } from '../api/address';
 import { ApiError } from '../api/apiError';
 import { messages } from '../utils/messages';
 
@@ -22,7 +23,7 @@ type Events = {
  * another connection.
  */
 export function openConnection(address: string, token: string, events: Events) {
-  const socket = new Socket(`${address}/device`, { params: { token } });
+  const socket = new Socket(joinAddress(address, '/device'), { params: { token } });
   const joins = new Map<string, Join>();
   /** For each command under way what ends it when its answer can't come any more. */
   const unanswered = new Set<() => void>();

@@ -1,3 +1,4 @@
+import { joinAddress } from '../api/address';
 import { config } from '../config';
 import type { PhoneOS } from '../platform/os';
 import { alert } from '../views/overlays/dialogs';
@@ -41,7 +42,7 @@ async function readAnswer({
   environment,
 }: CheckedApplication): Promise<Answer> {
   const query = new URLSearchParams({ app_name: appName, app_version: appVersion, platform, environment });
-  const reply = await ask(`${config.APP_UPGRADE_URL}/api/v1/versions/check?${query}`, TRIES);
+  const reply = await ask(joinAddress(config.APP_UPGRADE_URL, `/api/v1/versions/check?${query}`), TRIES);
   const answer: Answer = await reply.json();
   if (reply.status === 200) return answer;
   log('no version information', answer.message);
