@@ -1,5 +1,5 @@
-// The addresses of our own servers. A build has all of them, or none and uses the local services: `app.config.js` sees to
-// that, and Node has to read this file as it is.
+// The addresses of our own servers. A build has all of them, or none and then uses the local services. `app.config.js`
+// checks that, so this file is plain JavaScript, which Node can read.
 module.exports = {
   API_URL: process.env.EXPO_PUBLIC_API_URL,
   MIMO_ENDPOINT: process.env.EXPO_PUBLIC_MIMO_ENDPOINT,
