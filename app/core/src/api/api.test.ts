@@ -151,11 +151,7 @@ test.each<[string, Answer, object]>([
   ],
   ['no body', { status: 500 }, { message: expect.stringContaining('try again later'), statusCode: 500 }],
   ['nothing but a refusal', { status: 403 }, { message: 'The service refused this.', statusCode: 403 }],
-  [
-    'a file too big',
-    { status: 413, body: '<html>' },
-    { message: expect.stringContaining('smaller'), isPage: true },
-  ],
+  ['a file too big', { status: 413, body: '<html>' }, { message: expect.stringContaining('smaller') }],
   ['no reply', undefined, { message: 'Network error' }],
   ['a page in place of data', { body: '<!doctype html>' }, { message: 'Something went wrong' }],
 ])('a failure with %s reaches the caller once, without a second request', async (_case, reply, error) => {

@@ -7,9 +7,6 @@ const log = createLoggerWithTag('ApiLogger');
 
 type Reply = { url?: string; statusCode?: number; errorCode?: string; isExplained?: boolean };
 
-/** What stands in front of a service may answer in its place: with a page. */
-export const isPage = (data: unknown) => typeof data === 'string' && /^\s*</.test(data);
-
 /** The form in which every failed request reaches its caller. Its text reads "Error: " and the message. */
 export class ApiError extends Error {
   /** Of the request that was answered, without secrets. */

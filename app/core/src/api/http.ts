@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
 import { asked } from '../services/signals';
 import type { Address, Sender } from './address';
-import { handleError, isPage } from './apiError';
+import { handleError } from './apiError';
 import { getOwnToken } from './authRefresh';
 import { createHeaders } from './configuration';
 import { type Schema, listOf } from './schema';
@@ -13,6 +13,9 @@ export const loadClient = async () => (await import('./client')).httpClient;
 /** A form may have to read its files first. */
 type Body = object | null | Promise<FormData>;
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+/** A firewall or gateway may answer in place of the service: with a page, and as if all were well. */
+const isPage = (data: unknown) => typeof data === 'string' && /^\s*</.test(data);
 
 function identify(sender: Sender): Pick<AxiosRequestConfig, 'headers' | 'isPaymentRequest'> {
   if (typeof sender === 'object')
