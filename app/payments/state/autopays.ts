@@ -10,7 +10,7 @@ import type {
 import { sameId } from '@core/utils/sameId';
 import { edit } from '@/store/edits/edit';
 import { all, call, inBackground, put, type Routine, select } from '@/store/effects';
-import { answer } from '@/store/message/answer';
+import { answer, tellOutcome } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import type { Snapshot } from '@/store/unanswered/actions';
 import { follow, sendOnce } from '@/store/unanswered/sendOnce';
@@ -116,7 +116,7 @@ function* readAutopays() {
 export const followAutopay = () =>
   follow('autopay', readAutopays, function* (found) {
     yield* inBackground(load);
-    yield* answer(found.length > 0 ? appMessages.foundAutopay : appMessages.autopayNotScheduled, 'warning');
+    yield* tellOutcome(found.length > 0 ? appMessages.foundAutopay : appMessages.autopayNotScheduled);
   });
 
 /**
@@ -143,7 +143,7 @@ function* schedule(make: Routine<NewAutopay>, opened: Snapshot | undefined) {
       return { outcome: 'scheduled' } as const;
     case 'found':
       yield* inBackground(load);
-      yield* answer(sent.isOther ? appMessages.foundOtherAutopay : appMessages.foundAutopay, 'warning');
+      yield* tellOutcome(sent.isOther ? appMessages.foundOtherAutopay : appMessages.foundAutopay);
       return { outcome: 'found' } as const;
     case 'busy':
       yield* answer(appMessages.autopayUnderWay, 'warning');

@@ -12,7 +12,7 @@ import { toDateTime } from '@core/utils/time';
 import { edit } from '@/store/edits/edit';
 import { call, put, type Routine, select } from '@/store/effects';
 import { messageAction } from '@/store/message/actions';
-import { answer } from '@/store/message/answer';
+import { answer, tellOutcome } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
@@ -142,7 +142,7 @@ const welcomeToLookBack = () =>
 export const followLookBack = () =>
   follow('look-back', readPurchase, function* (found) {
     if (found.length > 0) yield* welcomeToLookBack();
-    else yield* answer(appMessages.lookBackNotBought, 'warning');
+    else yield* tellOutcome(appMessages.lookBackNotBought);
   });
 
 /** Buys the look-back, once. Tells whether it was bought. */

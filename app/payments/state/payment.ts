@@ -13,7 +13,7 @@ import { sameId } from '@core/utils/sameId';
 import { authSelector } from '@/store/authorization/selectors';
 import { edit } from '@/store/edits/edit';
 import { all, call, inBackground, put, select } from '@/store/effects';
-import { answer } from '@/store/message/answer';
+import { answer, tellOutcome } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import type { Snapshot } from '@/store/unanswered/actions';
 import type { ServerItem } from '@/store/unanswered/arrived';
@@ -135,14 +135,14 @@ function explainFound({ data = [] }: Partial<HistoryPage>, found: readonly Serve
 
 function* tellFound(found: readonly ServerItem[], isOther?: boolean) {
   yield* inBackground(readAll, ['paymentStatus', 'balanceDetail']);
-  yield* answer(explainFound((yield* select(getPayments)).paymentHistory, found, isOther), 'warning');
+  yield* tellOutcome(explainFound((yield* select(getPayments)).paymentHistory, found, isOther));
 }
 
 /** Finds out what became of a payment that got no answer, also after a restart. */
 export const followPayment = () =>
   follow('payment', readPayments, function* (found) {
     if (found.length > 0) yield* tellFound(found);
-    else yield* answer(appMessages.paymentNotArrived, 'warning');
+    else yield* tellOutcome(appMessages.paymentNotArrived);
   });
 
 /** Makes a payment, once. */
