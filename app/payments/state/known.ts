@@ -1,7 +1,7 @@
 import type { ServerItem } from '@/store/unanswered/arrived';
 import { getHasPending } from '../rules/balance';
 import { getIsProcessing } from '../rules/history';
-import type { PaymentsState } from './reducer';
+import { HISTORY_PAGE, type PaymentsState } from './reducer';
 
 // What exists already, in the form that `sendOnce` compares. Undefined until it was read.
 
@@ -9,13 +9,16 @@ type Known<Part extends keyof PaymentsState> = (
   payments: Pick<PaymentsState, Part>,
 ) => ServerItem[] | undefined;
 
-/** A pending payment that isn't in the history yet has no id. */
+/**
+ * A pending payment that isn't in the history yet has no id. Only the newest ones count: older ones come with the next
+ * pages, and would be taken for new.
+ */
 export const getKnownPayments: Known<'paymentHistory' | 'paymentStatus'> = ({
   paymentHistory: { data },
   paymentStatus,
 }) => {
   const isUntold = getHasPending({ paymentStatus }) && !data?.some(getIsProcessing);
-  const told = data?.map(({ node }) => ({
+  const told = data?.slice(0, HISTORY_PAGE).map(({ node }) => ({
     id: String(node.transId),
     date: node.transactionDate,
     isAutomatic: node.isAutopay,

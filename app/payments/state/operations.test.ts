@@ -378,6 +378,20 @@ test('a payment whose reply got lost is looked up at once; the next press makes 
   expect(await press()).toBe('paid');
 });
 
+test('earlier payments, which come with the next page of the history, aren’t taken for new ones', async () => {
+  const edges = Array.from({ length: 21 }, (_, index) => edge(`t${index}`));
+  responses.getTransactions = () => says('getTransactions', pageOf(edges.slice(0, 20), true));
+  responses.createOneTimePayment = () => paid;
+  const app = await open();
+  await app.init();
+  const opened = app.open(getKnownPayments);
+  const first = responses.getTransactions;
+  responses.getTransactions = () => says('getTransactions', pageOf(edges.slice(20)));
+  await app.getNextPaymentHistory();
+  responses.getTransactions = first;
+  expect(await app.makePayment(input, bank, opened)).toMatchObject({ outcome: 'paid' });
+});
+
 const cancelled = { activeAutopaysCancelled: true };
 test.each([
   ['', {}, 'failed', 'Unable to submit the payment. No.'],

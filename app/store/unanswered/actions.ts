@@ -2,11 +2,10 @@ import type { ActionsOf } from '@core/store/actionCreator';
 
 /** What the server had at one moment. Whatever it has later and isn't in here is new. */
 export type Snapshot = {
-  ids: readonly string[];
-  /** In milliseconds. */
+  /** Missing where nobody knew. */
+  ids?: readonly string[];
+  /** By the phone's clock, in milliseconds. */
   writtenAt: number;
-  /** The server's newest date at that moment. It may lie in the future, and then it is this moment. */
-  since?: number;
 };
 
 /** Written before a request is sent. As long as it exists, nobody knows whether the server has received the request. */

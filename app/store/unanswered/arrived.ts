@@ -5,7 +5,7 @@ import { call, delay, put, race, type Routine } from '../effects';
 import { messageAction } from '../message/actions';
 import type { Note, Snapshot } from './actions';
 
-// Finds out what is new on the server since a request was sent or a form was opened.
+// Finds out what has come to the server since a request was sent or a form was opened.
 
 /** Something that the server has. */
 export type ServerItem = {
@@ -27,38 +27,35 @@ const LOOK_AGAIN_MS = 5000;
 const PATIENCE_MS = 5000;
 const PATIENCE_TO_PAY_MS = 20_000;
 
-const idsOf = (kept: readonly ServerItem[] = []): string[] => kept.flatMap(({ id }) => id ?? []);
-
-/** `known` is what the server has at this moment. */
-export function takeSnapshot(known?: readonly ServerItem[]): Snapshot {
-  const newest = Math.max(0, ...(known ?? []).map(({ date = '' }) => Date.parse(date) || 0));
-  const writtenAt = Date.now();
-  return { ids: idsOf(known), writtenAt, since: Math.min(newest || writtenAt, writtenAt) };
-}
-
-/**
- * Older ones come into a list with its next pages: they are not new. The phone's clock may be days ahead, so the server's own
- * dates are compared where there are any. One without a time may lie more than a day before its moment, in another time zone.
- */
-export const newSince = ({ ids, writtenAt, since = writtenAt }: Snapshot, kept: readonly ServerItem[] = []) =>
-  kept.filter(
-    ({ id, date }) => !(id && ids.includes(id)) && !(date && Date.parse(date) < since - 2 * DAY_MS),
-  );
+/** `items` is what the server has at this moment, undefined if nobody knows. */
+export const takeSnapshot = (items?: readonly ServerItem[]): Snapshot => ({
+  ids: items?.flatMap(({ id }) => id ?? []),
+  writtenAt: Date.now(),
+});
 
 /**
  * What the server had when a form was opened. Undefined while an item has no id yet, because it couldn't be told apart
  * from a new one later.
  */
-export const toSnapshot = (known: readonly ServerItem[] = []): Snapshot | undefined =>
-  known.every(({ id }) => id) ? takeSnapshot(known) : undefined;
+export const toSnapshot = (items?: readonly ServerItem[]): Snapshot | undefined =>
+  items?.some(({ id }) => !id) ? undefined : takeSnapshot(items);
+
+/** What the server didn't have yet at that moment. */
+export function newSince({ ids, writtenAt }: Snapshot, items: readonly ServerItem[] = []) {
+  if (ids) return items.filter(({ id }) => !id || !ids.includes(id));
+  // Nobody knew what was there, so the dates have to tell. One without a time may lie more than a day before its moment,
+  // in another time zone.
+  const isOlder = ({ date = '' }: ServerItem) => Date.parse(date) < writtenAt - 2 * DAY_MS;
+  return items.filter((item) => !isOlder(item));
+}
 
 /** It can't be the one that was sent. */
 const isAnother = (note: Note, { isAutomatic, amount }: ServerItem) =>
   !!isAutomatic || (amount !== undefined && note.amount !== undefined && amount !== note.amount);
 
 /** What may be the one that was sent. */
-export const arrivedSince = (note: Note, kept?: readonly ServerItem[]) =>
-  newSince(note, kept).filter((one) => !isAnother(note, one));
+export const arrivedSince = (note: Note, items?: readonly ServerItem[]) =>
+  newSince(note, items).filter((item) => !isAnother(note, item));
 
 /**
  * Whether the note no longer matters: the resident has seen the result, or it was a day ago. A note about money always
@@ -72,7 +69,7 @@ export function* readInTime(read: Read | undefined, isPaying = false) {
   if (!read) return undefined;
   const late = delay(isPaying ? PATIENCE_TO_PAY_MS : PATIENCE_MS);
   try {
-    return (yield* race({ kept: call(read), late })).kept;
+    return (yield* race({ items: call(read), late })).items;
   } catch (error) {
     log('not known what is there', error);
     return undefined;

@@ -164,8 +164,6 @@ const flawless: Press = {
 test('what somebody wants to pay is paid once, whatever fails, however slow the service is, and whenever the app ends', async () => {
   async function live(wishes: Press[][], daysAhead: number) {
     const world = createWorld(daysAhead);
-    world.record(); // last month's
-    world.held = [...world.made];
     let app = world.startApp();
     for (const [wish, presses] of wishes.entries()) {
       const isShown = () => world.held.some((payment) => payment.wish === wish);
@@ -254,7 +252,6 @@ test('what came since the resident last looked is told in place of a payment, wh
 
 test.each([
   ['an autopay’s payment', { isAutomatic: true }],
-  ['one that comes with the next page of the history', { date: '2026-01-20' }],
   ['one of another amount, from another device', { amount: 5 }],
 ])('%s isn’t taken for the one whose answer got lost', async (_, other) => {
   const world = createWorld();
@@ -295,16 +292,17 @@ test('two presses at once send one, and without a connection nothing leaves', as
 test('for what costs nothing nobody waits, but what has arrived isn’t sent again', async () => {
   const world = createWorld();
   const app = world.startApp();
+  world.record({ date: '2026-01-20' });
   world.isReadable = false;
   expect(await app.invite()).toMatchObject({ state: 'done' }); // whoever can't look isn't kept from sending
   expect(await app.invite({ is: 'lost after', lag: 0 })).toMatchObject({
     error: { message: expect.stringMatching(/It may have gone through anyway\. Please check/) },
   });
   world.isReadable = true;
-  expect(await app.invite()).toMatchObject({ state: 'found' });
+  expect(await app.invite()).toMatchObject({ state: 'found', found: [{ id: '1' }, { id: '2' }] });
   const start = Date.now();
   expect(await app.invite({ is: 'lost before', lag: 0 })).toEqual({ state: 'failed', error: noAnswer() });
   expect(await app.invite()).toMatchObject({ state: 'done' });
   expect(Date.now() - start).toBeLessThan(2000);
-  expect(world.made).toHaveLength(3);
+  expect(world.made).toHaveLength(4);
 });
