@@ -160,17 +160,23 @@ test('a payment whose reply got lost is looked up, and another one can be made',
 });
 
 test('no second payment is made while the first one’s outcome is unknown', async ({ page, services }) => {
+  const history = { operation: 'getTransactions' };
+  await page.clock.install();
   await open(page);
   await press(page, 'Continue with Current');
   await services.rule({ operation, hold: 'payment', drop: true });
   await services.rule({ operation: 'getFees', status: 500, times: 0 }); // the review stays, whatever else fails
   await press(page, 'Make Payment');
   await expect.poll(() => services.requests({ operation })).toHaveLength(1);
-  await services.rule({ operation: 'getTransactions', drop: true });
+  await services.rule({ ...history, hold: 'history', times: 0 });
+  const { length } = await services.requests(history);
   await services.release('payment');
+  await expect.poll(() => services.requests(history)).toHaveLength(length + 1);
+  await page.clock.fastForward(20_000); // nobody waits longer for the history
   await expect(page.getByText(/^Unable to submit the payment\. Network error/)).toBeVisible();
   await expect.poll(() => services.requests({ operation: 'getFees', status: 500 })).toHaveLength(1);
   await press(page, 'Make Payment');
+  await services.release('history');
   await expect(title(page, 'Last Payment')).toBeVisible();
   await expect(page.getByText(arrived)).toBeVisible();
   expect(await services.requests({ operation })).toHaveLength(1);

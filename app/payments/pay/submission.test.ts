@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import type { CreateOneTimePaymentRequestInput, PaymentMethod, PaymentTransaction } from '@core/api/types';
 import { localServices } from '@core/localServices';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone } from '@/store/root/testPhone';
+import { createTestPhone, hurry } from '@/store/root/testPhone';
 import { toSnapshot } from '@/store/unanswered/arrived';
 import { demoPassword } from '../../../services/demoAccounts';
 import { createServices } from '../../../services/server';
@@ -135,6 +135,7 @@ const flawlessPresses = Array<Press>(12).fill({
 });
 
 test('a payment that is retried until the resident sees it is made exactly once, whatever fails on the way', async () => {
+  hurry();
   let shift = 0;
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + shift);

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import type { Answer, Received } from '@core/api/testServer';
 import type { CreateOneTimePaymentRequestInput, PaymentCardInput, PaymentMethod } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, hurry, signInOf, until } from '@/store/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
 import { type ServerItem, toSnapshot } from '@/store/unanswered/arrived';
 import { appMessages } from '@/vocabulary/appMessages';
@@ -336,6 +336,7 @@ test.each([
   ['was not made', [edge('t2'), edge('t1')], 'HAS_BALANCE', undefined],
   ['was not made, while an autopay was', [autopayOnItsWay, edge('t2')], 'PROCESSING', undefined],
 ])('a payment whose reply got lost and that %s', async (_case, history, state, told) => {
+  hurry();
   const app = await open();
   await app.init();
   const opened = app.open(getKnownPayments);
@@ -425,6 +426,7 @@ test.each([
 ])(
   'while the history can’t be read, two presses with the status %d send %d payments',
   async (status, sent) => {
+    hurry();
     const app = await open();
     responses.createOneTimePayment = () => ({ status });
     responses.getTransactions = () => undefined;
@@ -479,6 +481,7 @@ test('the look-back is bought once, even when the reply got lost', async () => {
 });
 
 test('an autopay whose reply got lost isn’t scheduled again, nor a second one of the full balance', async () => {
+  hurry();
   responses.createVariableAutopay = () => undefined;
   const app = await open();
   await app.init();

@@ -21,6 +21,11 @@ function watchTimers() {
   return () => timers.forEach((spy) => spy.mock.results.forEach(({ value }) => clearTimeout(value)));
 }
 
+const { setTimeout: wait } = global;
+/** From now on the app's own pauses take a twentieth of their time. A request still has all of its own. */
+export const hurry = () =>
+  jest.spyOn(global, 'setTimeout').mockImplementation((run, ms = 0) => wait(run, ms / 20));
+
 /** A phone for tests. Each `startApp` starts the app afresh, with what earlier runs have stored. */
 export async function createTestPhone(answer: (request: Received) => Answer | Promise<Answer>) {
   const server = await startTestServer(answer);

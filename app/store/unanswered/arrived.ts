@@ -1,8 +1,9 @@
 import type { SagaIterator } from 'redux-saga';
-import { timeAtWork } from '@core/api';
+import { isUncertain, timeAtWork } from '@core/api';
 import { log } from '@core/services/logger';
 import { call, delay, put, race, type Routine } from '../effects';
 import { messageAction } from '../message/actions';
+import { retry } from '../retry';
 import type { Note, Snapshot } from './actions';
 
 // Finds out what has come to the server since a request was sent or a form was opened.
@@ -64,15 +65,19 @@ export const arrivedSince = (note: Note, items?: readonly ServerItem[]) =>
 export const isSettled = (note: Note, known?: readonly ServerItem[]) =>
   !note.isAboutMoney && (known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS);
 
-/** Reads the server's list. Returns `undefined` if that fails or takes too long. */
+/** Reads the server's list, again and again if the connection is poor. Returns `undefined` if that fails or takes too long. */
 export function* readInTime(read: Read | undefined, isPaying = false) {
   if (!read) return undefined;
   const late = delay(isPaying ? PATIENCE_TO_PAY_MS : PATIENCE_MS);
+  return (yield* race({ items: call(readPatiently, read), late })).items;
+}
+
+function* readPatiently(read: Read): SagaIterator<readonly ServerItem[] | undefined> {
   try {
-    return (yield* race({ items: call(read), late })).items;
+    return yield* call(read);
   } catch (error) {
     log('not known what is there', error);
-    return undefined;
+    return isUncertain(error) ? yield* call(retry<readonly ServerItem[]>, read) : undefined; // a refusal would come again
   }
 }
 

@@ -250,6 +250,14 @@ test('what came since the resident last looked is told in place of a payment, wh
   expect(await during(app.openForm()(2))).toMatchObject({ state: 'done' });
 });
 
+test('a connection that soon comes back tells at once what became of a payment', async () => {
+  const world = createWorld();
+  const paying = world.startApp().openForm()(1, { is: 'lost after', lag: 0 });
+  void after(300).then(() => (world.isReadable = false));
+  void after(3000).then(() => (world.isReadable = true));
+  expect(await during(paying)).toMatchObject({ state: 'found', found: [{ wish: 1 }] });
+});
+
 test.each([
   ['an autopay’s payment', { isAutomatic: true }],
   ['one of another amount, from another device', { amount: 5 }],

@@ -44,9 +44,9 @@ async function startSignedIn(there: Booking[] = []) {
   };
 }
 
-test('a reservation is made once, though neither the list nor its answer arrived', async () => {
+test('a reservation is made once, though the list came only at the second try and its answer got lost', async () => {
   const { count, fail, book } = await startSignedIn();
-  fail('lost', 'lost');
+  fail('lost', undefined, 'lost');
   expect(await book()).toBe('found');
   expect(count()).toBe(1);
   expect(await book()).toBe('done'); // the next one is for a friend
