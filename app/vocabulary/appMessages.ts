@@ -159,6 +159,9 @@ export const appMessages = {
     `Your payment${amount && ` of ${amount}`} was submitted${day && ` on ${day}`}. Please check it before you make another.`,
   foundOtherPayment: (amount: string, method: string, moment: string) =>
     `A payment${amount && ` of ${amount}`}${method && ` with ${method}`} was submitted${moment && ` ${moment}`}. Please check it before you make another.`,
+  /** `status` is the service's own word. */
+  foundFailedPayment: (amount: string, status = '') =>
+    `Your payment${amount && ` of ${amount}`} was ${status.toLowerCase()}. You can try again.`,
   findingOutPayment: (amount: string) =>
     `Checking your last payment first. Your new payment of ${amount} has not been submitted yet.`,
   paymentOnItsWay: 'Your last payment is not confirmed yet.',

@@ -19,6 +19,7 @@ import { getPaymentStatus } from '../rules/balance';
 import { getLevelCreditOptedIn } from '../rules/creditReporting';
 import { formatTransactionTime } from '../rules/dates';
 import { getPaymentAccountData, getPaymentAmountData, getPaymentStatusData } from '../rules/details';
+import { getHasFailed } from '../rules/history';
 import { displayMoney, usd } from '../rules/money';
 import { usePaymentContext, usePayments } from '../state/usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
@@ -34,10 +35,6 @@ export function getFeeRows(receipt: ReceiptParams) {
     { name: 'Express Fee', value: displayMoney(usd(express)) },
   ];
 }
-
-/** The payment was returned or cancelled. */
-const getHasFailed = ({ status }: NonNullable<ReceiptParams['statusData']>) =>
-  ['returned', 'cancelled'].includes(status);
 
 /** The receipt of a payment, right after it was made or from the history. */
 export default function PaymentReceipt({

@@ -7,6 +7,10 @@ import { displayMoney, usd } from './money';
 /** The payment is pending. */
 export const getIsProcessing = ({ node }: TransactionEdge): boolean => node.status === 'Processing';
 
+/** The property doesn't get the money. Rows have the status in lower case. */
+export const getHasFailed = ({ status = '' }: { status?: string }): boolean =>
+  ['returned', 'cancelled', 'declined'].includes(status.toLowerCase());
+
 /** The pending one, or the newest while the history doesn't have it yet. */
 export const getLastPayment = ({ data }: Partial<HistoryPage>) =>
   (data?.find(getIsProcessing) ?? data?.[0])?.node;

@@ -22,7 +22,7 @@ export const getKnownPayments: Known<'paymentHistory' | 'paymentStatus'> = ({
     id: String(node.transId),
     date: node.transactionDate,
     isAutomatic: node.isAutopay,
-    amount: node.unitAmount?.amount,
+    amounts: [node.unitAmount, node.totalAmount].flatMap((money) => money?.amount ?? []),
   }));
   return told && [...told, ...(isUntold ? [{}] : [])];
 };

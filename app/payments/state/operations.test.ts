@@ -317,7 +317,9 @@ test('two presses make one payment, which the home and the history show at once'
 });
 
 const autopayOnItsWay = edge('t3', { isAutopay: true, status: 'Processing' });
+/** The service lists one amount only, here that with the fee. */
 const found = edge('t3', { totalAmount: usd(995), transactionDate: new Date().toISOString() });
+const declined = edge('t3', { totalAmount: usd(995), status: 'Declined' });
 const today = DateTime.now().toFormat('MM/dd/yyyy');
 
 test.each([
@@ -332,6 +334,12 @@ test.each([
     [edge('t2'), edge('t1')],
     'PROCESSING',
     'Your last payment is still being processed. Please check it before you make another.',
+  ],
+  [
+    'was declined',
+    [declined, edge('t2')],
+    'HAS_BALANCE',
+    'Your payment of $9.95 was declined. You can try again.',
   ],
   ['was not made', [edge('t2'), edge('t1')], 'HAS_BALANCE', undefined],
   ['was not made, while an autopay was', [autopayOnItsWay, edge('t2')], 'PROCESSING', undefined],

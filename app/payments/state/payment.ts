@@ -22,6 +22,7 @@ import { fraudToolkitErrors, paymentStatuses, plaidErrorKeys } from '@/vocabular
 import { appMessages } from '@/vocabulary/appMessages';
 import { getAllPaymentFields } from '../rules/balance';
 import { formatDateMMDDYYYY, formatMoment } from '../rules/dates';
+import { getHasFailed } from '../rules/history';
 import { getMethodTitle } from '../rules/methods';
 import { displayMoney } from '../rules/money';
 import { getReauthItemByTolvaAccountId } from '../rules/reauth';
@@ -124,13 +125,22 @@ const describe = (
 
 /** Names the payment that was found: it may be an earlier one than the one on the screen. */
 function explainFound({ data = [] }: Partial<HistoryPage>, found: readonly ServerItem[], isOther = false) {
-  const payment = data.find(({ node }) => found.some(({ id }) => id === String(node.transId)))?.node;
-  if (!payment) return appMessages.paymentUnderWay;
-  const { totalAmount, transactionDate, paymentMethodName = '' } = payment;
-  const amount = displayMoney(totalAmount);
-  return isOther
-    ? appMessages.foundOtherPayment(amount, paymentMethodName, formatMoment(transactionDate))
-    : appMessages.foundPayment(amount, formatDateMMDDYYYY(transactionDate));
+  const payments = data
+    .map(({ node }) => node)
+    .filter(({ transId }) => found.some(({ id }) => id === String(transId)));
+  const payment = payments.find((one) => !getHasFailed(one));
+  if (payment) {
+    const { totalAmount, transactionDate, paymentMethodName = '' } = payment;
+    const amount = displayMoney(totalAmount);
+    return isOther
+      ? appMessages.foundOtherPayment(amount, paymentMethodName, formatMoment(transactionDate))
+      : appMessages.foundPayment(amount, formatDateMMDDYYYY(transactionDate));
+  }
+  const [failed] = payments;
+  const isPending = found.some(({ id }) => !id);
+  return failed && !isPending
+    ? appMessages.foundFailedPayment(displayMoney(failed.totalAmount), failed.status)
+    : appMessages.paymentUnderWay;
 }
 
 function* tellFound(found: readonly ServerItem[], isOther?: boolean) {
@@ -166,7 +176,7 @@ export function* makePayment(
       return result;
     },
     money: {
-      amount: input.post.unitAmount.amount, // without the fee, which the service may know better
+      amounts: [input.post.unitAmount.amount, input.post.totalAmount.amount],
       waiting: appMessages.findingOutPayment(displayMoney(input.post.totalAmount)),
       follow: followPayment,
     },

@@ -12,8 +12,8 @@ export type Snapshot = {
 export type Note = Snapshot & {
   /** It outlives "Log out" and the sign-in of somebody else. */
   isAboutMoney?: boolean;
-  /** In cents. */
-  amount?: number;
+  /** In cents, with and without the fee. */
+  amounts?: readonly number[];
 };
 
 /** Names and notes are stored in the clear: they hold no card or account number, door code or social security number. */

@@ -15,8 +15,8 @@ export type ServerItem = {
   date?: string;
   /** It came by itself, as an autopay's payment does. */
   isAutomatic?: boolean;
-  /** In cents. */
-  amount?: number;
+  /** In cents, with and without the fee. */
+  amounts?: readonly number[];
 };
 
 /** Returns everything on the server that could be what was sent. Throws when that can't be read. */
@@ -51,8 +51,10 @@ export function newSince({ ids, writtenAt }: Snapshot, items: readonly ServerIte
 }
 
 /** It can't be the one that was sent. */
-const isAnother = (note: Note, { isAutomatic, amount }: ServerItem) =>
-  !!isAutomatic || (amount !== undefined && note.amount !== undefined && amount !== note.amount);
+function isAnother({ amounts: sent = [] }: Note, { isAutomatic, amounts: listed = [] }: ServerItem): boolean {
+  const areKnown = sent.length > 0 && listed.length > 0;
+  return !!isAutomatic || (areKnown && !listed.some((amount) => sent.includes(amount)));
+}
 
 /** What may be the one that was sent. */
 export const arrivedSince = (note: Note, items?: readonly ServerItem[]) =>

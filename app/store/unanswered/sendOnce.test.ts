@@ -37,11 +37,16 @@ const fine: Fate = { is: 'answered', lag: 300 };
 
 type Payment = ServerItem & { wish?: number };
 
+/** Without the fee and with it. */
+const amountsOf = (wish: number) => [100 + wish, 200 + wish];
+
 /** A service that takes payments, and a phone that pays there and can end its app at any moment. */
 function createWorld(daysAhead = 0) {
   const made: Payment[] = [];
   /** Made by this phone, which holds them also while a slow reading doesn't know them yet. */
   const own: Payment[] = [];
+  /** What was sent last. */
+  let last: number | undefined;
   let stored: RootState['unanswered'] = { owner: 'Ada', person: ['Ada'], of: {} };
   const world = {
     made,
@@ -53,6 +58,8 @@ function createWorld(daysAhead = 0) {
     reading: 200,
     /** What the app has read last, and shows at home. */
     held: [] as readonly Payment[],
+    /** The resident was told that a payment hasn't arrived which has. */
+    isDenied: false,
     startApp,
   };
 
@@ -80,9 +87,11 @@ function createWorld(daysAhead = 0) {
       });
     const send = (wish: number, { is, lag }: Fate) =>
       ask(async () => {
+        last = wish;
         if (is === 'lost before') throw noAnswer();
         if (is === 'refused') throw new ApiError('No', { statusCode: 400 });
-        const recording = after(lag).then(() => world.record({ wish, amount: 100 + wish }));
+        const amounts = amountsOf(wish).slice(wish % 2, 1 + (wish % 2)); // the service lists one of them
+        const recording = after(lag).then(() => world.record({ wish, amounts }));
         if (is === 'lost after') throw noAnswer();
         await recording;
         if (is === 'failed after all') throw new PaymentsError({ message: 'Something broke' });
@@ -105,6 +114,7 @@ function createWorld(daysAhead = 0) {
     const followPayment = () =>
       follow('payment', read, function* (found) {
         told.push(found);
+        if (found.length === 0 && made.some(({ wish }) => wish === last)) world.isDenied = true;
       });
     const tasks = [sagas.run(followPayment)];
 
@@ -116,7 +126,7 @@ function createWorld(daysAhead = 0) {
       openForm() {
         const opened = toSnapshot(world.held);
         return function pay(wish: number, fate = fine): Promise<Sent<number>> {
-          const money = { amount: 100 + wish, waiting: 'Finding out', follow: followPayment };
+          const money = { amounts: amountsOf(wish), waiting: 'Finding out', follow: followPayment };
           const options = { read, known: world.held, opened, send: () => send(wish, fate), money };
           const task = sagas.run(sendOnce<number>, 'payment', options);
           tasks.push(task);
@@ -193,6 +203,7 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
       world.isReadable = true;
       await pass(2 * MINUTE);
       expect(world.made.filter((payment) => payment.wish === wish)).toHaveLength(1);
+      expect(world.isDenied).toBe(false);
       expect(app.isInDoubt()).toBe(false);
     }
     app.end();
@@ -260,7 +271,7 @@ test('a connection that soon comes back tells at once what became of a payment',
 
 test.each([
   ['an autopay’s payment', { isAutomatic: true }],
-  ['one of another amount, from another device', { amount: 5 }],
+  ['one of another amount, from another device', { amounts: [5] }],
 ])('%s isn’t taken for the one whose answer got lost', async (_, other) => {
   const world = createWorld();
   const app = world.startApp();

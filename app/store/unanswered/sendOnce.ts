@@ -39,8 +39,8 @@ type Options<Result> = {
   opened?: Snapshot;
   /** For what costs money. */
   money?: {
-    /** In cents. */
-    amount?: number;
+    /** In cents, with and without the fee: nobody knows which one the service will list. */
+    amounts?: readonly number[];
     /** Tells the resident to wait while the app finds out what happened to the last one. */
     waiting: string;
     /** Calls `follow`. */
@@ -88,7 +88,7 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arr
   const others = opened ? newSince(opened, before) : [];
   if (others.length > 0) return { state: 'found', found: others, isOther: true };
 
-  const note: Note = { ...takeSnapshot(before), isAboutMoney: !!money, amount: money?.amount };
+  const note: Note = { ...takeSnapshot(before), isAboutMoney: !!money, amounts: money?.amounts };
   yield* put(unansweredAction.writeNote(name, note));
   yield* call(storeNow);
   try {
