@@ -38,7 +38,7 @@ type OpenProps = Start & {
 };
 
 function OpenPayment({ onRefuse, ...begin }: OpenProps) {
-  const opened = useOpened(getKnownPayments);
+  const opened = useOpened(getKnownPayments, 'payment');
   const { data, ...answer } = useFirstPage(begin);
   const { start, key } = useStart('payment', data);
   if (!start) return <OpeningWizard answer={answer} />;

@@ -3,7 +3,8 @@ import type { CreateOneTimePaymentRequestInput, PaymentMethod, PaymentTransactio
 import { localServices } from '@core/localServices';
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone, hurry } from '@/store/root/testPhone';
-import { toSnapshot } from '@/store/unanswered/arrived';
+import { takeFormSnapshot } from '@/store/unanswered/arrived';
+import { getNotes } from '@/store/unanswered/reducer';
 import { demoPassword } from '../../../services/demoAccounts';
 import { createServices } from '../../../services/server';
 import { getKnownPayments } from '../state/known';
@@ -73,7 +74,8 @@ async function createResident() {
       isShown: (notes: string) => getHistory().some(({ node }) => node.notes === notes),
       /** Gives what the review does when its button is pressed. */
       async openWizard() {
-        const opened = toSnapshot(getKnownPayments(getPayments(app.getState())));
+        const state = app.getState();
+        const opened = takeFormSnapshot(getKnownPayments(getPayments(state)), getNotes(state).payment);
         await fetchInitOTP([]);
         return (notes: string, amount: number) => makePayment(paymentOf(notes, amount), bank, opened);
       },

@@ -4,7 +4,7 @@ import type { CreateOneTimePaymentRequestInput, PaymentCardInput, PaymentMethod 
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone, hurry, signInOf, until } from '@/store/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
-import { type ServerItem, toSnapshot } from '@/store/unanswered/arrived';
+import { type ServerItem, takeFormSnapshot } from '@/store/unanswered/arrived';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getKnownAutopays, getKnownMethods, getKnownPayments } from './known';
 import type { PaymentsState } from './reducer';
@@ -71,7 +71,7 @@ async function open(name = 'Ada') {
     shown,
     /** What a form notes when it opens. */
     open: (getKnown: (payments: PaymentsState) => readonly ServerItem[] | undefined) =>
-      toSnapshot(getKnown(shown())),
+      takeFormSnapshot(getKnown(shown())),
   };
 }
 

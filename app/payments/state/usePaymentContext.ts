@@ -3,7 +3,8 @@ import { weakMapMemoize } from 'reselect';
 import { keepSame } from '@core/store/keepSame';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import type { ServerData } from '@/store/hooks/server';
-import { type ServerItem, toSnapshot } from '@/store/unanswered/arrived';
+import { type ServerItem, takeFormSnapshot } from '@/store/unanswered/arrived';
+import { getNotes } from '@/store/unanswered/reducer';
 import type { Kind, PaymentData } from './actions';
 import { createOperations, type PaymentOperations } from './operations';
 import { read, sources } from './reading';
@@ -37,9 +38,12 @@ export function usePaymentData<Name extends Kind>(kind: Name): ServerData<Paymen
   };
 }
 
-/** What the resident could know when the form opened, for `sendOnce`: `useOpened(getKnownPayments)`. */
-export function useOpened(get: (payments: PaymentsState) => readonly ServerItem[] | undefined) {
+/**
+ * What the resident could know when the form opened, for `sendOnce`: `useOpened(getKnownPayments, 'payment')`. The name is
+ * that of the note, where there may be one already.
+ */
+export function useOpened(get: (payments: PaymentsState) => readonly ServerItem[] | undefined, name = '') {
   const { getState } = useAppStore();
-  const [opened] = useState(() => toSnapshot(get(getPayments(getState()))));
+  const [opened] = useState(() => takeFormSnapshot(get(getPayments(getState())), getNotes(getState())[name]));
   return opened;
 }

@@ -35,11 +35,11 @@ export const takeSnapshot = (items?: readonly ServerItem[]): Snapshot => ({
 });
 
 /**
- * What the server had when a form was opened. Undefined while an item has no id yet, because it couldn't be told apart
- * from a new one later.
+ * What the resident could know when a form opened. While the last one is in doubt, that is what the server had before it.
+ * Undefined while an item has no id yet, because it couldn't be told apart from a new one later.
  */
-export const toSnapshot = (items?: readonly ServerItem[]): Snapshot | undefined =>
-  items?.some(({ id }) => !id) ? undefined : takeSnapshot(items);
+export const takeFormSnapshot = (items?: readonly ServerItem[], inDoubt?: Note): Snapshot | undefined =>
+  inDoubt ?? (items?.some(({ id }) => !id) ? undefined : takeSnapshot(items));
 
 /** What the server didn't have yet at that moment. */
 export function newSince({ ids, writtenAt }: Snapshot, items: readonly ServerItem[] = []) {

@@ -6,7 +6,7 @@ import { call } from '../effects';
 import type { RootState } from '../state';
 import type { UnansweredAction } from './actions';
 import { getNotes, unansweredReducer } from './reducer';
-import { type ServerItem, toSnapshot } from './arrived';
+import { type ServerItem, takeFormSnapshot } from './arrived';
 import { follow, type Sent, sendOnce } from './sendOnce';
 
 const MINUTE = 60_000;
@@ -31,11 +31,11 @@ const getDay = (daysAhead: number) =>
 const noAnswer = () => new ApiError('Network error');
 
 const fates = ['answered', 'lost before', 'lost after', 'refused', 'failed after all'] as const;
-/** What becomes of a request. The service takes `lag` to record it. */
-type Fate = { is: (typeof fates)[number]; lag: number };
+/** What becomes of a request. The service takes `lag` to record it, and `listing` from then on until it has an id. */
+type Fate = { is: (typeof fates)[number]; lag: number; listing?: number };
 const fine: Fate = { is: 'answered', lag: 300 };
 
-type Payment = ServerItem & { wish?: number };
+type Payment = ServerItem & { wish?: number; listedAt?: number };
 
 /** Without the fee and with it. */
 const amountsOf = (wish: number) => [100 + wish, 200 + wish];
@@ -52,6 +52,11 @@ function createWorld(daysAhead = 0) {
     made,
     record: (payment: Payment = {}) =>
       void made.push({ id: `${made.length}`, date: getDay(daysAhead), ...payment }),
+    /** The newest ones. */
+    list: () =>
+      made
+        .slice(-3)
+        .map((payment) => (Date.now() < (payment.listedAt ?? 0) && !own.includes(payment) ? {} : payment)),
     isConnected: true,
     isReadable: true,
     /** How long it takes to look. */
@@ -78,20 +83,22 @@ function createWorld(daysAhead = 0) {
     const read = () =>
       ask(async () => {
         await after(world.reading / 2);
-        const there = made.slice(-3);
+        const there = world.list();
         await after(world.reading / 2);
         if (!world.isReadable) throw noAnswer();
         const added = world.held.filter((payment) => own.includes(payment) && !there.includes(payment));
         if (!hasEnded) world.held = [...added, ...there];
         return world.held;
       });
-    const send = (wish: number, { is, lag }: Fate) =>
+    const send = (wish: number, { is, lag, listing = 0 }: Fate) =>
       ask(async () => {
         last = wish;
         if (is === 'lost before') throw noAnswer();
         if (is === 'refused') throw new ApiError('No', { statusCode: 400 });
         const amounts = amountsOf(wish).slice(wish % 2, 1 + (wish % 2)); // the service lists one of them
-        const recording = after(lag).then(() => world.record({ wish, amounts }));
+        const recording = after(lag).then(() =>
+          world.record({ wish, amounts, listedAt: Date.now() + listing }),
+        );
         if (is === 'lost after') throw noAnswer();
         await recording;
         if (is === 'failed after all') throw new PaymentsError({ message: 'Something broke' });
@@ -124,7 +131,7 @@ function createWorld(daysAhead = 0) {
       isInDoubt: () => Object.keys(getNotes(store.getState())).length > 0,
       /** Gives what its button does. */
       openForm() {
-        const opened = toSnapshot(world.held);
+        const opened = takeFormSnapshot(world.held, getNotes(store.getState()).payment);
         return function pay(wish: number, fate = fine): Promise<Sent<number>> {
           const money = { amounts: amountsOf(wish), waiting: 'Finding out', follow: followPayment };
           const options = { read, known: world.held, opened, send: () => send(wish, fate), money };
@@ -148,12 +155,13 @@ const press = fc.record({
   hesitation: fc.constantFrom<number[]>(0, 10_000),
   is: fc.constantFrom(...fates),
   lag: fc.constantFrom<number[]>(300, 4000, 15_000, 45_000),
+  listing: fc.constantFrom<number[]>(0, 20_000),
   /** Nobody can look from now on. */
   isBlind: fc.boolean(),
   reading: fc.constantFrom<number[]>(200, 200, 3700, 11_300),
   /** The app ends, or is loaded anew, so long after the press. */
   endsAfter: fc.option(fc.constantFrom<number[]>(0, 250, 1000, 8000, 47_000)),
-  pause: fc.constantFrom<number[]>(0, 2000, 8000, MINUTE),
+  pause: fc.constantFrom<number[]>(0, 5000, 16_000, MINUTE),
   /** After a minute the phone lies in a drawer, where no timer runs. */
   daysAway: fc.constantFrom<number[]>(0, 0, 0, 3),
   /** The resident goes home, and opens the form again. */
@@ -162,7 +170,8 @@ const press = fc.record({
 type Press = typeof press extends fc.Arbitrary<infer Value> ? Value : never;
 const flawless: Press = {
   ...fine,
-  hesitation: 0,
+  listing: 0,
+  hesitation: 10_000,
   isBlind: false,
   reading: 200,
   endsAfter: null,
@@ -195,7 +204,12 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
         jest.setSystemTime(Date.now() + press.daysAway * DAY);
         if (sent !== 'over' && sent.state === 'done') break;
         if (sent === 'over' || sent.state === 'found' || press.isLeaving) {
-          if (world.isReadable) world.held = world.made.slice(-3);
+          if (world.isReadable) world.held = world.list();
+          // Who sees that one is being processed, and not that the app is still finding out, waits for it.
+          while (!app.isInDoubt() && world.held.some(({ id }) => !id)) {
+            await pass(5000);
+            world.held = world.list();
+          }
           if (isShown()) break;
           pay = app.openForm();
         }
@@ -259,6 +273,18 @@ test('what came since the resident last looked is told in place of a payment, wh
     isOther: true,
   });
   expect(await during(app.openForm()(2))).toMatchObject({ state: 'done' });
+});
+
+test('a form that was opened while a payment was in doubt tells what became of it, in place of paying again', async () => {
+  const world = createWorld();
+  const app = world.startApp();
+  await during(app.openForm()(1, { is: 'lost after', lag: 8000, listing: 10_000 }));
+  await pass(9000);
+  world.held = world.list(); // the home shows that one is being processed
+  const pay = app.openForm();
+  await pass(MINUTE);
+  expect(app.told).toEqual([[{}]]);
+  expect(await during(pay(1))).toMatchObject({ state: 'found', found: [{ wish: 1 }] });
 });
 
 test('a connection that soon comes back tells at once what became of a payment', async () => {
