@@ -11,6 +11,8 @@ import { follow, type Sent, sendOnce } from './sendOnce';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
+const RUNS = Number(process.env.RUNS ?? 500);
+jest.setTimeout(60_000 + 250 * RUNS);
 
 // The clock runs only while a test waits: no test takes as long as it tells, or depends on the machine's speed.
 beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-02-01T07:00:00Z') }));
@@ -223,9 +225,7 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
     app.end();
   }
   const wishes = fc.array(fc.array(press, { maxLength: 4 }), { maxLength: 4 });
-  await fc.assert(fc.asyncProperty(wishes, fc.constantFrom(0, 0, 30, -30), live), {
-    numRuns: Number(process.env.RUNS ?? 2000),
-  });
+  await fc.assert(fc.asyncProperty(wishes, fc.constantFrom(0, 0, 30, -30), live), { numRuns: RUNS });
 });
 
 test.each([

@@ -71,36 +71,49 @@ class Doubt extends Error {
   }
 }
 
+/** Returns what has arrived if the answer to the last request got lost. */
+function* findEarlier<Result>(
+  name: string,
+  { read, known, money }: Options<Result>,
+): SagaIterator<readonly ServerItem[]> {
+  const note = (yield* select(getNotes))[name];
+  const isInDoubt = note && !isSettled(note, known);
+  try {
+    yield* requireConnection();
+    return isInDoubt && read ? yield* call(findArrived, note, read, money?.waiting) : [];
+  } catch (error) {
+    throw isInDoubt ? new Doubt(error) : error;
+  }
+}
+
+/** Returns what has arrived of a request that failed. If nothing has, it fails with the reason, or with a `Doubt`. */
+function* findSent(error: unknown, note: Note, read?: Read): SagaIterator<readonly ServerItem[]> {
+  if (!isUncertain(error)) throw error;
+  const items = yield* call(readInTime, read, note.isAboutMoney);
+  const found = arrivedSince(note, items);
+  if (found.length > 0) return found;
+  // Once the service has answered, whatever it says, the request isn't at work any more.
+  const isSure = items && (!note.isAboutMoney || error instanceof PaymentsError);
+  throw isSure ? error : new Doubt(error);
+}
+
 /** Fails with a `Doubt`, or with the reason why it wasn't sent. */
 function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arrived<Result>> {
   const { read, known, opened, money } = options;
-  const earlier = (yield* select(getNotes))[name];
-  const doubt = earlier && !isSettled(earlier, known) ? earlier : undefined;
-  try {
-    yield* requireConnection();
-    const found = doubt && read ? yield* call(findArrived, doubt, read, money?.waiting) : [];
-    if (found.length > 0) return { state: 'found', found };
-  } catch (error) {
-    throw doubt ? new Doubt(error) : error;
-  }
+  const earlier = yield* call(findEarlier<Result>, name, options);
+  if (earlier.length > 0) return { state: 'found', found: earlier };
 
-  const before = (yield* call(readInTime, read, !!money)) ?? known;
-  const others = opened ? newSince(opened, before) : [];
+  const items = (yield* call(readInTime, read, !!money)) ?? known;
+  const others = opened ? newSince(opened, items) : [];
   if (others.length > 0) return { state: 'found', found: others, isOther: true };
 
-  const note: Note = { ...takeSnapshot(before), isAboutMoney: !!money, amounts: money?.amounts };
+  const note: Note = { ...takeSnapshot(items), isAboutMoney: !!money, amounts: money?.amounts };
   yield* put(unansweredAction.writeNote(name, note));
   yield* call(storeNow);
   try {
     return { state: 'done', result: yield* call(options.send) };
   } catch (error) {
-    if (!isUncertain(error)) throw error;
-    const there = yield* call(readInTime, read, !!money);
-    const found = arrivedSince(note, there);
-    if (found.length > 0) return { state: 'found', found };
-    // Once the service has answered, whatever it says, the request isn't at work any more.
-    const isSure = there && (!money || error instanceof PaymentsError);
-    throw isSure ? error : new Doubt(error);
+    return { state: 'found', found: yield* call(findSent, error, note, read) };
   }
 }
 
