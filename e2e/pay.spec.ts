@@ -193,7 +193,7 @@ test('whoever loads the page anew during a slow payment, or signs out and in, an
   };
   await page.goto('/');
   await signIn(page, payer);
-  await services.rule({ operation, lag: 10_000 });
+  await services.rule({ operation, lag: 20_000 }); // a busy machine takes ten seconds for the way there
   await payAgain();
   await expect.poll(() => services.requests({ operation })).toHaveLength(1);
   await page.goto('/');
