@@ -179,7 +179,8 @@ test('a connection that follows a dead one has the time that a weak signal takes
   hub.opening = new Promise((resolve) => (admit = resolve));
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
   const command = socket.pushMessage(TOPIC, {});
-  while (hub.tokens.length < 2) await jest.advanceTimersByTimeAsync(100);
+  await jest.advanceTimersByTimeAsync(3000); // the dead one is given up
+  while (hub.tokens.length < 2) await new Promise((next) => setImmediate(next));
   await jest.advanceTimersByTimeAsync(4000);
   admit();
   await expect(command).resolves.toEqual({});
