@@ -41,9 +41,16 @@ export const takeSnapshot = (items?: readonly ServerItem[]): Snapshot => ({
 export const takeFormSnapshot = (items?: readonly ServerItem[], inDoubt?: Note): Snapshot | undefined =>
   inDoubt ?? (items?.some(({ id }) => !id) ? undefined : takeSnapshot(items));
 
+const dayOf = ({ date = '' }: ServerItem) => date.slice(0, 10);
+
 /** What the server didn't have yet at that moment. */
 export function newSince({ ids, writtenAt }: Snapshot, items: readonly ServerItem[] = []) {
-  if (ids) return items.filter(({ id }) => !id || !ids.includes(id));
+  if (ids) {
+    const isKnown = ({ id }: ServerItem) => !!id && ids.includes(id);
+    const [oldest = ''] = items.filter(isKnown).map(dayOf).sort();
+    // An older one may have moved up in the list, because a newer one was deleted.
+    return items.filter((item) => !isKnown(item) && !(dayOf(item) && dayOf(item) < oldest));
+  }
   // Nobody knew what was there, so the dates have to tell. One without a time may lie more than a day before its moment,
   // in another time zone.
   const isOlder = ({ date = '' }: ServerItem) => Date.parse(date) < writtenAt - 2 * DAY_MS;

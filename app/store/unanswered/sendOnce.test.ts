@@ -307,6 +307,19 @@ test.each([
   expect(app.told).toEqual([[]]);
 });
 
+test('an earlier payment that comes back into the list isn’t taken for the one whose answer got lost', async () => {
+  const world = createWorld();
+  world.record();
+  jest.setSystemTime(Date.now() + 30 * DAY);
+  for (const _ of Array(3)) world.record();
+  world.held = world.list(); // the newest three
+  const app = world.startApp();
+  await during(app.openForm()(1, { is: 'lost before', lag: 0 }));
+  world.made.pop();
+  await pass(MINUTE);
+  expect(app.told).toEqual([[]]);
+});
+
 test('who presses again while the app is finding out is told once', async () => {
   const world = createWorld();
   const app = world.startApp();
