@@ -88,8 +88,8 @@ test('what would be lost is told: at “Log out”, and where the phone can stor
   await signIn(page, 'resident@example.test');
   await page.getByRole('tab', { name: 'Chat' }).click();
   await page.getByRole('button', { name: /Bexo/ }).click();
+  await page.getByRole('textbox', { name: 'Message' }).fill('This waits'); // the conversation is there by now
   await services.chat({ open: false });
-  await page.getByRole('textbox', { name: 'Message' }).fill('This waits');
   await page.getByRole('button', { name: 'Send' }).click();
   await page.goBack();
   await page.getByRole('button', { name: 'Menu' }).click();
