@@ -311,7 +311,7 @@ test('an earlier payment that comes back into the list isn’t taken for the one
   const world = createWorld();
   world.record();
   jest.setSystemTime(Date.now() + 30 * DAY);
-  for (const _ of Array(3)) world.record();
+  for (let month = 0; month < 3; month++) world.record();
   world.held = world.list(); // the newest three
   const app = world.startApp();
   await during(app.openForm()(1, { is: 'lost before', lag: 0 }));
