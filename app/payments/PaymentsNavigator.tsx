@@ -37,13 +37,13 @@ const CashPayFindLocations = screen((all) => all.CashPayFindLocations);
 
 const Stack = createNativeStackNavigator<PaymentsParams>();
 
-/** Payment-only residents have a tab for it; for others it is part of the property's portal. */
+/** The payments screens: a tab for payment-only residents, and part of the property's portal for others. */
 export default function PaymentsNavigator() {
   const isTab = useAppSelector(setupSelector.isPaymentOnly);
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
   const hasFailed = usePayments(({ failed }) => shownAtHome.some((kind) => failed[kind]));
   const { init } = usePaymentContext();
-  useNews(() => void (hasAccount && init({ isQuiet: true })), hasFailed); // for all of these screens at once
+  useNews(() => void (hasAccount && init({ isQuiet: true })), hasFailed); // for all payments screens
   return (
     <Stack.Navigator screenLayout={screenLayout} screenOptions={{ animation: 'slide_from_bottom' }}>
       <Stack.Screen

@@ -9,7 +9,7 @@ export type ReceiptParams = {
   unitAmount?: number;
   totalFee?: number;
   allPaymentFields?: readonly PaymentField[];
-  /** Only its name when the receipt is opened from the history. */
+  /** Only the method's name when the receipt is opened from the history. */
   selectedMethod?: PaymentMethod | string;
   /** Defaults to the resident's property. */
   propertyName?: string;
@@ -43,7 +43,7 @@ export type PaymentsParams = {
   FlexPay: undefined;
 };
 
-/** Payment-only residents have a tab for it; for others it is part of the property's portal. */
+/** The addresses of the payments screens, whether they have a tab or are part of the property's portal. */
 export const paymentsLinks: StackLinks<PaymentsParams> = {
   initialRouteName: 'Payments',
   screens: {

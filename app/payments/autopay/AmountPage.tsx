@@ -13,7 +13,7 @@ type Props = {
   /** The property allows both kinds. */
   canChangeKind: boolean;
   hasVariableAutopay: boolean;
-  /** Of a fixed autopay, in cents. */
+  /** The amount of a fixed autopay, in cents. */
   amount: number;
   headerRight: HeaderRight;
   isLoading: boolean;

@@ -36,7 +36,7 @@ function getLastDay(lastMonth: string, firstDay: Day): Day | undefined {
 
 export const getToday = (): Day => DateTime.now().toISODate();
 
-/** Gives the schedule, or what is wrong with the entries. With `today` the first day has to be later. */
+/** Returns the schedule, or a message about the first wrong entry. With `today`, the first day has to be later. */
 export function checkTiming(
   { frequency, firstDay, isIndefinite, lastMonth }: Timing,
   today: Day = '',

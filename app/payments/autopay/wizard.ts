@@ -8,7 +8,7 @@ import { type ChargeFees, getFeesOf, holdFees } from '../parts/wizard/fees';
 import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../parts/wizard/methodSteps';
 import { checkTiming, type Timing } from './schedule';
 
-// The state of the autopay wizard, and its reducer. Pages draw the state and dispatch moves.
+// The state of the autopay wizard, and its reducer. Pages render the state and dispatch moves.
 
 export type Page = 'amount' | 'editAmount' | 'method' | 'newMethod' | 'express' | 'timing' | 'review';
 
@@ -91,7 +91,7 @@ export const wizardMove = {
   /** Also clears the first day: each kind has its own allowed days. */
   changeKind: () => ({ type: 'CHANGE_KIND', from: 'amount' }) as const,
   setAmount: (id: number, cents: number) => ({ type: 'SET_AMOUNT', from: 'editAmount', id, cents }) as const,
-  /** A credit is in the balance once, and would be taken off every payment. */
+  /** Removes a credit: the resident gets it once, but the autopay would deduct it from every payment. */
   removeCredit: (id: number) => ({ type: 'REMOVE_CREDIT', from: 'editAmount', id }) as const,
   setMaxAmount: (cents: number) => ({ type: 'SET_MAX_AMOUNT', from: 'editAmount', cents }) as const,
   confirmAmount: (from: Page) => ({ type: 'CONFIRM_AMOUNT', from }) as const,

@@ -86,7 +86,7 @@ function useFreshBalance() {
 function Balance({ balance, allowOverPay }: { balance: BalanceDetail; allowOverPay: boolean }) {
   const fields = getAllPaymentFields({ data: balance });
   const total = getUnitAmount(fields);
-  /** The property doesn't take just any amount. */
+  /** The property restricts which amounts can be paid. */
   const isBound = allowOverPay || fields.some(({ locked }) => locked);
   const hasPending = usePayments(getHasPending);
   const [isExplained, setExplained] = useState(false);

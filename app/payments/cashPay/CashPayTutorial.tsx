@@ -15,7 +15,7 @@ const tabs = [
 
 type Props = { show: boolean; onHide: () => void };
 
-/** Tells how rent is paid at a store, and where. */
+/** Explains how to pay rent at a store, and how to find one. */
 export const CashPayTutorial = ({ show, onHide }: Props) => (
   <BottomSheet isVisible={show} onBackdropPress={onHide} propagateSwipe contentContainerStyle={styles.sheet}>
     <Text role="heading" style={styles.title}>

@@ -5,7 +5,7 @@ import { Bar } from '../parts/Bar';
 
 type Props = {
   backButtonText?: string;
-  /** Without it there is no help. */
+  /** Without it there is no help button. */
   onHelpPress?: () => void;
 };
 

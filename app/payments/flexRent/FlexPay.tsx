@@ -15,7 +15,7 @@ export default function FlexPay({ navigation }: NativeStackScreenProps<PaymentsP
   const dispatch = useAppDispatch();
   const hasAutopays = !!usePayments(getAutoPayCount);
   const [hasJoined, setHasJoined] = useState(false);
-  useOnMount(usePaymentData('autopays').refetch); // the home shows without them when reading them failed
+  useOnMount(usePaymentData('autopays').refetch); // the home opens even if the autopays couldn't be read
 
   function finish() {
     dispatch(

@@ -12,8 +12,8 @@ import { FlexibleRentStatusCard } from './FlexibleRentStatusCard';
 type Texts = { title: string; btnText: string };
 
 /**
- * Residents of Flexible Rent pay their rent to the partner, so they are asked whether they really want to pay here. Only
- * when the wizard opens: joining in the middle of it doesn't interrupt it.
+ * Residents of Flexible Rent pay their rent to the partner, so this asks them whether they really want to pay here. It
+ * asks only when the wizard opens, and doesn't interrupt residents who join in the middle of it.
  */
 export function FlexPayReminder({ children, ...texts }: Texts & { children: ReactNode }) {
   const { getState } = useAppStore();

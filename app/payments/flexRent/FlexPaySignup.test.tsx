@@ -24,7 +24,7 @@ jest.mock('@core/views/pages/WebPage', () => ({
 const calls: string[] = [];
 const dispatched: string[] = [];
 
-/** With the address as it was stored before a restart. */
+/** Renders the sign-up for a resident whose address was stored before a restart. */
 function open() {
   calls.length = dispatched.length = 0;
   mockPage = undefined;

@@ -18,7 +18,7 @@ export default function PaymentHistory() {
   const [readMore, isReading] = useServerAction(getNextPaymentHistory);
   const [refresh, isRefreshing] = useServerAction(refreshPaymentHistory);
   const [cancel, question] = useCancelPayment();
-  // Made inside the function below it would be new at each drawing, and every row would be drawn again.
+  // Inside the callback below this would be a new function in each render, and every row would be rendered again.
   const renderRow = (payment: PaymentHistoryRow) => (
     <TimelineRow {...payment} link={{ text: 'view details', onPress: () => openReceipt(payment) }}>
       <Text style={styles.type}>{payment.paymentType}</Text>

@@ -25,7 +25,7 @@ import { usePaymentContext, usePayments } from '../state/usePaymentContext';
 import { getFeeRow, PaymentDetailsList } from '../parts/PaymentDetailsList';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 
-/** Express processing has a fee of its own, which `totalFee` includes. The service may not name it. */
+/** Express processing has a fee of its own, which `totalFee` includes. The service doesn't always return it. */
 export function getFeeRows(receipt: ReceiptParams) {
   const { totalFee = 0, isExpressPay, expressPayFee, paymentType = '' } = receipt;
   const express = expressPayFee?.amount;

@@ -40,7 +40,7 @@ type RowProps = {
   date?: string;
   amount: string;
   status?: string;
-  /** Below the amount. */
+  /** Shown below the amount. */
   children?: ReactNode;
   link?: { text: string; onPress: () => void };
 };

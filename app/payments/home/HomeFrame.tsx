@@ -10,7 +10,7 @@ import type { PaymentsState } from '../state/reducer';
 import { usePaymentContext, usePayments } from '../state/usePaymentContext';
 import { ReauthorizationModal } from './reauthorization/ReauthorizationModal';
 
-/** The top line stands above the balance, which would move when it came later. */
+/** Waits for the next autopay too: its line is above the balance, which would move if the line appeared later. */
 const getIsRead = ({ paymentStatus, balanceDetail, autopays, failed }: PaymentsState) =>
   !!paymentStatus && !!balanceDetail.data && (!!autopays.nextAutoPay || !!failed.nextAutoPay);
 

@@ -5,7 +5,7 @@ type Props = {
   title: string;
   checked: boolean;
   onPress: () => void;
-  /** For two in a row, which wraps with large text. */
+  /** For two buttons in a row. With large text they wrap. */
   small?: boolean;
 };
 

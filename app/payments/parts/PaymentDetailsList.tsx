@@ -24,7 +24,7 @@ type Props = {
   onEditPress?: () => void;
   date?: string;
   renderHeaderRight?: () => ReactNode;
-  /** Formatted. */
+  /** The formatted amount. */
   total?: string;
   maxAmount?: string;
   children?: ReactNode;

@@ -74,7 +74,7 @@ export function ScrollViewWithAnimatedHeader(props: ScrollViewWithAnimatedHeader
 }
 
 type SummaryProps = HeaderRight & {
-  /** On pages without a title it is the heading, which a screen reader reads with the page's name. */
+  /** Given on pages without a title, where the summary is the heading. Screen readers also read the page's `name`. */
   heading?: RefCallback<HostInstance>;
   name?: string;
 };

@@ -2,10 +2,13 @@ import { createContext, use, useEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 import { readFrom } from '@core/platform/screenReader';
 
-/** The name of this page of a wizard, once it is shown in the place of another one. */
+/** The page's name, once a wizard has turned to the page. Empty while the page is hidden, and when the wizard opens. */
 export const TurnedTo = createContext('');
 
-/** For the heading of a page, its `ref` and name: a screen reader goes on from it when a wizard turns to the page. */
+/**
+ * Returns the `ref` for a page's heading, and the page's name. When a wizard turns to the page, screen readers continue
+ * at the heading.
+ */
 export function usePageHeading() {
   const heading = useRef<HostInstance>(null);
   const name = use(TurnedTo);

@@ -5,7 +5,7 @@ import { outlinedButtonTypes } from '@/vocabulary/appConstants';
 export type Question = {
   title: string;
   text?: string;
-  /** Names what the question is about, on a line of its own: the sheet covers the list. */
+  /** The item that the question is about. It is named in the sheet, which covers the list. */
   subject?: string;
   no?: string;
   onYes: () => void;

@@ -13,7 +13,7 @@ const resident = 102;
 const bank: PaymentMethod = { __typename: 'BankAccount', id: `${resident}1` };
 const usd = (amount: number) => ({ currency: 'USD', amount });
 
-/** Each has its own note, which identifies it in the service's records. */
+/** Each payment has its own note, which identifies it in the service's records. */
 const paymentOf = (notes: string, amount: number): CreateOneTimePaymentRequestInput => ({
   post: {
     paymentFields: [{ key: 'rent', money: usd(amount) }],
@@ -72,7 +72,7 @@ async function createResident() {
         await refreshPaymentHistory();
       },
       isShown: (notes: string) => getHistory().some(({ node }) => node.notes === notes),
-      /** Gives what the review does when its button is pressed. */
+      /** Returns the function that the button of the review calls. */
       async openWizard() {
         const state = app.getState();
         const opened = takeFormSnapshot(getKnownPayments(getPayments(state)), getNotes(state).payment);
@@ -118,7 +118,7 @@ const press = fc.record({
   isDouble: fc.boolean(),
   /** The phone ends the app this many milliseconds after the press. */
   end: fc.option(fc.integer({ min: 0, max: 40 }), { freq: 4 }),
-  /** The resident goes back to the home after it, and opens the wizard again. */
+  /** After the press the resident goes back to the home and opens the wizard again. */
   isLeaving: fc.boolean(),
 });
 const wish = fc.record({
@@ -127,7 +127,7 @@ const wish = fc.record({
   daysBefore: fc.constantFrom(0, 0, 29),
 });
 type Press = typeof press extends fc.Arbitrary<infer Value> ? Value : never;
-/** More than there may be faults left from before. */
+/** More presses than there can be unused faults. */
 const flawlessPresses = Array<Press>(12).fill({
   fault: 'none',
   blind: [],
@@ -153,7 +153,7 @@ test('a payment that is retried until the resident sees it is made exactly once,
       let pay = await app.openWizard();
       for (const { fault, blind, isDouble, end: endsAfter, isLeaving } of [...presses, ...flawlessPresses]) {
         if (app.isShown(notes)) break;
-        shift += 60_000; // no request from before is still at work
+        shift += 60_000; // by now no earlier request is still running
         if (faults[fault]) await order({ operation, ...faults[fault] });
         for (const name of blind) await order(lookUpFaults[name]);
         const pressed = [pay(notes, amount), ...(isDouble ? [pay(notes, amount)] : [])];

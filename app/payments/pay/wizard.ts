@@ -11,7 +11,7 @@ import { getOfferExpressPay, getUnitAmount } from '../rules/money';
 import { type ChargeFees, getFeesOf, holdFees } from '../parts/wizard/fees';
 import { type MethodMove, methodMove, type MethodSteps, takeMethodStep } from '../parts/wizard/methodSteps';
 
-// The state of the one-time payment wizard, and its reducer. Pages draw the state and dispatch moves.
+// The state of the one-time payment wizard, and its reducer. Pages render the state and dispatch moves.
 
 export type Page = 'amount' | 'method' | 'newMethod' | 'express' | 'review';
 
@@ -66,7 +66,7 @@ type Start = {
 
 export function startWizard({ balance, isEditingAmountOwed, entered = [] }: Start): Wizard {
   const { paymentFields, optionalPaymentFields } = getRegularAndOptionalPaymentFields(balance);
-  /** Their places, and with them the ids, may have changed meanwhile. */
+  /** Compares the keys too: ids are positions in the list, which may have changed meanwhile. */
   const enteredFor = (charge: Charge) =>
     entered.find(({ id, key }) => id === charge.id && key === charge.key);
   /** Locked charges always have their current amount. */

@@ -22,8 +22,8 @@ export const getNewAutopayKind = ({
   data?.variableAutopays?.length ? autoFlows.FIXED : getActiveFlow(autoFlow);
 
 /**
- * Not while the account is blocked. There is at most one autopay of the full balance; where the property allows both
- * kinds, fixed ones can be added.
+ * Whether an autopay can be added: never while the account is blocked. If there is one of the full balance, others can
+ * be added only where the property allows both kinds.
  */
 export const getCanCreateAutopay = ({
   autopays: { data, autoFlow },
@@ -61,7 +61,7 @@ const rowOf = (autopayType: AutopayType, autopay: FixedAutopay | VariableAutopay
   total,
 });
 
-/** An autopay of the full balance has a limit at most. */
+/** An autopay of the full balance has no fixed total, but may have a limit. */
 const getVariableTotal = ({ maxLimit }: VariableAutopay) =>
   maxLimit?.amount ? `${displayMoney(maxLimit)} Max` : 'My Full Balance';
 

@@ -9,13 +9,13 @@ const states: readonly string[] = Object.values(paymentStatuses);
 export const getPaymentStatus = ({ state }: PaymentStatus = {}): PaymentState =>
   state && states.includes(state) ? state : paymentStatuses.UNLOCKED_ZERO;
 
-/** The balance still includes what was paid. */
+/** Whether a payment is pending. The balance still includes it. */
 export const getHasPending = ({ paymentStatus }: Pick<PaymentsState, 'paymentStatus'>): boolean =>
   paymentStatus?.state === paymentStatuses.PROCESSING;
 
 type Balance = { data?: BalanceDetail };
 
-/** `id` tells it from the others, which its key can't: several may come without one. */
+/** `id` identifies the charge in the list. Its key can't, since several charges may have none. */
 export type Charge = PaymentField & { id: number };
 
 export const getAllPaymentFields = ({ data }: Balance): Charge[] =>
@@ -40,7 +40,7 @@ export function getRegularAndOptionalPaymentFields(balance: Balance) {
 export const getEditable = (fields: readonly PaymentField[]): boolean =>
   fields.some(({ locked }) => locked !== true);
 
-/** The property owes it to the resident. */
+/** Whether the property owes this amount to the resident. */
 export const isCredit = ({ money }: PaymentField): boolean => !!money && money.amount < 0;
 
 /** A locked charge without an amount can't be paid. */

@@ -14,7 +14,7 @@ export const getLevelCreditOptedIn = ({ levelCreditOptInState }: CreditReporting
 export const getHasPurchasedLookBack = ({ purchaseDetails }: CreditReportingConfig = {}): boolean =>
   !!purchaseDetails?.purchaseDate;
 
-/** It was bought, and isn't offered again. */
+/** Whether the look-back was bought and isn't offered again. */
 export const getIsInLookBack = (config: CreditReportingConfig = {}): boolean =>
   getHasPurchasedLookBack(config) && !config.lookBackEligible;
 

@@ -7,11 +7,11 @@ import { displayMoney, usd } from './money';
 /** The payment is pending. */
 export const getIsProcessing = ({ node }: TransactionEdge): boolean => node.status === 'Processing';
 
-/** The property doesn't get the money. Rows have the status in lower case. */
+/** Whether the property doesn't get the money. Ignores case, since rows have the status in lower case. */
 export const getHasFailed = ({ status = '' }: { status?: string }): boolean =>
   ['returned', 'cancelled', 'declined'].includes(status.toLowerCase());
 
-/** The pending one, or the newest while the history doesn't have it yet. */
+/** The pending payment, or the newest one while the history doesn't have the pending one yet. */
 export const getLastPayment = ({ data }: Partial<HistoryPage>) =>
   (data?.find(getIsProcessing) ?? data?.[0])?.node;
 
@@ -21,13 +21,13 @@ function getReturnReason([adjustment]: NonNullable<PaymentTransaction['adjustmen
   return reason ? `${reason} - ${reasonSummary}` : '';
 }
 
-/** On the resident's own calendar. */
+/** The year in the phone's time zone. */
 const yearOf = (date: string | undefined): string => (date ? String(toDateTime(date).year) : '');
 
 /** A payment as lists and its receipt show it. */
 export type PaymentHistoryRow = ReturnType<typeof toRow>;
 
-/** Memoized for each payment, so that rows aren't drawn again when more payments arrive. */
+/** Memoized for each payment, so that rows aren't rendered again when more payments arrive. */
 const toRow = weakMapMemoize(({ cursor, node }: TransactionEdge) => ({
   transId: node.transId,
   cursor,
@@ -46,7 +46,7 @@ const toRow = weakMapMemoize(({ cursor, node }: TransactionEdge) => ({
   notes: node.notes ?? '',
   isExpressPay: !!node.isExpressPay,
   expressPayFee: node.expressPayFee,
-  /** The service's own name of its kind. */
+  /** The kind of payment, as the service names it. */
   payment: node.paymentType ?? '',
 }));
 

@@ -59,7 +59,7 @@ function getAmounts({ paymentFields, method, fees, expressPay }: Payment) {
   return { feeAmount: usd(fee), unitAmount: usd(unitAmount), totalAmount: usd(unitAmount + fee) };
 }
 
-/** Only for methods with an express fee: it may have been chosen for another one. */
+/** Ignores `expressPay` for methods without an express fee: it was chosen for another method. */
 const isExpress = ({ method, fees, expressPay }: Payment) =>
   getSelectedFees(method, fees, expressPay).selectedExpressFee > 0;
 

@@ -36,7 +36,7 @@ export function getFee({ __typename }: Method, fees: FeeSet): Fee | undefined {
   }
 }
 
-/** In cents; the payment's fee is their sum. Zero until the method and the fees are known. */
+/** The regular and the express fee, in cents. The payment's fee is their sum. Zero until method and fees are known. */
 export function getSelectedFees(method: Method | undefined, fees: FeeSet | undefined, expressPay: boolean) {
   const { regular, express } = (method && fees && getFee(method, fees)) ?? {};
   return {

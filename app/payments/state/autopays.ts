@@ -122,7 +122,7 @@ export const followAutopay = () =>
 /**
  * Schedules an autopay, once. Outcomes:
  * - scheduled
- * - found: an autopay whose answer got lost, now or at an earlier press, exists, or another one came meanwhile
+ * - found: the service has an autopay whose answer got lost, or another one that was added since the form was opened
  * - busy: another one is still being sent
  * - failed: with a message
  */

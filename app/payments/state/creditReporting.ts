@@ -61,7 +61,7 @@ const optIn = (input: CreditReportingOptinInput, isThere: Change['isThere']) =>
 
 const getDay = (date = '') => toDateTime(date).toISODate();
 
-/** The service never tells the social security number and the birth date. */
+/** Compares all details except the social security number and the birth date, which the service never returns. */
 function hasDetails({ creditReportingDetails = {} }: CreditReportingConfig, sent: CreditReportingOptinInput) {
   const held = getEditValues(creditReportingDetails);
   const names = ['firstName', 'lastName', 'address', 'city', 'state', 'postalCode'] as const;
@@ -70,15 +70,15 @@ function hasDetails({ creditReportingDetails = {} }: CreditReportingConfig, sent
   return isSameLease && names.every((name) => held[name].trim() === sent[name].trim());
 }
 
-/** Joins the property's own reporting. For a member it changes their details. */
+/** Joins the property's own reporting. If the resident has joined already, it changes their details. */
 export function* creditReportingOptIn(input: CreditReportingOptinInput) {
   const wasIn = (yield* select(getPayments)).creditReportingConfig?.optedIn;
   return yield* optIn(input, (config) => !!config.optedIn && (!wasIn || hasDetails(config, input)));
 }
 
 /**
- * LevelCredit has its own terms. If they can't be loaded, the resident can't have agreed to them and nothing is sent. Nor is
- * it when the resident has joined already, by an earlier press whose answer got lost.
+ * Joins LevelCredit, which has its own terms. Nothing is sent if the terms can't be loaded, since the resident can't
+ * have agreed to them, or if an earlier press has succeeded although its answer got lost.
  */
 export function* levelCreditOptIn(input: CreditReportingOptinInput) {
   yield* read('creditReportingConfig');
@@ -134,7 +134,7 @@ function* readPurchase() {
   return getKnownPurchase(yield* select(getPayments)) ?? [];
 }
 
-/** Also for somebody who has left the form. */
+/** Shown even if the resident has left the form. */
 const welcomeToLookBack = () =>
   put(modalAction.showModal({ main: 'Success!', sub: 'You are enrolled in Lookback.' }));
 

@@ -10,8 +10,8 @@ type Known<Part extends keyof PaymentsState> = (
 ) => ServerItem[] | undefined;
 
 /**
- * A pending payment that isn't in the history yet has no id. Only the newest ones count: older ones come with the next
- * pages, and would be taken for new.
+ * A pending payment that isn't in the history yet has no id. Only the first page of the history is used: payments from
+ * later pages would be taken for new ones when they are loaded.
  */
 export const getKnownPayments: Known<'paymentHistory' | 'paymentStatus'> = ({
   paymentHistory: { data },
@@ -36,7 +36,7 @@ export const getKnownAutopays: Known<'autopays'> = ({ autopays: { data } }) =>
 export const getKnownMethods: Known<'paymentMethods'> = ({ paymentMethods: { data } }) =>
   data?.map(({ id }) => ({ id: String(id) }));
 
-/** There is at most one. */
+/** There is at most one purchase, so its date can be its id. */
 export const getKnownPurchase: Known<'creditReportingConfig'> = ({ creditReportingConfig: config }) => {
   const date = config?.purchaseDetails?.purchaseDate;
   return config && (date ? [{ id: date }] : []);

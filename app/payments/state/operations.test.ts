@@ -11,7 +11,7 @@ import type { PaymentsState } from './reducer';
 
 type Phone = Awaited<ReturnType<typeof createTestPhone>>;
 
-/** Answers one root field or address. Nothing cuts the connection. */
+/** Answers requests for one root field or address. If it returns `undefined`, the connection is cut. */
 type Respond = (variables: { input?: unknown }) => Answer | Promise<Answer>;
 
 const usd = (amount: number) => ({ currency: 'USD', amount });
@@ -22,7 +22,7 @@ const refuses = (message: string, extensions = {}): Answer => ({
   body: { data: null, errors: [{ message, extensions }] },
 });
 
-/** A certain refusal. Without a reason the change may have been made. */
+/** The reason of a refusal. Without a reason the change may have been made all the same. */
 const refusal = { langKey: 'NO' };
 
 const bank: PaymentMethod = {
@@ -69,7 +69,7 @@ async function open(name = 'Ada') {
     ...app,
     ...createOperations(app.run),
     shown,
-    /** What a form notes when it opens. */
+    /** The snapshot that a form takes when it opens. */
     open: (getKnown: (payments: PaymentsState) => readonly ServerItem[] | undefined) =>
       takeFormSnapshot(getKnown(shown())),
   };
@@ -81,7 +81,7 @@ function held(name: string) {
   let letGo = () => {};
   const released = new Promise<void>((release) => (letGo = release));
   responses[name] = async (variables) => {
-    const answer = await respond?.(variables); // as things stand now
+    const answer = await respond?.(variables); // the answer at the time of the request
     await released;
     return answer;
   };
@@ -90,7 +90,7 @@ function held(name: string) {
     letGo();
   };
 }
-/** After it, no request from before can still be at work. */
+/** After a minute no earlier request can still be running. */
 function passAMinute() {
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000);
@@ -610,7 +610,7 @@ test('a wizard starts with what could be fetched', async () => {
     paymentOptions: { ach: true },
     fees: undefined,
   });
-  expect(app.messages).toEqual([]); // the page that needs them asks again
+  expect(app.messages).toEqual([]); // the page that needs them requests them again
   await app.fetchInitOTP(charges, appMessages.failedToInitOTP);
   expect(app.messages).toEqual(['Unable to retrieve one time payment information. Error: No fees']);
   expect(await app.fetchInitOTP([])).toMatchObject({ fees: {} });

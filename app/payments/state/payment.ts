@@ -33,11 +33,11 @@ import { getPayments } from './selectors';
 
 // The outcomes of a payment, and where the wizard goes:
 // - paid: to the receipt
-// - found: home. A payment whose answer got lost, now or at an earlier press, has arrived
+// - found: to the payments home. The service has a payment whose answer got lost, or a new one from another device
 // - failed: the wizard stays, with a message
 // - fraud: back to the methods
 // - insufficientFunds, loginRequired: to the dialogs for these cases
-// - busy: home. A payment from another wizard is still being sent
+// - busy: to the payments home. A payment from another wizard is still being sent
 
 /** The amounts are those that the service has charged, in cents. */
 const toReceipt = ({ transId, transactionDate, unitAmount, feeAmount }: OneTimePaymentResult) => ({
@@ -68,7 +68,7 @@ function* explainFraud({ message, extensions: { details } }: PaymentsError, meth
   return { outcome: 'fraud' } as const;
 }
 
-/** The login dialog needs a bank link that is marked as expired. */
+/** The login dialog can only open if the service has marked the bank link as expired. */
 function* findLogin(error: PaymentsError, method: PaymentMethod) {
   yield* read('plaidItems', appMessages.failedToFetchPaymentInfo);
   const item = getReauthItemByTolvaAccountId(yield* select(getPayments), method.id);
@@ -123,7 +123,7 @@ const describe = (
   notes: post.notes,
 });
 
-/** Names the payment that was found: it may be an earlier one than the one on the screen. */
+/** The message names the payment that was found, since it may be an earlier one than the one on the screen. */
 function explainFound({ data = [] }: Partial<HistoryPage>, found: readonly ServerItem[], isOther = false) {
   const payments = data
     .map(({ node }) => node)

@@ -52,7 +52,7 @@ test('a new payment stays first until the history contains it, and is never list
   expect(idsOf(paymentsAction.savePaymentHistory(page(3, 2)))).toEqual([3, 2, 1]);
 
   const unread = reduce(paymentsAction.addPayment({ transId: '3' }));
-  expect(unread.paymentHistory.hasNextPage).toBe(true); // the others were never read
+  expect(unread.paymentHistory.hasNextPage).toBe(true); // the earlier payments were never read
 });
 
 test('a first page of the history, read again, leaves the later ones in their place', () => {

@@ -44,9 +44,9 @@ const source = <Data, Answer>(
   ask: Routine<Answer>,
   save: (answer: Answer) => PaymentsAction,
 ) => ({
-  /** Selects it from the state. */
+  /** Selects the data from the state. */
   get,
-  /** Reads it from the service into the state. */
+  /** Reads the data from the service into the state. */
   *read() {
     const answer = yield* call(readCurrent((state) => get(state.payments), ask));
     yield* put(save(answer));
@@ -143,12 +143,12 @@ export const sources = {
   flexPay: source(({ flexPay }) => flexPay, getBestEggStatus, paymentsAction.saveBestEggStatus),
 } satisfies { [Name in Kind]: { get: Get<PaymentData[Name]>; read: Routine<unknown> } };
 
-/** The message for a failure. Without it nothing is shown. */
+/** Returns the message for a failure. Without this function no message is shown. */
 export type Explain = (error: unknown) => string;
 
 /**
- * Reads one kind of data and tells whether it succeeded. A failure leaves the data as they were. `isAnswer`: the resident
- * has pressed something for it.
+ * Reads one kind of data and tells whether it succeeded. A failure leaves the data as they were. `isAnswer`: the
+ * resident has asked for it by a press.
  */
 export function* read(kind: Kind, explain?: Explain, isAnswer = false) {
   yield* put(paymentsAction.setHasFailed(kind, false));
@@ -163,7 +163,7 @@ export function* read(kind: Kind, explain?: Explain, isAnswer = false) {
   }
 }
 
-/** In parallel. */
+/** Reads several kinds in parallel. */
 export const readAll = (kinds: readonly Kind[], explain?: Explain) =>
   all(kinds.map((kind) => call(read, kind, explain)));
 
@@ -186,7 +186,7 @@ export const shownAtHome: readonly Kind[] = [
 
 /**
  * Reads everything that the payments home shows, without waiting for the company's memos and the Flexible Rent partner.
- * `isQuiet`: nobody has pressed anything for it.
+ * `isQuiet`: the resident didn't ask for it, so failures show no message.
  */
 export function* load({ isQuiet = false } = {}) {
   yield* put(paymentsAction.startLoading());

@@ -17,7 +17,7 @@ type Read<Name extends Kind> = { data?: PaymentData[Name] };
 /** Undefined means "not read yet", also after a restart; an empty list means that there are none. */
 export type PaymentsState = {
   balanceDetail: Read<'balanceDetail'>;
-  /** In milliseconds. */
+  /** When the balance was read, in milliseconds. */
   balanceReadAt?: number;
   paymentMethods: Read<'paymentMethods'>;
   paymentOptions: Read<'paymentOptions'>;
@@ -37,7 +37,7 @@ export type PaymentsState = {
   lookBackTrans?: PaymentData['lookBackTrans'];
   pmSettings?: PaymentData['pmSettings'];
   cashPayConfig?: PaymentData['cashPayConfig'];
-  /** `hasJoined`: since the app was started. */
+  /** `hasJoined`: the resident has joined since the app was started. */
   flexPay?: PaymentData['flexPay'] & { hasJoined?: boolean };
   /** The data were requested since the app was started. */
   hasStarted: boolean;
@@ -71,8 +71,8 @@ const change = <Part extends keyof PaymentsState>(
 export const HISTORY_PAGE = 20;
 
 /**
- * Only the first page is stored, or thousands of payments would be written at every change. The others are read again
- * when somebody scrolls there.
+ * Only the first page is stored: otherwise every change would write thousands of payments to the phone. The other pages
+ * are read again when the resident scrolls to them.
  */
 export function withFirstPageOfHistory(state: PaymentsState): PaymentsState {
   const { data = [] } = state.paymentHistory;

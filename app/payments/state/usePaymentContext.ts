@@ -39,8 +39,8 @@ export function usePaymentData<Name extends Kind>(kind: Name): ServerData<Paymen
 }
 
 /**
- * What the resident could know when the form opened, for `sendOnce`: `useOpened(getKnownPayments, 'payment')`. The name is
- * that of the note, where there may be one already.
+ * Returns what the resident could know when the form opened, for `sendOnce`: `useOpened(getKnownPayments, 'payment')`.
+ * `name` is only needed if an earlier request may have left a note: it is the note's name.
  */
 export function useOpened(get: (payments: PaymentsState) => readonly ServerItem[] | undefined, name = '') {
   const { getState } = useAppStore();

@@ -56,7 +56,7 @@ export function* fetchInitOTP(fields: readonly PaymentField[], explain?: Explain
 /** These decide whether an autopay is possible, and of which kind. */
 const autopayRules: Kind[] = ['autopays', 'autopayFlow', 'autopayConfig', 'paymentOptions'];
 
-/** The same for an autopay. Undefined when its rules can't be fetched. */
+/** Fetches what an autopay needs. Undefined if the rules for autopays can't be fetched. */
 export function* fetchInitialAP(fields: readonly PaymentField[], explain?: Explain) {
   if (!(yield* readMissing(autopayRules, explain))) return undefined;
   if (getNewAutopayKind((yield* select(getPayments)).autopays) === autoFlows.NO_AUTOPAY) return {};
@@ -69,14 +69,14 @@ export function* fetchInitialAP(fields: readonly PaymentField[], explain?: Expla
   return found;
 }
 
-/** Gives the address of the page on which the resident approves the payment. */
+/** Returns the address of the page on which the resident approves the payment. */
 export const initiatePayPal = (input: InitiatePayPalPaymentInput) =>
   attempt(
     () => call(payments.initiatePayPalPayment, input),
     () => appMessages.failedToCreatePayPalOrder,
   );
 
-/** Gives the payment method of an approved order. */
+/** Returns the payment method of an approved order. */
 export const fetchPayPalMethod = (orderId: string) =>
   attempt(function* () {
     const detail = yield* call(payments.getPayPalPaymentMethod, { orderId });
@@ -90,7 +90,7 @@ export const fetchPayPalMethod = (orderId: string) =>
 
 const isRead = (digits: string | undefined): digits is string => !!digits && digits !== '0';
 
-/** Gives the two numbers on the photo of a check, if both are readable. */
+/** Returns the two numbers on the photo of a check, if both are readable. */
 export function* captureCheck(checkImage: string) {
   const explain = appMessages.failedToCaptureCheck;
   const check = yield* attempt(() => call(payments.captureCheck, checkImage), explain);

@@ -7,7 +7,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 type Props = {
   above: string;
   below: string;
-  /** Of the two shapes behind the button. */
+  /** The colours of the two shapes behind the button. */
   colors: [back: string, front: string];
   onPress?: () => void;
   button: ReactNode;

@@ -11,7 +11,7 @@ import type { OptInFormValues } from './values';
 
 type Props = { control: Control<OptInFormValues>; label: string };
 
-/** The start of the day as the service wants it, with the phone's distance from UTC. */
+/** The start of the day as the service wants it, with the phone's offset from UTC. */
 const toSent = (day: DateTime) => day.startOf('day').toFormat("yyyy-MM-dd'T'HH:mm:ss.SSSZZ");
 
 export const SsnField = (props: Props & { name: 'socialSecurityNumber' | 'confirmSSN' }) => (
@@ -29,8 +29,8 @@ export const LeaseEndDate = (props: Props) => (
 );
 
 /**
- * Typed, which is quicker than going back decades in a calendar. The form has a date once it is complete and exists. Until
- * then nothing can be sent, so the field says why as soon as it is left.
+ * The birth date is typed, which is quicker than going back decades in a calendar. The form's value stays empty until
+ * the date is complete and valid, so the field shows an error as soon as the resident leaves it.
  */
 export function BirthDate({ control, label }: Props) {
   const { value, onChange, error, text } = useFormField({ control, name: 'birthDate' });

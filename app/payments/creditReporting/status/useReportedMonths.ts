@@ -6,7 +6,7 @@ import { usePaymentData } from '../../state/usePaymentContext';
 /** The months whose rent was reported: when it was paid, or later by a look-back. */
 export type ReportedMonths = { reported: MonthGrid; lookBack: MonthGrid };
 
-/** Reads them at each visit, and again once a look-back was bought. */
+/** Reads the months at each visit, and again after a look-back was bought. */
 export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<ReportedMonths> {
   const reported = usePaymentData('reportedLevelCreditTrans');
   const lookBack = usePaymentData('lookBackTrans');

@@ -5,7 +5,7 @@ import { getCreditReportingAdType } from '../../rules/creditReporting';
 import { usePayments } from '../../state/usePaymentContext';
 
 type Props = {
-  /** Defaults to the one that suits the resident. */
+  /** Defaults to the advert that suits the resident. */
   type?: AdType;
   accentColor?: string;
 };

@@ -10,7 +10,7 @@ import { usePayments } from '../../state/usePaymentContext';
 
 const OLD_MS = 60 * 60_000;
 
-/** Says when the balance may no longer be true: a payment is on its way, or it is old and can't be read again. */
+/** Warns that the balance may be outdated: a payment is on its way, or an old balance can't be read again. */
 export function BalanceDoubt() {
   const now = useNow();
   const isPaying = useAppSelector((state) => 'payment' in getNotes(state));

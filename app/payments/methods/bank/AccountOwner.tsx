@@ -12,7 +12,7 @@ import { CheckBoxButton } from '../../parts/CheckBoxButton';
 export const getIsFilled = ({ isCheckCapture, checkImage, ...entered }: Partial<BankFormValues>): boolean =>
   Object.values(entered).every(Boolean);
 
-/** The fields that a check doesn't answer: owner, bank and type. */
+/** The fields that can't be read from a check: owner, bank and account type. */
 export function AccountOwner({ form: { control, setValue } }: { form: SchemaForm<BankFormValues> }) {
   const type = useWatch({ control, name: 'type' });
   const choice = (title: string, value: BankFormValues['type']) => (

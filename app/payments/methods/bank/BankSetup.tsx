@@ -29,10 +29,10 @@ import { Ways } from './Ways';
 export type BankSetupProps = {
   headerRight?: HeaderRight;
   paymentOptions: PaymentOptionFlags;
-  /** The saved ones. Linked accounts among them can be selected. */
+  /** The saved methods. Linked accounts among them can be selected. */
   methods: readonly PaymentMethod[];
   onBack: () => void;
-  /** Called once it is saved. */
+  /** Called once the account is saved. */
   onCreated: (method: PaymentMethod) => void;
   /** Without it linked accounts can't be selected. */
   onSelectLinkedAccount?: (account: PaymentMethod) => void;
@@ -56,7 +56,7 @@ export function BankSetup(props: BankSetupProps) {
   const [hasLeft, setHasLeft] = useState(false);
   const isInSight = useIsInSight();
   if (hasLeft && isInSight) {
-    setHasLeft(false); // only now: the old page was still visible while it slid out
+    setHasLeft(false); // not earlier: the old page was still visible while it slid out
     setPlace(start);
   }
   const leave = () => setHasLeft(true);

@@ -21,7 +21,7 @@ const walks: [typeof all | typeof bankOnly, Place, SetupEvent[], Place | 'out'][
   [all, 'ways', ['showAccounts', 'failed', 'typeIn'], 'formAlone'],
   [all, 'ways', ['showAccounts', 'closed'], 'ways'],
   [all, 'ways', ['typeIn', 'takePhoto', 'back'], 'ways'],
-  [all, 'form', ['linked'], 'form'], // it comes too late
+  [all, 'form', ['linked'], 'form'], // ignored: the resident has opened the form meanwhile
   [bankOnly, 'link', ['leftBank'], 'out'],
   [bankOnly, 'link', ['linked', 'failed'], 'out'],
   [bankOnly, 'accounts', ['closed'], 'out'],

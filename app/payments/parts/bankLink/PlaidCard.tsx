@@ -16,7 +16,10 @@ export const CloseButton = ({ onPress, tintColor = color.gray58 }: CloseProps) =
   />
 );
 
-/** The frame of all bank link dialogs. Their buttons scroll too: what has to be read or checked before comes first. */
+/**
+ * The frame of all bank link dialogs. Buttons scroll with the content, so that residents first see what they have to
+ * read or check.
+ */
 export const PlaidCard = ({ onClose, children }: { onClose: () => void; children: ReactNode }) => (
   <View style={styles.card}>
     <View style={styles.close}>

@@ -16,7 +16,7 @@ import { type BankLinkOptions, useBankLink } from './useBankLink';
 
 type Options = Pick<BankLinkOptions, 'onExit'> & {
   item: PlaidItemType;
-  /** Called before the service is told, which may fail: `onReject` can still follow. */
+  /** Called before the renewal is saved. If saving fails, `onReject` is called as well. */
   onSuccess: (newItem: PlaidItemType, item: PlaidItemType) => void;
   onReject: () => void;
   /** The service has stored the account that was linked in place of the old one. */

@@ -59,6 +59,6 @@ export function CurrencyInput({
 const { dimension, fontScale, space } = appStyles;
 const style = {
   width: Math.min(0.4 * fontScale * dimension.fullWidth, dimension.fullWidth - 2 * space.l),
-  marginLeft: 'auto', // also on a line of its own
+  marginLeft: 'auto', // stays on the right when it wraps to a new line
   textAlign: 'right',
 } as const;

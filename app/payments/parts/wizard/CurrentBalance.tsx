@@ -7,7 +7,7 @@ import { getAllPaymentFields } from '../../rules/balance';
 import { displayMoney, getUnitAmount, usd } from '../../rules/money';
 import { usePayments } from '../../state/usePaymentContext';
 
-/** The whole balance, to compare with what is entered below. Some properties keep none. */
+/** The whole balance, for comparison with the amounts below. Left out if the property keeps no balances. */
 export function CurrentBalance() {
   const isIntegratedUser = useAppSelector(profileSelector.isIntegratedUser);
   const balance = usePayments(({ balanceDetail }) => getUnitAmount(getAllPaymentFields(balanceDetail)));

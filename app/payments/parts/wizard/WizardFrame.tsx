@@ -16,7 +16,7 @@ export function WizardFrame({ bar, children }: Props) {
   const isFocused = useIsFocused();
   return (
     <View style={[styles.wizard, { paddingTop: insets.top }]}>
-      {/* Hiding it moves nothing: the safe area stays the same. */}
+      {/* Hiding the status bar doesn't move the page: the safe area stays the same. */}
       {os === 'ios' && isFocused && <StatusBar hidden />}
       <View style={styles.bar}>{bar}</View>
       <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>

@@ -20,7 +20,7 @@ type Props<Name extends string> = {
   cover?: ReactNode;
 };
 
-/** "newMethod" is said as "new method". */
+/** The page's name for screen readers: "new method" for "newMethod". */
 const spoken = (name: string) => name.replace(/[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
 
 /**

@@ -9,7 +9,7 @@ type Props = {
   onBack?: () => void;
 };
 
-/** Takes the place of a page while what it needs is missing. "Back" works meanwhile. */
+/** Shown instead of a page while its data are missing. "Back" still works. */
 export const MissingTerms = ({ answer, onBack }: Props) => (
   <ScrollViewWithAnimatedHeader onBackPress={onBack} contentStyle={toTheEdges}>
     <WhenLoaded answer={answer} failure="This page could not be loaded.">
@@ -20,7 +20,7 @@ export const MissingTerms = ({ answer, onBack }: Props) => (
 
 const toTheEdges = { paddingTop: 0, paddingHorizontal: 0, paddingBottom: 0 };
 
-/** The same before the first page. */
+/** Shown until the wizard's first page can open. */
 export const OpeningWizard = (props: Props) => (
   <WizardFrame>
     <MissingTerms {...props} />

@@ -38,7 +38,7 @@ export type MethodMove<Page extends string> =
   | { type: 'ENTER_NEW_METHOD'; from: MethodSteps<Page>['page']; kind: NewMethodKind }
   | ReturnType<(typeof methodMove)['selectMethod' | 'addMethod' | 'toggleExpress' | 'replaceMethod']>;
 
-/** `next` follows where express processing isn't offered. Without fees the page stays. */
+/** `next` is the page that follows if express processing isn't offered. Without fees the page doesn't change. */
 export function takeMethodStep<Page extends string, State extends MethodSteps<Page>>(
   state: State,
   move: MethodMove<Page>,

@@ -10,9 +10,9 @@ type Start = { charges: readonly PaymentField[] };
 const owed = ({ charges }: Start) => charges.map(({ key, money }) => `${key} ${money?.amount}`).join();
 
 /**
- * What a wizard starts with, and a key for its pages. It is read again when they were open for long: the wizard begins anew
- * when something else is owed by now, and otherwise what was entered stays. While the resident's own payment is under way
- * nothing counts. `name` is that of its note.
+ * Returns what a wizard starts with, and a key for its pages. If newer data show that the charges have changed, the
+ * wizard restarts with them. It doesn't while the resident's own payment is under way, since that changes them too.
+ * `name` is the name of the payment's note.
  */
 export function useStart<S extends Start>(name: 'payment' | 'autopay', latest: S | undefined) {
   const dispatch = useAppDispatch();

@@ -4,15 +4,15 @@ import { useBack } from '@core/views/overlays/useBack';
 import { useServerAction } from '@/store/hooks/server';
 
 type Options<Result> = {
-  /** Gives what opens the next screen. Without it the review stays. */
+  /** Returns the function that opens the next screen, or `undefined` to stay on the review. */
   leadOn: (result: Result) => (() => void) | undefined;
-  /** Fetches the fees again, which may be why it failed. */
+  /** Fetches the fees again if the review stays open: outdated fees may be why it failed. */
   refreshTerms: () => void;
 };
 
 /**
- * Sends what a review shows: `const [send, isBusy] = useSubmission(makePayment, { … })`. While it is busy nothing may be
- * pressed: it is being sent, or the next screen is opening.
+ * Sends what a review shows: `const [send, isBusy] = useSubmission(makePayment, { … })`. While `isBusy`, it is being
+ * sent or the next screen is opening, and nothing may be pressed.
  */
 export function useSubmission<Args extends unknown[], Result>(
   ask: (...args: Args) => Promise<Result | undefined>,
@@ -28,6 +28,6 @@ export function useSubmission<Args extends unknown[], Result>(
       open();
     },
   });
-  useBack(os === 'android' && isSending, undefined); // the outcome would be missed
+  useBack(os === 'android' && isSending, undefined); // leaving would hide the outcome
   return [send, isSending || isOver] as const;
 }

@@ -4,18 +4,18 @@ import { appMessages } from '@/vocabulary/appMessages';
 
 type Options<Wizard, Terms, Move> = {
   wizard: Wizard;
-  /** What the pages after the amounts need. Undefined until all of it is known for the current amounts. */
+  /** Returns what the pages after the amounts need, or `undefined` until all of it is known for the current amounts. */
   getTerms: (wizard: Wizard) => Terms | undefined;
-  /** One of those pages is shown. */
+  /** Whether one of those pages is shown. */
   isNeeded: boolean;
-  /** Fetches what is missing, and gives the move that stores it. */
+  /** Fetches what is missing, and returns the move that stores it. */
   find: () => Promise<NoInfer<Move> | undefined>;
   move: Dispatch<Move>;
 };
 
 /**
- * The fees and methods of a payment. On the pages that need them, whatever is missing is fetched by itself. On the pages
- * before, `ask` fetches it and then makes the given move.
+ * The fees and methods of a payment. On the pages that need them, whatever is missing is fetched automatically. On the
+ * pages before, `ask` fetches it and then makes the given move.
  */
 export function useWizardTerms<Wizard, Terms, Move>({
   wizard,
@@ -24,7 +24,7 @@ export function useWizardTerms<Wizard, Terms, Move>({
   find,
   move,
 }: Options<Wizard, Terms, Move>) {
-  const terms = useMemo(() => getTerms(wizard), [wizard, getTerms]); // a new record each time would never equal the last
+  const terms = useMemo(() => getTerms(wizard), [wizard, getTerms]); // a new object would never equal `lastTerms`
   const [lastTerms, setLastTerms] = useState(terms);
   if (terms && terms !== lastTerms) setLastTerms(terms);
 
@@ -41,7 +41,7 @@ export function useWizardTerms<Wizard, Terms, Move>({
 
   const isMissing = isNeeded && !terms;
   const askNow = useEffectEvent(() => ask());
-  // Before the first paint, which would show a failure.
+  // In a layout effect, because the first paint would otherwise show a failure.
   useLayoutEffect(() => {
     if (isMissing) askNow();
   }, [isMissing]);

@@ -18,7 +18,7 @@ import { PaymentsMethodsList } from './PaymentsMethodsList';
 export function ExistingPaymentMethods(props: LayoutProps) {
   const { flow, headerRight, methods, method, options, fees, notes, onBack, onChoose, onContinue } = props;
   const [isSheetOpen, setSheetOpen] = useState(false);
-  /** What there was when "Add a New Method" was pressed. Once a method was added or chosen, the current one shows again. */
+  /** Set by "Add a New Method". The kinds to add are shown until these values change: a method was added or chosen. */
   const [before, setBefore] = useState<Pick<LayoutProps, 'methods' | 'method'>>();
   const closeSheet = () => setSheetOpen(false);
 

@@ -27,7 +27,7 @@ const { BANK_LAST_USED_WITH_DEBIT, NO_PAYMENT_METHOD } = paymentMethodScenarios;
 export function PaymentMethodsA(props: LayoutProps) {
   const { headerRight, methods, method, options, notes, onBack, onChoose } = props;
   const flexPay = usePayments(({ flexPay }) => flexPay);
-  /** The method when all options were opened. Once another one was chosen, it is suggested. */
+  /** Set by "View all Payment Options". They are shown until another method is chosen. */
   const [before, setBefore] = useState<Pick<LayoutProps, 'method'>>();
   if (before && before.method === method)
     return <PaymentOptionsA {...props} onBack={() => setBefore(undefined)} />;
