@@ -32,7 +32,7 @@ export type PropertyParams = {
   Registration: NavigatorScreenParams<RegistrationParams> | undefined;
 };
 
-/** What the property has switched off has no address. Such links lead to the portal, as all that aren't known here. */
+/** Features that the property has switched off have no address. Links to them open the portal, like unknown links. */
 export const createPropertyLinks = (settings: MobileSettings): StackLinks<PropertyParams> => ({
   initialRouteName: 'Property',
   screens: {

@@ -24,7 +24,7 @@ export default function AccessCodeContainer() {
   );
 }
 
-/** At a gate with a poor connection the code that is known helps sooner than dots, and says that it may be old. */
+/** Shows the known code while a newer one is loading, which helps at a gate with a poor connection. */
 function AccessCode({ hasFailed }: { hasFailed: boolean }) {
   const navigation = useNavigation();
   const isReading = useAppSelector(accessCodeSelector.isFetchingAccessCode);
@@ -58,6 +58,6 @@ const { space, text, theme } = appStyles;
 const styles = createThemedStyles({
   title: { ...text.screenTitle, ...text.strong, textAlign: 'center' },
   message: { ...text.body, textAlign: 'center' },
-  note: { minHeight: 2 * text.body.lineHeight }, // nothing moves when it comes
+  note: { minHeight: 2 * text.body.lineHeight }, // nothing moves when a note appears
   code: { ...text.amount, marginTop: space.m, color: theme.primaryDark25, textAlign: 'center' },
 });

@@ -18,8 +18,8 @@ const MimoWorkOrder = lazyScreen(() => import('./followUp/MimoWorkOrder'));
 const Stack = createNativeStackNavigator<ChecklistParams>();
 
 /**
- * What was handed in isn't changed or signed again: in a browser, "back" leads here all the same. Whoever is at it when
- * another device hands it in keeps their notes in sight, and learns of it when they save.
+ * Prevents a checklist from being changed or signed again after it was handed in: a browser's "back" still leads to
+ * these screens. If another device hands it in while a screen is open, the screen stays, and saving shows a message.
  */
 function UnlessHandedIn({ children }: { children: ReactElement }) {
   const { checklistStatus } = useAppSelector(mimoSelector.getChecklistInfo) ?? {};

@@ -15,7 +15,7 @@ export const checklistLinks: StackLinks<ChecklistParams> = {
   screens: {
     ChecklistInstructions: {
       path: '',
-      alias: [{ path: 'property/move-in-checklist-instructions', exact: true }], // the address that other screens of the property suggest
+      alias: [{ path: 'property/move-in-checklist-instructions', exact: true }], // like the addresses of other property screens
     },
     ListRooms: {},
     CheckListSummary: {},

@@ -9,7 +9,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import type { PackagesParams } from '../routes';
 import { Package } from './Package';
 
-/** The screen has no header, and the package brings its own back button: until it is there, `WayBack` has one. */
+/** The screen has no header. `Package` has its own back button, and `WayBack` has one until the package is loaded. */
 export default function PackageContainer({ route }: NativeStackScreenProps<PackagesParams, 'Package'>) {
   const { packageId } = route.params;
   const parcel = useServerData(() => api.getSinglePackage(packageId), appMessages.failedToFetchSinglePackage);

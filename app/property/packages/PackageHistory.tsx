@@ -55,7 +55,7 @@ function Step({ inserted_at, details, ...staff }: PackageHistoryEntry) {
 
 const { text } = appStyles;
 const styles = createThemedStyles({
-  top: { justifyContent: 'flex-start' }, // the middle lies below the edge of a small phone
+  top: { justifyContent: 'flex-start' }, // the middle would be below the edge of a small phone
   texts: { flex: 1 },
   status: text.cardTitle,
   small: text.small,

@@ -42,7 +42,7 @@ export function PackagesTabBar() {
   const packages = useServerData(
     () => api.getPackages(userId),
     appMessages.failedToFetchPackages,
-    useIsFocused() ? 'visit' : undefined, // the one that was open may have been picked up with its code
+    useIsFocused() ? 'visit' : undefined, // the package that was open may have been picked up meanwhile
   );
   return (
     <WhenLoaded answer={packages} failure="The packages could not be loaded.">

@@ -4,7 +4,7 @@ import { appStyles } from '@/theme';
 
 type Props = { uri: string; label: string; style: StyleProp<ViewStyle> };
 
-/** A resident's photo. The icon shows where a browser can't draw it, as with an iPhone's own format. */
+/** A resident's photo. The icon is visible if a browser can't show the photo, for example in an iPhone's own format. */
 export const Photo = ({ uri, label, style }: Props) => (
   <View accessible role="img" aria-label={label} style={[styles.box, style]}>
     <Icon name="image-outline" color={appStyles.theme.text2} />

@@ -79,10 +79,10 @@ export function PhotoStrip({ photos, most, places, side, icon, onAdd, onRemove, 
 const { color, radius, space, text, theme, touchTarget } = appStyles;
 const DELETE_SIDE = 28;
 const inner = touchTarget - DELETE_SIDE - space.xs;
-/** The button is in the corner of its photo, and nothing beyond that can be touched. */
+/** Extends the button's touch area into its photo only, because touches outside of the photo have no effect. */
 const intoThePhoto = { top: space.xs, right: space.xs, bottom: inner, left: inner };
 const styles = createThemedStyles({
-  strip: { gap: space.s, paddingRight: space.xl }, // narrow enough for the fourth photo to look in
+  strip: { gap: space.s, paddingRight: space.xl }, // narrow enough that a part of the fourth photo is visible
   slot: { borderRadius: radius.m, overflow: 'hidden' },
   add: { alignItems: 'center', justifyContent: 'center', backgroundColor: theme.accentLight15 },
   missing: { borderWidth: 1, borderColor: theme.errorText },

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 
 /**
- * Gives what was known when the screen came into sight. What is learned there waits for the next visit: nothing moves under
- * a finger.
+ * Returns the value that was known when the screen came into view. Newer ones are used from the next visit on, so that
+ * nothing moves while the resident is about to press something.
  */
 export function useFirstSight<Known>(latest: Known): Known {
   const isInSight = useIsFocused();

@@ -10,7 +10,7 @@ import { workOrderTabIndexes } from '../routes';
 /** A tile of the portal. */
 export type PortalAction = {
   title: string;
-  /** The title's test identifier: that of a tile is the same for all. */
+  /** The title's test identifier. The tiles themselves all have the same one. */
   titleId?: string;
   onPress: () => void;
   /** The lowest comes first. */

@@ -33,7 +33,7 @@ export const workOrderAction = {
 export type RegistrationKey = `${RegistrationType}/${Id}`;
 
 export const registrationAction = {
-  /** The lists reload. */
+  /** Makes the lists reload. */
   registrationSaved: (key: RegistrationKey) => ({ type: 'REGISTRATION_SAVED', key }) as const,
   removeRegistration: (key: RegistrationKey) => ({ type: 'REMOVE_REGISTRATION', key }) as const,
 };

@@ -24,9 +24,9 @@ export type PropertyState = {
   accessCode?: AccessCode;
   /** The move-in checklist. `undefined` until it was read. */
   mimo?: ChecklistInfo;
-  /** Kept because screens may still show a list from before. */
+  /** Kept because screens may still show a list that was loaded before the deletion. */
   removedRegistrations: readonly RegistrationKey[];
-  /** Incremented when one was added or changed: lists reload. */
+  /** Incremented when a registration was added or changed, so that lists reload. */
   savedRegistrations: number;
 };
 
@@ -38,8 +38,8 @@ const initialState: PropertyState = {
 };
 
 /**
- * What is stored: the portal's banner stands in its place from the first moment, and no tile moves under a finger. The
- * building's access code must not be written to the phone.
+ * Only the checklist is stored on the phone, so that the portal shows its banner immediately and no tile moves later.
+ * The building's access code must not be stored.
  */
 export const withChecklistOnly = ({ mimo }: PropertyState): PropertyState => ({ ...initialState, mimo });
 
@@ -60,7 +60,7 @@ function historyReducer(history: History, action: PropertyAction): History {
   }
 }
 
-/** An answer replaces the one before: a code that the office has withdrawn must not stay. */
+/** New data replace the old ones completely: a code that the office has withdrawn must not stay. */
 export function propertyReducer(state = initialState, action: PropertyAction): PropertyState {
   const { workOrder } = state;
   switch (action.type) {
@@ -76,7 +76,7 @@ export function propertyReducer(state = initialState, action: PropertyAction): P
       return {
         ...state,
         savedRegistrations: state.savedRegistrations + 1,
-        // the service may give the id of a removed one again
+        // the service may reuse the id of a removed registration
         removedRegistrations: state.removedRegistrations.filter((key) => key !== action.key),
       };
     case 'REMOVE_REGISTRATION':

@@ -12,12 +12,12 @@ import { registrationAction } from './actions';
 
 type Sent = {
   values: Values;
-  /** The rejected one, when it is submitted again. */
+  /** The rejected registration, when it is submitted again. */
   known?: readonly ServerItem[];
   send: () => Promise<Id | undefined>;
 };
 
-/** Gives the new id, if the service returns one, or `undefined` after a failure. */
+/** Returns the new id, if the service provides one, or `undefined` after a failure. */
 export function* register(kind: Kind, owner: Owner, { values, known, send }: Sent) {
   const { type, identify, list } = kind;
   const identity = identify(values);
@@ -38,7 +38,7 @@ export function* register(kind: Kind, owner: Owner, { values, known, send }: Sen
   return { id };
 }
 
-/** Gives the updated registration, or `undefined` after a failure. */
+/** Returns the updated registration, or `undefined` after a failure. */
 export function* updateRegistration(
   kind: Kind,
   owner: Owner,

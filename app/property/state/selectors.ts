@@ -12,7 +12,7 @@ type State = Pick<RootState, 'property'>;
 export type WorkOrderRow = { circleText: string; title: string; message: string; isDisabled: boolean };
 export type WorkOrderSection = { title: string; data: WorkOrderRow[] };
 
-/** Some offices' systems write "Closed". */
+/** Ignores case: some offices' systems write "Closed". */
 const statusOf = (order: WorkOrder) => order.calculated_status?.toLowerCase() || workOrderStatusTypes.OPEN;
 
 function toRow(order: WorkOrder): WorkOrderRow {

@@ -35,7 +35,7 @@ const fetchHistoryBy = (operation: 'fetchWorkOrderHistory' | 'fetchWorkOrderHist
 
 export type WorkOrderDraft = { message: string; options: PmsOption[]; photos: readonly PickedFile[] };
 
-/** A work order that was created, and the photos sent so far. The id is unknown after a lost answer: the history has none. */
+/** A created work order, and the photos sent so far. After a lost answer the id is unknown: the history has no ids. */
 export type ArrivedWorkOrder = { id?: Id; photos: readonly PickedFile[] };
 
 const normalize = (message = '') => message.trim().toLowerCase();
@@ -59,7 +59,7 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
     explain: appMessages.failedToSubmitWorkOrder,
   });
   if (!sent) return undefined;
-  // Who didn't wait at the form may be looking at them already.
+  // The resident may have left the form and be looking at the history already.
   yield* put(quietly(workOrderAction.fetchWorkOrderHistory()));
   yield* put(quietly(workOrderAction.fetchWorkOrderInfo()));
   return { id: sent.state === 'done' ? sent.result.id : undefined, photos: [] };
@@ -68,7 +68,7 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
 const PATIENCE_MS = 60_000;
 const PAUSE_MS = 5000;
 
-/** Who has left the form can't press again: a photo that meets a poor connection is sent again by itself. */
+/** Sends a photo again after a connection failure: a resident who has left the form can't press "Submit" again. */
 function* sendPhoto(send: Routine<void>, until: number) {
   while (true) {
     try {
@@ -82,8 +82,8 @@ function* sendPhoto(send: Routine<void>, until: number) {
 }
 
 /**
- * Creates the work order, then uploads its photos one by one, as the service requires. Gives `undefined` if it couldn't be
- * created. If a photo fails, gives what was sent: passed in again, the next call continues from there.
+ * Creates the work order, then uploads its photos one by one, as the service requires. Returns `undefined` if it
+ * couldn't be created. If a photo fails, returns what was sent: pass it to the next call to continue from there.
  */
 export function* submitWorkOrder(
   draft: WorkOrderDraft,
@@ -104,7 +104,7 @@ export function* submitWorkOrder(
         photos = [...photos, photo];
       } catch (error) {
         log('a photo was not sent', error);
-        failure = error; // the service may take the others
+        failure = error; // the service may still accept the other photos
       }
     }
     if (failure) {

@@ -11,7 +11,7 @@ test('a work order whose answer got lost is filed once, and the resident hears t
     if (!url.endsWith('/work_order')) return { body: {} };
     if (method === 'GET') return { body: orders };
     storedMeanwhile = phone.stored();
-    // The service trims, and its history tells no ids.
+    // The service trims messages, and its history has no ids.
     orders.push({ message: JSON.parse(body).message.trim(), reported_date: new Date().toISOString() });
     return undefined;
   });

@@ -26,7 +26,7 @@ function* openPaymentSite() {
       ? answer(appMessages.noPaymentAccess, 'warning')
       : answer(appMessages.failedToOpenPayment(error));
   } finally {
-    page.show(address); // closes the empty tab, also after a sign-out
+    page.show(address); // without an address it closes the empty tab, also after a sign-out
   }
 }
 

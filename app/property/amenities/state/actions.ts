@@ -17,7 +17,7 @@ export const amenityAction = {
   cancelReservationOptimistic: (reservationUuid: string) =>
     ({ type: 'CANCEL_RESERVATION_OPTIMISTIC', reservationUuid }) as const,
 
-  /** Screens that show reservations or availability reload. */
+  /** Makes all screens with reservations or availability reload. */
   reservationsChanged: () => ({ type: 'RESERVATIONS_CHANGED' }) as const,
 };
 

@@ -13,7 +13,7 @@ declare module '@/store/state' {
 export type AmenitiesState = {
   /** The resident's pins and signed waivers. `undefined` until they were read. */
   settings?: AmenityUserSettings;
-  /** Kept because screens may still show a list from before. */
+  /** Kept because screens may still show a list that was loaded before the cancellation. */
   cancelled: readonly string[];
   /** Incremented whenever reservations or availability may have changed. */
   reservationsVersion: number;

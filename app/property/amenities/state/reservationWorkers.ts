@@ -35,14 +35,14 @@ function* findAlike(booking: Booking) {
 }
 
 type Sending = {
-  /** Tells it from others of the same amenity. */
+  /** Distinguishes the reservation from others of the same amenity. */
   start: string;
   read?: Read;
-  /** Shown wherever the resident is by then: who doesn't know that it has arrived sends another one. */
+  /** Shown on any screen: residents who don't learn that the reservation has arrived would send another one. */
   success: AppAction;
 };
 
-/** Also records the waiver that was signed with it. */
+/** Sends a reservation, and records the waiver that was signed with it. */
 function* reserve(
   wish: Booking | BookingRequest,
   waiverUuid: string | undefined,
@@ -60,7 +60,7 @@ function* reserve(
     send: () => call(api.createReservation, propertyId, { ...wish, ...resident }),
     explain: appMessages.failedToCreateReservation,
   });
-  yield* put(reservationsChanged()); // after a refusal too: someone else may have the slot
+  yield* put(reservationsChanged()); // after a refusal too: someone else may have taken the slot
   if (sent) yield* put(success);
   if (sent && waiverUuid) yield* inBackground(signWaiver, facilityUuid, waiverUuid);
   return sent;

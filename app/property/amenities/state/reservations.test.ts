@@ -49,7 +49,7 @@ test('a reservation is made once, though the list came only at the second try an
   fail('lost', undefined, 'lost');
   expect(await book()).toBe('found');
   expect(count()).toBe(1);
-  expect(await book()).toBe('done'); // the next one is for a friend
+  expect(await book()).toBe('done'); // the same again, for a friend
   expect(count()).toBe(2);
 });
 

@@ -6,7 +6,7 @@ import { amenityAction } from './actions';
 
 const { pinFacility, fetchAmenitySettings } = amenityAction;
 
-/** Answers reading and writing the settings; everything else is of no interest here. */
+/** `answers` are for reading and writing the settings. All other requests get an empty answer. */
 async function startSignedIn(answers: { GET?: () => Answer; PATCH?: () => Answer | Promise<Answer> }) {
   const respond = ({ url, method }: Received) =>
     url.startsWith('/amenities/resident/') && (method === 'GET' || method === 'PATCH')
@@ -23,7 +23,7 @@ async function startSignedIn(answers: { GET?: () => Answer; PATCH?: () => Answer
   return {
     app,
     settings: () => amenitySelector.getSettings(app.getState()),
-    /** What the service received, reading as "read". */
+    /** The requests for the settings: "read", or what was written. */
     received: () =>
       phone.server.received
         .filter(({ url }) => url.startsWith('/amenities/resident/'))
@@ -60,7 +60,7 @@ test('nothing is written over settings that could not be read', async () => {
   expect(received()).toEqual(['read']);
   expect(settings()).toEqual({});
 
-  status = 404; // nobody has any before the first pin
+  status = 404; // there are no settings before the first pin
   app.dispatch(pinFacility('gym', true));
   await until(() => app.messages.length === 2);
   expect(received().slice(1)).toEqual(['read', pinned('gym')]);

@@ -35,7 +35,7 @@ function* refreshSettings() {
   return settings;
 }
 
-/** Fails if the settings can't be read: writing a list without knowing it would delete pins from other devices. */
+/** Throws if the settings can't be read: writing a list without the old one would delete pins from other devices. */
 function* requireSettings() {
   if (yield* select(getHeld)) return;
   try {

@@ -16,8 +16,8 @@ const titles: Partial<Record<ChecklistStatus, string>> = {
 };
 
 /**
- * The portal's reminder of the move-in checklist. It disappears a day after the submission. After a first sign-in nothing is
- * known of it yet: then its place is kept.
+ * The portal's reminder of the move-in checklist. It disappears a day after the submission. After the first sign-in,
+ * its space is reserved until the checklist is known.
  */
 export function Banner({ checklistInfo }: { checklistInfo: ChecklistInfo | undefined }) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
@@ -36,9 +36,9 @@ function PropertyBanner({ checklistInfo }: { checklistInfo: ChecklistInfo }) {
   const { checklistStatus } = checklistInfo;
   const title = checklistStatus && titles[checklistStatus];
 
-  const isOver = checklistStatus === 'Completed' && !due.bannerShowHide; // one that the office has reopened isn't
+  const isOver = checklistStatus === 'Completed' && !due.bannerShowHide; // a reopened checklist has another status
   if (!title || isOver) return null;
-  const date = due.isFetching ? '' : due.calculatedDueDate || '--'; // the row doesn't wait for the date, or the tiles below would jump
+  const date = due.isFetching ? '' : due.calculatedDueDate || '--'; // the row doesn't wait for it, so that the tiles below don't move
   const heading = (
     <Text numberOfLines={2} style={styles.title}>
       {title}

@@ -11,13 +11,13 @@ type Inputs = {
   checklistInfo?: ChecklistInfo;
 };
 
-/** The count starts at the first of these dates that is known. */
+/** The days until the due date are counted from the first of these dates that is known. */
 const startsBy: Record<string, (keyof MoveInDetail)[]> = {
   'Move-in Date': ['move_in_date', 'lease_start_date', 'account_activated_time', 'last_active_time'],
   'Lease Start Date': ['lease_start_date', 'move_in_date', 'account_activated_time', 'last_active_time'],
 };
 
-/** `undefined` for a property that counts from another event, "" when no date is known. */
+/** The date to count from. `undefined` if the property counts from another event, "" if no date is known. */
 function getStart({ getUserMoveInDetail: dates, checklistSettingInfo, checklistInfo }: Inputs) {
   if (checklistInfo?.resetChecklistDate) return checklistInfo.resetChecklistDate;
   const event = checklistSettingInfo ? checklistSettingInfo.event : 'Move-in Date';
@@ -31,8 +31,8 @@ const withoutZone = (moment: string) => readAsWritten(moment.replace(/(Z|[+-]\d\
 const getNow = () => DateTime.now().setZone('utc', { keepLocalTime: true });
 
 /**
- * The due date, whether it is still to come, whether to warn that it is close or past, and whether the portal still shows the
- * banner.
+ * The due date, whether it is still to come, whether to warn that it is close or past, and whether the portal still
+ * shows the banner.
  */
 export function DueDate(inputs: Inputs) {
   const { checklistSettingInfo, checklistInfo } = inputs;

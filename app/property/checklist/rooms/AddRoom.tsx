@@ -32,7 +32,7 @@ export function AddRoom({ isVisible, categories, rooms, onClose, onAdd }: Props)
   const content = useRef<ScrollView>(null);
   const isTaken = isNameTaken(rooms, name);
 
-  /** The error stands below the field. */
+  /** Scrolls to the name field, which is at the end and shows the error. */
   const showField = () => isNaming && content.current?.scrollToEnd();
   function choose(chosen: ChecklistCategory) {
     setCategory(chosen);

@@ -19,7 +19,7 @@ type Props = {
   onOpened: (view: View) => void;
 };
 
-/** One item of a room. Memoized, since a room has many and each letter of a comment changes one. */
+/** One item of a room. Memoized, since a room has many items and each letter of a comment changes only one. */
 export const RatingAttributes = memo(function RatingAttributes(props: Props) {
   const { roomName, item, isMarked, onOpened } = props;
   const dispatch = useAppDispatch();

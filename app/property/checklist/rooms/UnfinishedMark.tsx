@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
-/** Stands in the margin, so that nothing moves when it disappears. */
+/** Placed in the margin, so that nothing moves when it disappears. */
 export const UnfinishedMark = () => <View role="img" aria-label="Not complete" style={styles.dot} />;
 
 const SIDE = 8;

@@ -6,7 +6,7 @@ import type { ChecklistParams } from '../routes';
 import { inspectionAction } from '../state/rooms/actions';
 import type { ChecklistRoom } from '../state/rooms/readRooms';
 
-/** Scrolls the list of rooms. With a `roomName` among its parameters the screen begins at that room, the only open one. */
+/** Scrolls the list of rooms. If the screen is opened with a `roomName`, it shows that room and closes the others. */
 export function useRoomScroll(rooms: readonly ChecklistRoom[], params: ChecklistParams['ListRooms']) {
   const dispatch = useAppDispatch();
   const scrollView = useRef<ScrollView>(null);
@@ -14,7 +14,7 @@ export function useRoomScroll(rooms: readonly ChecklistRoom[], params: Checklist
   const views = useRef(new Map<string, View>());
   const target = useRef<string>(undefined);
 
-  /** Scrolls once the room is drawn: a new one is still loading. */
+  /** Scrolls as soon as the room is rendered: a new one is still loading. */
   function scrollTo(roomName: string) {
     target.current = roomName;
   }

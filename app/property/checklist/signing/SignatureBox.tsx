@@ -11,7 +11,7 @@ type Props = {
   onChange: (signature: string) => void;
 };
 
-/** Must not stand in a scroll view, which would take strokes for swipes. */
+/** Must not be inside a scroll view, which would treat strokes as swipes. */
 export function SignatureBox({ hasSignature, onChange }: Props) {
   const view = useRef<SignatureHandle>(null);
   function clear() {

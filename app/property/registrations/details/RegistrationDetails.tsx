@@ -25,7 +25,7 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
   const navigation = useNavigation();
   /** What was saved here is shown until the record is read again. */
   const [saved, setSaved] = useState({ over: stored, registration: stored });
-  /** Stays as it was when the form was opened: only what was changed there is sent. */
+  /** The record as it was when the form was opened. Only what the resident has changed since is sent. */
   const [edited, setEdited] = useState<Registration>();
   const registration = edited ?? (saved.over === stored ? saved.registration : stored);
   const form = useForm<RegistrationValues>();
@@ -111,5 +111,5 @@ export function RegistrationDetails({ kind, owner, stored }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  hidden: { display: 'none' }, // takes no input, and keeps it all for a failure
+  hidden: { display: 'none' }, // can't be edited while it is sent, but keeps the input in case that fails
 });

@@ -26,9 +26,9 @@ export type Registration = Shown & {
   document?: string;
   /** The initial values of the edit form. */
   values: Values;
-  /** Sends only the changed values, and gives the record that the service answers with. */
+  /** Sends only the changed values, and returns the record from the service's answer. */
   update: (owner: Owner, values: Values, files: Files) => Promise<Registration>;
-  /** Present only for a rejected one: submits it again. */
+  /** Submits a rejected registration again. Absent for all others. */
   resend?: (owner: Owner) => Promise<Id | undefined>;
 };
 
@@ -37,16 +37,16 @@ export type Kind = {
   type: RegistrationType;
   /** The title of the tab. */
   plural: string;
-  /** Also stands in for a missing picture. */
+  /** Also replaces a missing picture. */
   icon: 'paw' | 'car' | 'person';
   fields: readonly Field[];
   getNewValues: (owner: Owner) => Values;
   list: (owner: Owner) => Promise<Registration[]>;
   get: (owner: Owner, id: Id) => Promise<Registration>;
-  /** Gives the new id, if the service returns one. */
+  /** Returns the new id, if the service provides one. */
   create: (owner: Owner, values: Values, files: Files) => Promise<Id | undefined>;
   remove: (owner: Owner, id: Id) => Promise<unknown>;
-  /** Gives the same text for two registrations of the same thing, such as one visitor on the same days. */
+  /** Returns the same text for two registrations of the same thing, such as one visitor on the same days. */
   identify: (values: Values) => string;
 };
 

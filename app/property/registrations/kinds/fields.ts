@@ -21,13 +21,13 @@ export const toList = (value: string | readonly string[] = []): readonly string[
 
 const isSent = ({ kind }: Field) => kind !== 'fixed' && kind !== 'document';
 
-/** The number pads of many countries have a comma, and no point. */
+/** Accepts a decimal comma: the number pads of many countries have no point. */
 function read(field: Field, values: Values) {
   const value = values[field.name] ?? '';
   return field.kind === 'text' && field.isNumber ? String(value).replace(/[,٫](?=\d{1,2}$)/, '.') : value;
 }
 
-/** Gives equal values the same text: "+1 (512) 555-0100" and "5125550100" are one number. */
+/** Returns the same text for equal values: "+1 (512) 555-0100" and "5125550100" are one number. */
 export function normalize(field: Field, values: Values): string {
   const value = String(read(field, values));
   switch (field.kind) {

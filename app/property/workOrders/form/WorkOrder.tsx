@@ -8,8 +8,8 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { WorkOrderForm } from './WorkOrderForm';
 
 /**
- * What has happened can be described, and help be called, while the property's questions are still loading. If they can't be
- * read, the description alone is enough.
+ * Residents can describe the problem or call for help while the property's questions are still loading. If the
+ * questions can't be loaded, the description alone is enough.
  */
 export function WorkOrder({ onSubmit }: { onSubmit: () => void }) {
   const unitId = useAppSelector(authSelector.getUnitId);

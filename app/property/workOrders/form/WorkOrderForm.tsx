@@ -57,7 +57,7 @@ export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
     !string.isEmptyOrSpaces(values.description) && !questions.some(({ isMissing }) => isMissing);
   const isUntouched = values === nothing;
   const mayHaveMore = !asked.data && !asked.hasFailed;
-  // After a submission the empty form keeps "Submit" enabled, and explains itself when it is pressed.
+  // After a submission the empty form keeps "Submit" enabled. Pressing it shows a message.
   const disabled = mayHaveMore || (!isValid && (isFirst || !isUntouched));
 
   function submit() {

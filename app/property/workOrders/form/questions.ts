@@ -53,7 +53,7 @@ const isAnsweredBy = (answer: OptionValue, isCategory: boolean) => (choice: Opti
 const isOffered = (answer: OptionValue, { controlType, selectOptions }: Place) =>
   !!findChoice(selectOptions, isAnsweredBy(answer, controlType === 'category'));
 
-/** Some properties ask for a choice, and offer none. Nobody could send a request if that counted as missing. */
+/** Some properties ask for a choice but offer none. If that counted as missing, residents couldn't submit the form. */
 const canBeAnswered = ({ controlType, selectOptions }: Place) =>
   isTyped(controlType) || !!findChoice(selectOptions, ({ id }) => controlType === 'category' || !!id);
 

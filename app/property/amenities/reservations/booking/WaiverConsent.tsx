@@ -22,7 +22,7 @@ type Consent = 'unread' | 'read' | 'agreed';
 export function useWaiver(facility: Facility) {
   const [consent, setConsent] = useState<Consent>('unread');
   const settings = useAppSelector(amenitySelector.getSettings);
-  const isNeeded = consent === 'agreed' || isWaiverNeeded(facility, settings); // signing must not hide it while the form closes
+  const isNeeded = consent === 'agreed' || isWaiverNeeded(facility, settings); // or signing would hide the checkbox
   return {
     question: isNeeded && <WaiverConsent facility={facility} value={consent} onChange={setConsent} />,
     isSettled: !isNeeded || consent === 'agreed',
@@ -45,7 +45,7 @@ function WaiverConsent({ facility, value, onChange }: Props) {
           isAnswer: true,
         }),
       );
-    tracker.logScreen('AmenitiesNewWaiverView'); // it isn't one of the navigator's
+    tracker.logScreen('AmenitiesNewWaiverView'); // the navigator logs only its own screens
     if (browserShowsPdf) browser.open(address);
     else setShown(true);
     if (value === 'unread') onChange('read');

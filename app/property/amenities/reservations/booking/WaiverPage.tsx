@@ -8,7 +8,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = { address: string; isVisible: boolean; onClose: () => void };
 
-/** Over the form that asks for the waiver, which is there again as it was left. */
+/** Covers the form that asks for the waiver. The form keeps its input meanwhile. */
 export function WaiverPage({ address, isVisible, onClose }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (

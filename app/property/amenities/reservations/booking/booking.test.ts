@@ -62,7 +62,7 @@ test('what somebody else has taken meanwhile can no longer be booked', () => {
   expect(book({})).toMatchObject({ startTime: 900, groupSize: 3 });
   expect(book({ numAvailable: 2 })).toBeUndefined();
   expect(book({ status: 'full' })).toBeUndefined();
-  expect(book({ from: 930 })).toBeUndefined(); // the day was divided anew
+  expect(book({ from: 930 })).toBeUndefined(); // the day has other slots now
 });
 
 test('a time of a day that is over can no longer be booked', () => {
@@ -70,7 +70,7 @@ test('a time of a day that is over can no longer be booked', () => {
   const book = (facility: Facility, day: FacilityDay | undefined) =>
     getBooking(facility, updateChoice(tap(facility, {}), day), { ...nothing, start: 540, end: 600 });
   for (const facility of [room, whole]) {
-    expect(book(facility, undefined)).toBeDefined(); // while the schedule is read
+    expect(book(facility, undefined)).toBeDefined(); // while the schedule is loading
     expect(book(facility, tomorrow)).toBeUndefined();
   }
 });

@@ -18,7 +18,7 @@ export type Choice = { day: FacilityDay; slot: DaySlot; start: Minutes } | { sta
 export function updateChoice(choice: Choice, day: FacilityDay | undefined): Choice {
   if ('stay' in choice || !day) return choice;
   const { slot } = choice;
-  if (day.day !== choice.day.day) return { ...choice, day: { ...choice.day, now: Infinity } }; // the schedule moved on: that day is over
+  if (day.day !== choice.day.day) return { ...choice, day: { ...choice.day, now: Infinity } }; // the chosen day is over
   const found = day.slots.find(({ start, end }) => start === slot.start && end === slot.end);
   return { ...choice, day, slot: found ?? { ...slot, slot: { ...slot.slot, status: 'unavailable' } } };
 }
@@ -59,7 +59,7 @@ export function getHours(day: FacilityDay, { start, end }: Draft) {
 
 function writeHours({ day }: FacilityDay, start: Minutes, end: Minutes): Stay {
   const startsLater = Math.floor(start / DAY);
-  const endsLater = Math.ceil(end / DAY) - 1; // midnight ends a day: 2400
+  const endsLater = Math.ceil(end / DAY) - 1; // midnight is 2400 of the day before
   return {
     startDate: addDays(day, startsLater),
     startTime: clockTimeOf(start - startsLater * DAY),
@@ -68,7 +68,7 @@ function writeHours({ day }: FacilityDay, start: Minutes, end: Minutes): Stay {
   };
 }
 
-/** Rows that are full, closed or past can be tapped too. For a stay of several days only the service knows. */
+/** Full, closed and past rows can be tapped too, but not booked. For a stay of several days only the service knows. */
 export function isAvailable(choice: Choice, { start }: Draft): boolean {
   if ('stay' in choice) return true;
   const { day, slot } = choice;

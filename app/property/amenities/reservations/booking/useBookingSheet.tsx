@@ -10,7 +10,7 @@ type Options = {
   onBooked?: () => void;
 };
 
-/** Gives the booking sheet and a function that opens it. Its input is reset each time. */
+/** Returns the booking sheet and a function that opens it. Its input is reset each time. */
 export function useBookingSheet(facility: Facility, { day, onBooked }: Options) {
   const [opened, setOpened] = useState<{ choice: Choice; count: number }>();
   const [isVisible, setVisible] = useState(false);

@@ -23,7 +23,7 @@ export default function AmenityDetailContainer({ route }: Props) {
   const schedule = useSchedule(amenityId, amenity.data);
   function refetch() {
     void amenity.refetch();
-    readAgain(schedule.availability); // without a connection both have failed
+    readAgain(schedule.availability); // without a connection the schedule has failed too
   }
   return (
     <WhenLoaded answer={{ ...amenity, refetch }} failure="This amenity could not be loaded.">

@@ -91,7 +91,7 @@ const HEIGHT = IMAGE_SIZE / 2;
 const styles = createThemedStyles({
   viewer: { backgroundColor: color.screenBg },
   photo: { width: IMAGE_SIZE, height: HEIGHT, backgroundColor: theme.line2 },
-  noPhotos: { paddingVertical: 0, marginBottom: HEIGHT / 4 }, // above the bar
+  noPhotos: { paddingVertical: 0, marginBottom: HEIGHT / 4 }, // keeps the message above the caption
   bar: {
     position: 'absolute',
     left: 0,

@@ -1,7 +1,7 @@
 import type { Facility } from '@core/api/types';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
 
-/** The label is drawn bold before the text. */
+/** The label is shown in bold before the text. */
 export type Paragraph = { label?: string; text?: string };
 
 const { formatMilitaryTime, getFriendlyDurationString } = commonHelpers;

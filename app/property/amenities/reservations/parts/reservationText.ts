@@ -31,7 +31,7 @@ export function nameDay({ startDate }: Reservation, facility: Facility | undefin
   return DateTime.fromISO(startDate).toFormat(format);
 }
 
-/** Stands for the name of an amenity that is no longer offered. */
+/** Replaces the name of an amenity that is no longer offered. */
 export const unnamed = 'Amenity';
 
 /** `undefined` if the amenity is no longer offered. */

@@ -10,7 +10,7 @@ type Bounds = Pick<ReservationQuery, 'minDate' | 'maxDate' | 'limit'>;
 
 export const getDayFromNow = (days: number) => DateTime.now().plus({ days }).toISODate();
 
-/** Gives a function that reads the resident's reservations. The amenities' time zone decides which are past. */
+/** Returns a function that reads the resident's reservations. The amenities' time zone decides which are past. */
 export function useAskReservations(facilities: readonly Facility[]) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
   const residentUuid = useAppSelector(authSelector.getUserId);

@@ -11,7 +11,7 @@ import { getToday } from '../parts/clock';
 import { useReservationData } from '../parts/useReservationData';
 
 export type Schedule = {
-  /** `undefined` until a day was picked, and once that day is over: the service chooses the first one. */
+  /** `undefined` until a day is picked, and once that day is over. Then the service chooses the first day. */
   picked?: Day;
   pick: (day: Day) => void;
   availability: ServerData<FacilityAvailability>;

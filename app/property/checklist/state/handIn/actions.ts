@@ -10,7 +10,7 @@ export const handInAction = {
     ({ type: 'SIGN_CHECKLIST', checklistId, signature }) as const,
   answerFollowUp: (checklistId: Id, answers: readonly FollowUpAnswer[]) =>
     ({ type: 'ANSWER_FOLLOW_UP', checklistId, answers }) as const,
-  /** Without `answer` it is unknown which one the service has. */
+  /** Without `answer`, the app doesn't know which answer the service has. */
   followUpAccepted: (question: string, answer?: FollowUpAnswer) =>
     ({ type: 'FOLLOW_UP_ACCEPTED', question, answer }) as const,
   checklistHandedIn: () => ({ type: 'CHECKLIST_HANDED_IN' }) as const,

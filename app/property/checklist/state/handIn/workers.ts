@@ -62,7 +62,7 @@ const send = (answer: FollowUpAnswer) =>
   'optionName' in answer ? call(api.saveIntegratedWo, answer) : call(api.submitWorkOrderMimo, answer);
 const questionOf = (answer: FollowUpAnswer) => ('optionName' in answer ? answer.optionName : 'standalone');
 
-/** The last answer that arrives counts. It is unknown from the moment when another one is sent until that is accepted. */
+/** The service keeps the last answer that it gets. While one is being sent, the app doesn't know which one that is. */
 function* sendAnswer(answer: FollowUpAnswer) {
   const question = questionOf(answer);
   yield* put(handInAction.followUpAccepted(question));

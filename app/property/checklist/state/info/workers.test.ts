@@ -7,7 +7,7 @@ import { mimoAction } from './actions';
 
 const hasFailed = createHasFailedSelector('CHECKLIST_INFO');
 
-/** `answerInfo` is called for what is known of the property. */
+/** `answerInfo` answers requests for the property's record. */
 async function signIn(answerInfo: () => Answer) {
   const { startApp, server } = await createTestPhone(({ url }: Received) => {
     if (url.startsWith('/checklist/'))
@@ -35,7 +35,7 @@ test('a property that could not be read is read when a screen asks again', async
   let info: Answer = { status: 500 };
   const app = await signIn(() => info);
   await until(() => hasFailed(app.getState()));
-  expect(app.messages).toEqual([]); // nobody has asked
+  expect(app.messages).toEqual([]); // the resident didn't ask for it
   info = { body: { pms: 'domivo' } };
   app.dispatch(mimoAction.fetchChecklistInfo());
   await until(() => app.getState().property.mimo?.id === 7);

@@ -15,7 +15,7 @@ import { getChecklistAccess } from './access';
 import { mimoAction } from './actions';
 import { mimoSelector } from './selectors';
 
-/** What decides may still be missing: a link opens the checklist first, or a request has failed. */
+/** Reads the property and the profile if they are missing: a link opened the checklist first, or a request failed. */
 function* readAccess() {
   let property = yield* select(propertyInfoSelector.getKnownInfo);
   if (!property) {
@@ -30,7 +30,7 @@ function* readAccess() {
   return getChecklistAccess(property.pms, profile?.pms_primary_account_number);
 }
 
-/** Runs one after the other: two at once would create two checklists. */
+/** Requests run one after the other: two at once would create two checklists. */
 const readChecklistInfo = inTurn<ChecklistInfo>('checklist', function* () {
   const access = yield* call(readAccess);
   const userId = yield* select(authSelector.getUserId);
@@ -46,14 +46,14 @@ const readChecklistInfo = inTurn<ChecklistInfo>('checklist', function* () {
   return access === 'shared' && found.resetChecklistDate ? found : {};
 });
 
-/** For workers that go on with the answer, or fail without it. */
+/** For workers that need the answer. Throws if it can't be read. */
 export function* refreshChecklistInfo() {
   const info = yield* call(readChecklistInfo);
   yield* put(mimoAction.fetchChecklistInfoSuccess(info));
   return info;
 }
 
-/** Tells whether the terms of the inspection are accepted. */
+/** Accepts the terms of the inspection. Tells whether it succeeded. */
 export function* acceptTerms(checklistId: Id) {
   return yield* edit(undefined, {
     thing: 'checklist terms',
@@ -66,8 +66,8 @@ export function* acceptTerms(checklistId: Id) {
 }
 
 /**
- * Screens ask for it at each visit. The first time it is read as soon as the home is known: the portal's banner is in its
- * place before the tab is opened.
+ * Screens request the checklist info at each visit. It is first read as soon as the home is known, so that the portal
+ * has its banner before the resident opens the tab.
  */
 function* fetchChecklistInfo({ type }: ActionOf<'FETCH_CHECKLIST_INFO' | PropertyIsRead>) {
   const isAsked = type === 'FETCH_CHECKLIST_INFO';
@@ -83,7 +83,7 @@ export const checklistInfoWorkers: WorkerGroup = {
   defaultWatchers: [
     takeInTurn(
       ['FETCH_CHECKLIST_INFO', 'FETCH_PROPERTY_BASIC_INFO_SUCCESS', 'FETCH_PROPERTY_BASIC_INFO_ERROR'],
-      fetchChecklistInfo, // a cancelled one could still create a checklist
+      fetchChecklistInfo, // in turn, because a cancelled request could still create a checklist
     ),
   ],
 };

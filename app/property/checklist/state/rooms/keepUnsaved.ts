@@ -23,7 +23,7 @@ const isChanged = (mine: Item, versions: Versions, field: 'status' | 'comments')
 const isIn = (photos: Photos, photo: ChecklistPhoto) => !!photos?.some(isSamePhoto(photo));
 const isWaiting = (photo: ChecklistPhoto) => !photo.imageUrl && !photo.isSent && !photo.isDeleted;
 
-/** Of an item that is fine, no photo counts as removed: they are there again when its rating is changed back. */
+/** If an item is rated as fine, none of its photos counts as removed: changing the rating back brings them back. */
 function keepPhotos(answer: Photos, mine: Item): Photos {
   const removed = isFine(mine) ? [] : mine.images?.filter(({ isDeleted }) => isDeleted);
   return [
@@ -32,7 +32,7 @@ function keepPhotos(answer: Photos, mine: Item): Photos {
   ];
 }
 
-/** Noted on another device, and never shown on this one. */
+/** Whether the damage was noted on another device and never shown on this one. */
 const isUnseenDamage = (answer: Item, mine: Item, versions: Versions) =>
   needsAttention(answer) &&
   !(
@@ -56,7 +56,7 @@ const isUnsavedDamage = (mine: Item, versions: Versions) =>
     isChanged(mine, versions, 'comments') ||
     !!mine.images?.some(isWaiting));
 
-/** For a room that the service has no longer. Its photos went with it. */
+/** Prepares a room that the service has deleted to be created again. Its uploaded photos were deleted with it. */
 const startAnew = (room: ChecklistRoom): ChecklistRoom => ({
   ...room,
   next_level: room.next_level.map((item) => ({
@@ -68,9 +68,10 @@ const startAnew = (room: ChecklistRoom): ChecklistRoom => ({
 });
 
 /**
- * Lays over the service's answer what the resident changed: ratings, comments, photos, added and removed rooms. `versions`
- * are the rooms as the service may have had them before. There are two while nobody knows whether a save has arrived: then
- * the resident's choice counts unless it is the same in both. Damage is never lost to what another device did meanwhile.
+ * Applies the resident's unsaved changes to the service's answer: ratings, comments, photos, added and removed rooms.
+ * `versions` are the rooms as the service may have had them before. There are two while it is unknown whether a save
+ * has arrived: then a choice counts as unsaved unless both have it. Changes on one device never remove damage that only
+ * another one knows.
  */
 export function keepUnsaved(answer: Rooms, mine: Rooms, versions: readonly Rooms[]): ChecklistRoom[] {
   const getVersions = (roomName: string, { attributeName }: Item) =>

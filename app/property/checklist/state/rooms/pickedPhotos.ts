@@ -9,7 +9,7 @@ const getPhotos = ({ inspection }: RootState) =>
     .flatMap(({ next_level: items }) => items.flatMap(({ images }) => images ?? []))
     .flatMap(({ uri }) => uri ?? []);
 
-/** Nothing else needs picked files when the app starts, and nobody else's form is open when somebody signs in or out. */
+/** Keeps only the photos of inspections. No form needs other files when the app starts or somebody signs in or out. */
 function* removeOtherFiles() {
   try {
     yield* call(pickedFiles.keepOnly, yield* select(getPhotos));
@@ -20,11 +20,11 @@ function* removeOtherFiles() {
 
 function* followSignOut() {
   yield* fork(removeOtherFiles);
-  yield* take('SAVE_AUTH'); // somebody else ends the inspections that have waited until now
+  yield* take('SAVE_AUTH'); // if another resident signs in, the kept inspections are deleted
   yield* call(removeOtherFiles);
 }
 
-/** Of everything that a resident picked on the phone, only the photos of unsaved inspections outlive the sign-in. */
+/** When the app starts or the sign-in ends, all picked files are deleted except the photos of unsaved inspections. */
 export const pickedPhotoWorkers: WorkerGroup = {
   defaultWatchers: [takeEvery('RESUME_AUTH', removeOtherFiles), takeEvery('DEAUTH', followSignOut)],
 };

@@ -8,7 +8,7 @@ import type { ChecklistRoom } from './readRooms';
 
 const withoutRoom = (rooms: Rooms, name: string) => rooms.filter(({ category }) => category !== name);
 
-/** Forgets a removed room of the same name, or the new one would count as removed too. */
+/** Also forgets a removed room of the same name. Otherwise the new one would count as removed. */
 function addRoom(draft: Draft, room: ChecklistRoom): Draft {
   const { rooms, known, sent } = draft;
   const name = room.category;

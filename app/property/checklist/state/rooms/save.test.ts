@@ -194,7 +194,7 @@ test('whatever gets lost on the way, a later save leaves the service with what t
       if ('save' in one) await save(one.save);
       else if ('removed' in one) {
         await app.run(inspectionAction.removeRoom(one.removed), one.faults);
-        await app.run(inspectionAction.fetchRooms()); // it may be gone although its answer got lost
+        await app.run(inspectionAction.fetchRooms()); // the room may be gone although the answer got lost
       } else if ('added' in one) {
         const items = itemNames.map((attributeName) => ({ attributeName, residentRoomId: null }));
         const loft = { category: one.added, opened: true, next_level: items };

@@ -36,7 +36,7 @@ import { readRooms, readSavedRoom, startRoom } from './readRooms';
 import { inspectionSelector } from './selectors';
 import { getPhotoChanges, toSavedRooms } from './sending';
 
-/** Runs reads and saves one after the other: an answer from between a save's requests would be stale. */
+/** Runs reads and saves one after the other: rooms that are read in the middle of a save would be outdated. */
 const alone = <Result>(work: Routine<Result>) => inTurn('rooms', work);
 
 /** `undefined` for residents without access to the home's checklist. */
@@ -95,7 +95,7 @@ function* removeSavedRoom(roomName: string) {
     },
     *verify() {
       if (yield* call(findSavedId)) return false;
-      yield* put(inspectionAction.roomRemoved(roomName)); // or damage that was noted in it would bring it back
+      yield* put(inspectionAction.roomRemoved(roomName)); // otherwise unsaved damage in the room would bring it back
       return true;
     },
     explain: appMessages.failedToDeleteRoom,
@@ -158,7 +158,7 @@ function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
   navigation.navigate('Property');
 }
 
-/** Then it goes by what this device knows. */
+/** After this time, only what this device knows is checked. */
 const PATIENCE_MS = 5000;
 
 /** For "I'm Finished": what is missing here may have been completed on another device. */
@@ -169,7 +169,7 @@ export function* findUnfinishedRooms() {
     log('rooms not read again', error);
   }
   const info = yield* select(mimoSelector.getChecklistInfo);
-  if (info?.checklistStatus === 'Completed') return []; // it was handed in on another device, as the save will tell
+  if (info?.checklistStatus === 'Completed') return []; // handed in on another device: saving shows a message
   return getUnfinishedRooms((yield* select(inspectionSelector.getRooms)) ?? []);
 }
 
