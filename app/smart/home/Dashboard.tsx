@@ -99,7 +99,7 @@ const { color, dimension, space, text } = appStyles;
 
 const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
-  /** Close enough that a small phone shows the upper edge of the lamps below four devices. */
+  /** The gap is small, so that even a small phone shows the upper edge of the switches below four devices. */
   content: { gap: space.m, paddingTop: space.l, ...roomForActionButton },
   none: { backgroundColor: 'transparent' },
   greeting: { ...text.screenTitle, paddingHorizontal: 0.1 * dimension.fullWidth },

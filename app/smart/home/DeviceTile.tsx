@@ -21,7 +21,7 @@ type Props = {
   second: { icon: IconName; label: string; onPress: () => void };
 };
 
-/** The tile itself is a button, and `second` another one at its end. */
+/** The tile itself is a button, and `second` is another one at its end. */
 export const DeviceTile = ({ device, status, onPress, second }: Props) => (
   <View style={styles.row}>
     <Touchable

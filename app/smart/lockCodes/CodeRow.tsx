@@ -15,7 +15,7 @@ type Props = {
   onDelete: () => void;
 };
 
-/** So close to the end of a code the hour matters: a guest may come that day. */
+/** This close to a code's expiration the time is shown as well: a guest may come that day. */
 const NEAR_MS = 2 * 24 * 60 * 60_000;
 
 function getState({ confirmed, expiration }: CodeItem, now: number): string {

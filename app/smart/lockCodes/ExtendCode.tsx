@@ -39,7 +39,7 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
   }
   function save() {
     if (!next) return;
-    if (next <= new Date()) return pick(next); // the screen was left open
+    if (next <= new Date()) return pick(next); // the picked time has passed while the screen was open
     dispatch(devicesAction.extendCode(lockId, codeId, Math.floor(next.getTime() / 1000)));
     navigation.goBack();
   }
@@ -57,7 +57,7 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
             <>
               <Text style={styles.date}>{end.toFormat('LLLL d, yyyy')}</Text>
               <Text style={styles.time}>
-                {/* the phone's time zone: on a journey it isn't the door's */}
+                {/* Shows the phone's time zone, since a travelling resident may be in another one than the door. */}
                 {`@ ${end.toFormat('h:mm a').toLowerCase()}\n${end.toFormat('ZZZZZ')}`}
               </Text>
             </>

@@ -27,7 +27,7 @@ type Props = WithConfirmDialogProps & {
   resyncCodes: () => void;
   isResyncing: boolean;
   isReading: boolean;
-  /** They couldn't be read again. */
+  /** The codes couldn't be refreshed. */
   areOld: boolean;
   readAgain: () => void;
 };

@@ -12,7 +12,7 @@ function getDeviceId(params: Params) {
   return 'deviceId' in params ? params.deviceId : undefined;
 }
 
-/** The screen of a device closes when that isn't in the home any more. */
+/** Closes a device's screen when the device isn't in the home any more. */
 export function DeviceScreen({ params, children }: { params: Params; children: ReactElement }) {
   const navigation = useNavigation();
   const deviceId = getDeviceId(params);

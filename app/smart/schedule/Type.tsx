@@ -9,7 +9,7 @@ import { commonHelpers } from '@/vocabulary/commonHelpers';
 import { ConfirmBtn } from '../parts/ConfirmBtn';
 import type { SmartNavigation } from '../routes';
 
-/** The descriptions of the other types go on after "This". */
+/** The descriptions of these two types are full sentences. The others need "This" in front. */
 const isSentence = (title: string) => title === 'Home Body' || title === 'Vacation';
 
 export function Type() {

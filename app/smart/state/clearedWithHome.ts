@@ -1,4 +1,4 @@
 import { withReset } from '@core/store/wrappers';
 
-/** Nobody keeps the doors and codes of a home that isn't theirs any more, or that the next resident doesn't have. */
+/** Clears the state when the resident signs out or doesn't belong to the home any more. */
 export const clearedWithHome = withReset(['DEAUTH', 'LEAVE_HOME']);

@@ -108,7 +108,7 @@ async function start(settings: object = smart) {
     signIn,
     getState: store.getState,
     stateOf: (id: number) => devicesSelector.getLock(store.getState(), id).state,
-    /** What the resident was told. */
+    /** The messages that the resident has seen. */
     told: () => actions.flatMap((action) => (action.type === 'SHOW_MESSAGE' ? action.message : [])),
     async hear(event: unknown) {
       mockListeners.get('update')?.(event);
@@ -202,7 +202,7 @@ test.each([
     mockSocket.pushMessage.mockRejectedValue(new ApiError(texts.genericTimedOutMessage));
     app.dispatch(devicesAction.toggleLock(2));
     await settle();
-    expect([app.stateOf(2), app.told()]).toEqual(['unlocked', []]); // it may be opening
+    expect([app.stateOf(2), app.told()]).toEqual(['unlocked', []]); // the door may be opening
     await jest.advanceTimersByTimeAsync(5000);
     expect([app.stateOf(2), app.told()]).toEqual([state, told]);
     expect(devicesSelector.mayDeviceBeOld(app.getState(), 2)).toBe(isOld);
@@ -220,7 +220,7 @@ test.each([
   expect([app.stateOf(2), isWaiting()]).toEqual(['unlocked', true]);
   server.getDevices.mockRejectedValue(new Error('Network error'));
   await jest.advanceTimersByTimeAsync(15_000);
-  expect([app.stateOf(2), isWaiting(), app.told()]).toEqual(['unlocked', true, []]); // nobody knows yet
+  expect([app.stateOf(2), isWaiting(), app.told()]).toEqual(['unlocked', true, []]); // the result isn't known yet
   server.getDevices.mockResolvedValue(listOf(state));
   app.dispatch(networkAction.onInternetReconnected());
   await settle();

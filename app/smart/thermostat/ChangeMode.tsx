@@ -10,8 +10,8 @@ import type { Mode } from './modes';
 type Props = { modes: readonly Mode[]; systemMode: string; onDone: (mode: string) => void };
 
 /**
- * The list of modes, with an explanation of the selected one above it. None is selected when the device has an unknown mode.
- * Another one that somebody else chooses is followed until the first press.
+ * The list of modes, with an explanation of the selected one above it. None is selected when the device has an unknown
+ * mode. Until the first press, the selection follows changes that others make.
  */
 export function ChangeMode({ modes, systemMode, onDone }: Props) {
   const [selected = systemMode, setSelected] = useState<string>();

@@ -11,7 +11,7 @@ import { type Kind, TempController } from './TempController';
 type Props = {
   setpoints: Setpoints;
   systemMode: string;
-  /** Gets only what was changed. */
+  /** Called with only the setpoints that were changed. */
   onDone: (changes: Setpoints) => void;
 };
 
@@ -21,7 +21,7 @@ const kindsOf: Partial<Record<string, Kind[]>> = {
   [thermModes.COOL]: ['cool'],
 };
 
-/** Shows the setpoints of the mode, also when others change them, until the first press. Nothing is sent before "Done". */
+/** Shows the setpoints of the mode, and follows changes that others make until the first press. "Done" sends them. */
 export function ChangeTemp({ setpoints, systemMode, onDone }: Props) {
   const untouched = { before: setpoints, now: setpoints };
   const [edit = untouched, setEdit] = useState<typeof untouched>();
@@ -38,7 +38,7 @@ export function ChangeTemp({ setpoints, systemMode, onDone }: Props) {
           corner={kinds.length > 1 && index === 0 ? 'lowerRight' : 'upperLeft'}
         />
       ))}
-      {/* somebody else at home has switched it off */}
+      {/* somebody else at home has chosen a mode without setpoints */}
       {kinds.length === 0 && <EmptyBackgroundWithMessage message={refusals[systemMode] ?? ''} style={fill} />}
       <ChangeGuard state={systemMode} />
       <ConfirmBtn

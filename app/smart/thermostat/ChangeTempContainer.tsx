@@ -42,7 +42,7 @@ export default function ChangeTempContainer({ route: { params }, navigation }: P
 
   function save(changes: Setpoints) {
     if (object.isEmpty(changes)) return;
-    const refusal = refuse(systemMode); // somebody else at home may have switched it off meanwhile
+    const refusal = refuse(systemMode); // somebody else may have changed the mode meanwhile
     if (refusal) return void dispatch(refusal);
     if ('deviceId' in params) {
       const { heat = null, cool = null } = changes;

@@ -11,7 +11,7 @@ type Props = {
   onStep: (kind: Kind, by: 1 | -1) => void;
   /** Both setpoints are shown side by side. */
   isNarrow: boolean;
-  /** Where the triangle of the other shade lies. */
+  /** The corner with the triangle, which has another shade. */
   corner: 'upperLeft' | 'lowerRight';
 };
 

@@ -9,7 +9,7 @@ export const refusals: Partial<Record<string, string>> = {
   [baseBoardModes.ECO]: appMessages.cannotChangeSetpointsWhenEco,
 };
 
-/** Tells whoever wants to set the temperature why that can't be done in this mode. */
+/** Returns a message that explains why the temperature can't be set in this mode, if it can't. */
 export function refuse(systemMode: string) {
   const refusal = refusals[systemMode];
   return refusal && messageAction.showMessage(refusal, { type: 'warning', duration: 6000, isAnswer: true });
@@ -22,8 +22,8 @@ export type Setpoints = { heat?: number; cool?: number };
 const GAP = 3;
 
 /**
- * Changes one setpoint by a degree, and the other one when they get too close. Only the limit ahead counts, so that a
- * value outside the limits can be brought back.
+ * Changes one setpoint by a degree, and the other one when they get too close. Only the limit in the direction of the
+ * change counts, so that a value outside the limits can be brought back.
  */
 export function step(setpoints: Setpoints, kind: 'heat' | 'cool', by: 1 | -1): Setpoints {
   const value = (setpoints[kind] ?? limits[kind].byDefault) + by;

@@ -13,7 +13,7 @@ export type AddDeviceState = {
   connected: ConnectedDevice;
 };
 
-/** Until they were read. */
+/** The state until the profiles have loaded. */
 export const noProfiles: Normalized<DeviceProfile> = { byId: {}, allIds: [] };
 const noDevice: ConnectedDevice = {};
 

@@ -13,7 +13,7 @@ const nothing: string[] = [];
 const toTextRows = weakMapMemoize((texts: readonly string[] = nothing) => texts.map((text) => ({ text })));
 
 export const addDeviceSelector = {
-  /** `undefined` until they were read. */
+  /** `undefined` until the profiles have loaded. */
   getDeviceProfileData: createSelector([({ smart }: State) => smart.addDevice.deviceProfiles], (profiles) =>
     profiles === noProfiles
       ? undefined

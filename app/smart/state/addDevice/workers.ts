@@ -66,7 +66,10 @@ function* addHubToUnit({ installCode }: ActionOf<'UPDATE_ADD_HUB'>) {
   yield* carryOut(addDeviceAction, 'addHub', add, messages.messageHubAddError, answer);
 }
 
-/** Repeats the command also after a failure, which the resident is told, and then as soon as there is a connection again. */
+/**
+ * Sends the command up to five times. A failure shows a message, and the next attempt waits for a minute or until the
+ * phone is online again.
+ */
 function* askHubRepeatedly(command: typeof commands.hub.include) {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     try {
@@ -132,7 +135,7 @@ function* letDeviceSettle() {
   yield* underOverlay(() => delay(SETTLING_MS), 'Your device is getting ready');
 }
 
-/** The device reacts visibly, and the resident then confirms it. */
+/** Makes the device react visibly, so that the resident can confirm that it is the right one. */
 function* runTest({ selectedDeviceId }: ActionOf<'RUN_TEST'>) {
   try {
     const { identifier } = yield* select(addDeviceSelector.getConnectedDevice);

@@ -26,7 +26,7 @@ import { devicesSelector } from './selectors';
 /** How long a device may take to report after the hub has accepted a command. */
 const REPORT_LIMIT_MS = 15_000;
 
-/** The same after a command whose answer got lost: somebody may stand at the door. */
+/** The same after a command whose answer got lost. It is shorter, since somebody may be waiting at the door. */
 const DOUBT_LIMIT_MS = 5000;
 
 const isUnderWay = (state: RootState, id: Id, key: string) =>
@@ -50,7 +50,7 @@ function* checkResult(id: Id, key: string) {
   throw new Error('The device has not done it');
 }
 
-/** Shows the requested state until the device has reported. A failure is told only if that state is still shown. */
+/** Shows the requested state until the device reports. A failure shows a message only if that state is still shown. */
 export function* changeState(
   id: Id,
   wanted: DeviceStateData,

@@ -21,10 +21,10 @@ type Reason = ActionOf<
 
 const asked: readonly Reason['type'][] = ['FETCH_DEVICES', 'ON_FIRST_RUN'];
 
-/** A failure shows a message only to who waits for the list. The devices show by themselves that they are read again. */
+/** A failure shows a message only if the resident is waiting for the list. Otherwise the devices' spinners suffice. */
 function* getDevices({ type }: Reason) {
   if (!(yield* select(hasFeature, 'smart'))) return;
-  const isAwaited = yield* select(devicesSelector.isWaitingForDevices); // this request replaces that one
+  const isAwaited = yield* select(devicesSelector.isWaitingForDevices); // for a request that this one replaces
   const read = (explain?: typeof messages.failedToGetDevices) =>
     carryOut(
       devicesAction,
@@ -35,7 +35,7 @@ function* getDevices({ type }: Reason) {
       explain,
     );
   if (yield* read(isAwaited || asked.includes(type) ? messages.failedToGetDevices : undefined)) return;
-  if (yield* select(devicesSelector.areDevicesMissing)) return; // there is a button that asks again
+  if (yield* select(devicesSelector.areDevicesMissing)) return; // the screen has a button to try again
   yield* retry(function* () {
     if (!(yield* read())) throw new Error('The devices are still missing');
   });
@@ -44,8 +44,8 @@ function* getDevices({ type }: Reason) {
 const FORBIDDEN = 403;
 
 /**
- * Somebody who was removed from the home loses its doors at once. The renewed sign-in knows the new home, or ends. If it is
- * for the same one, the devices are asked for once more, and the refusal is told.
+ * When the server refuses access to the home, its devices are removed at once. Renewing the sign-in finds the
+ * resident's new home, or signs out. Then the devices are requested again, and a second refusal shows a message.
  */
 function* leaveHome({ error }: ActionOf<'FETCH_DEVICES_ERROR'>) {
   const isRefused = error instanceof ApiError && error.statusCode === FORBIDDEN;

@@ -6,7 +6,7 @@ import { edit } from '@/store/edits/edit';
 import { type ActionOf, call, put, select, takeEvery } from '@/store/effects';
 import { devicesAction } from './actions';
 
-/** Tells whether the device has its new name. */
+/** Returns whether the device has its new name. */
 export function* renameDevice({ id, name }: Pick<ActionOf<'UPDATE_DEVICE_NAME'>, 'id' | 'name'>) {
   return yield* edit(devicesAction.updateDeviceNameOptimistic(id, name), {
     thing: `name of device ${id}`,

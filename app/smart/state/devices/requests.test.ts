@@ -89,7 +89,7 @@ test.each<[string, Step[], string]>([
   expect(watch(...steps)).toBe(shown);
 });
 
-/** A door with its hub, and a phone that hears of them in order, but late. */
+/** A door, its hub, and a phone that receives their messages in order, but late. */
 function createDoor() {
   let state = 'locked';
   let device = doorThatIs(state);
@@ -135,7 +135,7 @@ function createDoor() {
   };
   return {
     moves,
-    /** Everything arrives. After a press that the door never reported the list is read. */
+    /** Delivers all messages. Then reads the list if the door has never reported the result of a press. */
     settle() {
       while (commands.length > 0) moves.obey();
       heard.push(...answers.splice(0), ...news.splice(0));

@@ -12,7 +12,7 @@ type Request = {
 export type KnownDevice = Device & {
   /** Oldest first. For each field the last request counts. */
   requests?: Request[];
-  /** Reported since the device list was requested, so newer than the list may be. */
+  /** What the device has reported since the list was requested. The list may be older. */
   news?: DeviceStateData;
 };
 
@@ -31,8 +31,8 @@ export const ask = (device: KnownDevice, request: Request): KnownDevice => ({
 });
 
 /**
- * The hub carries out commands in order. So a report that matches the oldest request for a field is its result. Another
- * report was sent before the request, unless the hub has accepted that already.
+ * The hub carries out commands in order. So a report that matches the oldest request for a field is its result. A
+ * different report is older than the request, unless the hub has already accepted the request.
  */
 export function report(device: KnownDevice, data: DeviceStateData): KnownDevice {
   const seen = new Set<Field>();

@@ -39,11 +39,11 @@ function getHubTopic(state: State): string | undefined {
   const identifier = getHub(state)?.identifier;
   return identifier && `device:${identifier}`;
 }
-/** Neither read nor stored on the phone. */
+/** The list has neither been loaded nor stored on the phone. */
 const isListUnknown = (state: State) => getIds(state) === null;
 const isFetchingDevices = createIsFetchingSelector('DEVICES');
 const hasFailedToFetchDevices = createHasFailedSelector('DEVICES');
-/** It is being read again, or that has failed. What is known of the devices is shown meanwhile. */
+/** The list is being refreshed, or that has failed. Meanwhile the known devices are shown. */
 const isListOld = (state: RootState) => isFetchingDevices(state) || hasFailedToFetchDevices(state);
 const getDeviceById = (state: State, id: Id): KnownDevice | undefined => getDevicesById(state)[id];
 
@@ -56,7 +56,7 @@ function getKnownDevice(state: State, id: Id): KnownDevice {
 
 export const devicesSelector = {
   getDeviceById,
-  /** Others after each reading, also when they are the same ones. */
+  /** A new array each time the list has loaded, even if the ids are the same. */
   getIds,
   getNonHubDevices,
   getUniqueDeviceTypes: createListSelector([getNonHubDevices], (devices) => [
@@ -108,7 +108,10 @@ export const devicesSelector = {
   /** Known devices stay usable while the list is fetched again: somebody may stand at the door. */
   isWaitingForDevices: (state: RootState) => isListUnknown(state) && isFetchingDevices(state),
   isListOld,
-  /** Without a network no change arrives. With one, a device may have reported before the list arrives. */
+  /**
+   * Whether the shown state may be outdated: the phone is offline, or the list is being refreshed (or that has failed)
+   * and the device hasn't reported since.
+   */
   mayDeviceBeOld: (state: RootState, id: Id) =>
     !getIsConnected(state) || (isListOld(state) && !getDeviceById(state, id)?.news),
   areDevicesMissing: (state: RootState) => isListUnknown(state) && hasFailedToFetchDevices(state),

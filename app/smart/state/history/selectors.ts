@@ -31,7 +31,7 @@ const getHistoryEvents = ({ smart }: State) => smart.history.data;
 export const historySelector = {
   getHistoryEvents,
   getHistory: createSelector(
-    [getHistoryEvents, () => time.getToday()], // titles say "Today", and rows the time where the phone is
+    [getHistoryEvents, () => time.getToday()], // another day or time zone changes the texts
     (events, today) => events && toSections(events, today),
   ),
   getHistoryIsRefreshing: ({ smart }: State) => smart.history.isRefreshing,

@@ -30,7 +30,8 @@ const getReason = (refusal: unknown): unknown =>
 
 /**
  * Returns the server's reply to the push. After a failure the device list is fetched again: the command may have been
- * carried out all the same, or the device be gone. Fails at once without a network, so that nobody waits in front of a door.
+ * carried out all the same, or the device may be gone. Fails at once without a network, so that nobody waits in front
+ * of a door.
  */
 export function* pushToHub(command: HubCommand | NonNullable<DeviceProfile['test_payload']>) {
   const { topic } = yield* select(devicesSelector.getKnownHub);

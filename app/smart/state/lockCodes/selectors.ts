@@ -14,7 +14,7 @@ type State = Pick<RootState, 'smart'>;
 const noCodes: LockCode[] = [];
 const noStatuses: Record<string, LockCodeStatus> = {};
 
-/** Groups the codes by type. Types that the resident may create come first, also without codes: the first can be added. */
+/** Groups the codes by type. Types that the resident may create come first, even without codes: they can be added. */
 const group = weakMapMemoize((codes: LockCode[], permissions: LockCodePermission[]) => {
   const types = new Set([...permissions, ...codes].map(({ type }) => type));
   return Array.from(types, (type) => {
