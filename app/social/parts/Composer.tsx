@@ -28,7 +28,7 @@ export function Composer({ field, placeholder, buttonText, onSend }: Props) {
   const { words: text, isUnsent } = useAppSelector((state) => textsSelector.getDraft(state, field));
   const input = useRef<TextInput>(null);
   const growth = useGrowth(input, { text, grows: true, maxHeight: MAX_HEIGHT });
-  const words = text.trim(); // servers may do so too, and a comment is recognised by its words
+  const words = text.trim(); // servers may trim it too, and a comment is recognised by its text
   const change = (typed: string) => void dispatch(textsAction.writeDraft(field, typed));
 
   function send() {

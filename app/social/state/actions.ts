@@ -18,9 +18,9 @@ export type SentText = {
    * of `textsReducer` and convert what was stored in its `restore`. Otherwise texts that still wait are never sent.
    */
   change: AppAction;
-  /** When the last request with it left, in milliseconds: since then the server may have it. */
+  /** When the text was last sent, in milliseconds. The server may have it since then. */
   leftAt?: number;
-  /** It couldn't be sent at once, and is tried again. */
+  /** The text couldn't be sent at once, and the app keeps trying. */
   isHeldUp?: boolean;
 };
 
@@ -30,7 +30,7 @@ export const textsAction = {
   markSentText: (id: string, marks: Pick<SentText, 'leftAt' | 'isHeldUp'>) =>
     ({ type: 'MARK_SENT_TEXT', id, marks }) as const,
   removeSentText: (id: string) => ({ type: 'REMOVE_SENT_TEXT', id }) as const,
-  /** It didn't arrive: its words go back into the field. */
+  /** The text didn't arrive, and goes back into its field. */
   returnSentText: (id: string) => ({ type: 'RETURN_SENT_TEXT', id }) as const,
 };
 

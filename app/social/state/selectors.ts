@@ -13,10 +13,10 @@ export const textsSelector = {
   getDrafts: (state: State) => getTexts(state).drafts,
   getDraft: (state: State, field: string) => getTexts(state).drafts[field] ?? noDraft,
   getSent: (state: State) => getTexts(state).sent,
-  /** Of any account of the resident. */
+  /** Whether a text of any of the resident's accounts is still unsent. */
   isSomethingUnsent: ({ texts }: State) => Object.values(texts.of).some((own) => !!own?.sent.length),
   getSentText: (state: State, id: string) => getTexts(state).sent.find((text) => text.id === id),
-  /** What is written in this field has to wait: the later ones wait for the first. */
+  /** Whether the texts from this field have to wait. They are sent in order, so all of them wait for the first. */
   isHeldUp: (state: State, field: string) =>
     getTexts(state).sent.some((text) => text.field === field && text.isHeldUp),
 };

@@ -23,7 +23,7 @@ const reducer = combineReducers({
   appstate: appstateReducer,
 }) as unknown as Reducer<RootState, AppAction>;
 
-/** What becomes of a request: after how many seconds its text arrives, and the answer if it isn't "yes". */
+/** What happens to a request: after how many seconds its text arrives, and the error if it fails. */
 type Outcome = { delay?: number; isLost?: boolean; answer?: Error; endsApp?: boolean };
 const faults = {
   refused: { isLost: true, answer: new ApiError('No', { statusCode: 400 }) },
@@ -40,7 +40,9 @@ type Fault = keyof typeof faults;
 
 const wait = (seconds: number) => jest.advanceTimersByTimeAsync(1000 * seconds);
 
-/** A phone whose app can end at any moment, and an office that reads what arrives. `next` are the faults of its requests. */
+/**
+ * A phone whose app can end at any moment, and an office that reads what arrives. `next`: the faults of its requests.
+ */
 function createPhone(readingTime = 0) {
   const arrived: string[] = [];
   const refused = new Set<string>();
@@ -71,7 +73,7 @@ function createPhone(readingTime = 0) {
     const storeNow = async () => void (app.store === store && (stored = store.getState().texts));
     const sagas = createSagaMiddleware({ context: { storeNow } });
     const store = createStore(reducer, { texts: stored } as RootState, applyMiddleware(sagas));
-    store.subscribe(() => setTimeout(storeNow, 10)); // a moment after each change
+    store.subscribe(() => setTimeout(storeNow, 10)); // stores a moment after each change
     store.dispatch(authAction.resumeAuth('Ada'));
     return {
       store,
@@ -84,9 +86,9 @@ function createPhone(readingTime = 0) {
   function restart() {
     const { store } = app;
     app = startApp();
-    store.dispatch(authAction.deauth()); // ends what the former one does; it stores nothing any more
+    store.dispatch(authAction.deauth()); // ends the old app's workers; it doesn't store anything any more
     const waiting = textsSelector.getSent(app.store.getState());
-    for (const text of [...waiting, ...waiting]) app.run(goOnSending, text); // the features can have two first runs
+    for (const text of [...waiting, ...waiting]) app.run(goOnSending, text); // workers can be started twice
   }
   return {
     arrived,
@@ -148,7 +150,7 @@ test('without a connection a text waits and says so, and goes out as soon as the
   phone.write('My heating is off');
   await wait(3600);
   expect([phone.isHeldUp(), phone.arrived]).toEqual([true, []]);
-  phone.next.push('never left'); // the line to the chat takes a moment longer
+  phone.next.push('never left'); // the chat connects a moment later than the phone
   phone.connect(true);
   await wait(2);
   expect([phone.countWaiting(), phone.arrived]).toEqual([0, ['My heating is off']]);

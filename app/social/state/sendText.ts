@@ -15,18 +15,18 @@ import { textsSelector } from './selectors';
 export type Delivery = {
   /** Sends the text. When this fails with an `ApiError` it may have left the phone, with another error it never did. */
   ask: Routine<unknown>;
-  /** Reads what others can see there, and tells whether the text is among it. */
+  /** Reads the conversation or the post again, and returns whether the text is in it. */
   verify: Routine<boolean>;
-  /** What the resident is told of a refusal, beside the words that are back in their field. */
+  /** Returns a message about a refusal. Without it, the text only goes back into its field. */
   explain?: (error: unknown) => string;
 };
 
-/** Tells whether the server has taken the text or refused it, and fails while neither is known. */
+/** Returns whether the server has accepted the text. Fails while that isn't known. */
 function* tryToSend(id: string, { ask, verify, explain }: Delivery) {
   yield* call(requireConnection);
   const { leftAt } = (yield* select(textsSelector.getSentText, id)) ?? {};
   if (leftAt !== undefined) {
-    const isAtWork = timeAtWork(leftAt) > 0; // before the reading, which may take a while itself
+    const isAtWork = timeAtWork(leftAt) > 0; // checked before `verify`, which may take a while
     if (yield* call(verify)) return true;
     if (isAtWork) throw new Error('The last request may still be at work');
   }
@@ -41,7 +41,7 @@ function* tryToSend(id: string, { ask, verify, explain }: Delivery) {
       throw error;
     }
     if (isUncertain(error) && (yield* call(verify))) return true;
-    if (!error.statusCode) throw error; // nobody has answered
+    if (!error.statusCode) throw error; // the server hasn't answered
     if (explain) yield* answer(explain(error));
     return false;
   }
@@ -60,7 +60,7 @@ function* deliver(id: string, delivery: Delivery) {
   yield* put(isTaken ? textsAction.removeSentText(id) : textsAction.returnSentText(id));
 }
 
-/** Goes on with a text that waits since an earlier run of the app, or since before a sign-out. */
+/** Continues with a text that has been waiting since an earlier run of the app, or since before a sign-out. */
 export function* goOnSending({ id, field, change }: SentText, delivery: Delivery) {
   const isUnderWay = yield* select(({ edits }) => edits.some((edit) => edit.change === change));
   if (isUnderWay) return;

@@ -9,16 +9,16 @@ import type { MessageRow } from './rows';
 type Props = {
   row: MessageRow;
   isOwn: boolean;
-  /** It can't be sent at the moment. */
+  /** The message can't be sent at the moment. */
   isHeldUp: boolean;
 };
 
-/** Of its element in a browser's page: without blanks, which names may have. */
+/** The id of the message's element in a browser, where ids can't contain spaces. Names may have some. */
 export const getBubbleId = ({ _id }: MessageRow['message']) => `message-${_id.replace(/\W/g, '_')}`;
 
 /**
- * A message. The day and the sender are shown where they differ from the message before. It is a `memo` because the list
- * draws all its rows again when a message comes.
+ * A message. The day and the sender are shown where they differ from the message before. It is a `memo` because the
+ * list renders all its rows again when a message arrives.
  */
 export const Bubble = memo(function Bubble({ row, isOwn, isHeldUp }: Props) {
   const { message, startsDay, startsGroup, endsGroup } = row;

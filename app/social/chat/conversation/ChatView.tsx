@@ -75,7 +75,7 @@ function Messages({ me, messages, isHeldUp, isLoadingPrevious, loadPreviousMessa
         keyExtractor={keyOf}
         renderItem={({ item }) => (
           <Bubble
-            key={today} // drawn anew: "Today" was yesterday
+            key={today} // renders again at midnight, when "Today" becomes "Yesterday"
             row={item}
             isOwn={item.message.user._id === me}
             isHeldUp={isHeldUp && item.message.isSending}
@@ -97,7 +97,7 @@ function Messages({ me, messages, isHeldUp, isLoadingPrevious, loadPreviousMessa
   );
 }
 
-/** So close to the end the list counts as scrolled to its end. */
+/** This close to its end the list counts as scrolled to the end. */
 const NEAR = 40;
 
 /**
@@ -112,7 +112,7 @@ function usePlace(newest: FormattedMessage | undefined) {
   useEffect(() => {
     const { isAtEnd, index } = place.current;
     if (!isCovered && !isAtEnd) void list.current?.scrollToIndex({ index, animated: false });
-  }, [isCovered]); // not before the list is drawn again: covered rows were 0 high
+  }, [isCovered]); // only once the list is visible again: covered rows have no height
   const sending = newest?.isSending ? newest._id : undefined;
   useEffect(() => {
     if (sending) list.current?.scrollToEnd({ animated: true });
@@ -132,7 +132,7 @@ function usePlace(newest: FormattedMessage | undefined) {
   };
 }
 
-/** The list uses its rows again: in the page of a browser they stand in no order. */
+/** The list recycles its rows, so their order in browsers is arbitrary. This tells screen readers the right one. */
 const readInOrder = (rows: readonly MessageRow[]): object => ({
   'aria-owns': rows.map(({ message }) => getBubbleId(message)).join(' '),
 });

@@ -13,7 +13,7 @@ import { ChatView } from './ChatView';
 /** A request to mark the channel as read can get lost, so it is repeated while something is unread. */
 const ASK_AGAIN_MS = 2000;
 
-/** Marks the conversation as read while it is on the screen and the app in front. */
+/** Marks the conversation as read while it is on the screen and the app is in the foreground. */
 function useReadMarks(channelUrl: string) {
   const dispatch = useAppDispatch();
   const hasUnread = useAppSelector(

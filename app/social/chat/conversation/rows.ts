@@ -1,6 +1,6 @@
 import type { FormattedMessage } from '../state/selectors';
 
-/** A message, and what its neighbours in the list say about how to draw it. */
+/** A message, and how it is rendered among its neighbours. */
 export type MessageRow = {
   message: FormattedMessage;
   /** The first message of its day. */
@@ -42,6 +42,6 @@ function rowOf(message: FormattedMessage, earlier?: FormattedMessage, later?: Fo
   return row;
 }
 
-/** Takes the newest message first, and gives the oldest first. */
+/** Takes the messages with the newest first, and returns rows with the oldest first. */
 export const toRows = (messages: readonly FormattedMessage[]): MessageRow[] =>
   messages.map((message, index) => rowOf(message, messages[index + 1], messages[index - 1])).reverse();

@@ -26,7 +26,7 @@ export function Conversations({ channels, drafts, goToChatView }: Props) {
     if (event) tracker.logEvent(event);
     goToChatView(channel);
   }
-  /** Words that were refused stand in their field, which nobody looks at. */
+  /** Also shows a refused message: it is back in the conversation's text field, where it is easily missed. */
   function getMessage({ url, lastMessage }: ChatChannel) {
     const draft = drafts[fieldOf.conversation(url)];
     return draft?.isUnsent ? `Not sent: ${draft.words}` : lastMessage?.message;

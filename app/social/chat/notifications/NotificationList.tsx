@@ -21,7 +21,7 @@ import { ClosingRow } from './ClosingRow';
 import { useNotifications } from './useNotifications';
 
 type Props = {
-  /** With it rows can be dismissed, and dismissed ones are left out. */
+  /** If given, rows can be dismissed, and dismissed ones are left out. */
   tryToDismissNotification?: (messageId: number) => void;
 };
 
@@ -77,7 +77,7 @@ function Rows({ data, tryToDismissNotification }: Props & { data: readonly ChatM
   }
   return (
     <List
-      reachesEdge={!canDismiss} // below the other list is the tab bar
+      reachesEdge={!canDismiss} // with `canDismiss` the list ends at the tab bar
       style={styles.list}
       contentContainerStyle={canDismiss && roomForActionButton}
       data={canDismiss ? data.filter(isListed) : data}

@@ -4,7 +4,7 @@ import { JumpingDots } from '@/components/loading/JumpingDots';
 
 type Props = { text: string; isLoading: boolean; onPress: () => void };
 
-/** At the old end of a list of messages. */
+/** Shown next to the oldest message of a list. */
 export const LoadMore = ({ text, isLoading, onPress }: Props) => (
   <View style={place}>{isLoading ? <JumpingDots /> : <TextButton text={text} onPress={onPress} />}</View>
 );

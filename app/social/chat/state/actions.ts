@@ -48,7 +48,7 @@ const { updateNotificationDismissedOptimistic } = createOptimisticUpdateActions<
 
 export const chatAction = {
   connectChatStart: () => ({ type: 'CONNECT_CHAT_START' }) as const,
-  /** `isFirst`: it wasn't connected before. */
+  /** `isFirst`: it is a new connection, not a regained one. */
   connectChatSuccess: (isFirst = false) => ({ type: 'CONNECT_CHAT_SUCCESS', isFirst }) as const,
   /** The first connection failed, or the chat service's client has given up. A worker connects again. */
   connectChatError: () => ({ type: 'CONNECT_CHAT_ERROR' }) as const,

@@ -21,7 +21,7 @@ function* getChannelMetadata(chat: Chat, channelUrl: string) {
   }
 }
 
-/** Messages that arrive meanwhile change what is held. */
+/** Reads again if a message has changed the channels in the store meanwhile. */
 const readChannels = readCurrent(
   ({ chat }) => chat.channels,
   function* () {
@@ -42,14 +42,20 @@ export function* getAllMetadata() {
     yield* call(getChannelMetadata, chat, String(url));
 }
 
-/** A push can open a conversation before the list has loaded. Fails when it isn't one of this resident's. */
+/**
+ * Makes sure that the store has the channel: a push can open a conversation before the list has loaded. Fails when the
+ * channel isn't one of the resident's.
+ */
 export function* holdChannel(chat: Chat, channelUrl: string) {
   const isHeld = yield* select(chatSelector.getChannel, channelUrl);
   if (!isHeld) yield* put(chatAction.channelChanged(yield* call(chat.getChannel, channelUrl)));
   if (!isHeld?.metaData) yield* call(getChannelMetadata, chat, channelUrl);
 }
 
-/** A glance is enough. Whoever has left before there is a connection hasn't read what comes then. */
+/**
+ * Marks the conversation as read if it is still open once the app is connected. Otherwise the resident hasn't seen the
+ * messages that arrive with the connection.
+ */
 function* markAsRead({ channelUrl }: ActionOf<'MARK_AS_READ'>) {
   try {
     const chat = yield* call(connectChat);

@@ -34,7 +34,7 @@ const withEdits = (state: ReturnType<typeof reduce>, ...changes: ChatAction[]) =
 const idsOf = (state: Pick<RootState, 'chat' | 'edits'>, url = channelUrl) =>
   chatSelector.getMessagesForChannel(state, url).map(({ messageId }) => messageId);
 
-const temporary = message(0, { createdAt: 1000, data: 'temp-1' }); // by a clock that is slow
+const temporary = message(0, { createdAt: 1000, data: 'temp-1' }); // from a phone whose clock is slow
 const sending = chatAction.sendMessageOptimistic(temporary);
 
 test('a message that is being sent is the latest, and stands there once when the service has it', () => {
@@ -52,7 +52,7 @@ test('messages are shown newest first, whatever order they come in', () => {
     save(message(1), message(2)),
     chatAction.messageReceived(message(3)),
     chatAction.messageReceived(message(9, { createdAt: 5000 })),
-    chatAction.messageReceived(message(10, { messageType: 'file', message: undefined })), // has no words
+    chatAction.messageReceived(message(10, { messageType: 'file', message: undefined })), // has no text
   );
   expect(idsOf(state)).toEqual([9, 5, 4, 3, 2, 1]);
 });

@@ -2,7 +2,7 @@ import { authSelector } from '@/store/authorization/selectors';
 import { call, select } from '@/store/effects';
 import { chatSession } from './session';
 
-/** Gives the resident's connection to the chat service. Connects first if needed. */
+/** Returns the resident's connection to the chat service. Connects first if needed. */
 export function* connectChat() {
   const userId = yield* select(authSelector.getUserId);
   const token = yield* select(authSelector.getSendbirdToken);

@@ -40,7 +40,7 @@ function* catchUp(action: CatchUp) {
   yield* call(fetchLatestMessagesIfNecessary);
   const areHere = yield* carryOut(chatAction, 'fetchChannels', function* () {
     const chat = yield* call(connectChat);
-    chat.setForeground(); // a lost connection is regained at once
+    chat.setForeground(); // reconnects at once if the connection was lost
     yield* put(chatAction.saveUser(chat.user));
     yield* call(getChannels);
     const notifications = yield* select(chatSelector.getNotificationChannelUrl);
@@ -50,7 +50,7 @@ function* catchUp(action: CatchUp) {
   if (areHere && 'isFirst' in action && action.isFirst) yield* inBackground(getAllMetadata);
 }
 
-/** Tries again for as long as the app is in front. */
+/** Tries again for as long as the app is in the foreground. */
 function* reconnect() {
   yield* retry(connectChat);
 }
@@ -65,8 +65,8 @@ function* registerPhone() {
 }
 
 /**
- * A new resident's channel of notifications is made with the first one, while the app is open: then they are yet to be read.
- * When the number of unread ones changes, another phone may have read them.
+ * A new resident's notification channel is created with the first notification. If the app is open then, it still has
+ * to load the channel's messages. When the number of unread notifications changes, another phone may have read them.
  */
 function* onChannelChanged(channel: ChatChannel) {
   const notifications = yield* select(chatSelector.getNotificationChannelUrl);
@@ -121,7 +121,7 @@ function* disconnectChat() {
   } catch (error) {
     log('Failed to disconnect chat. Error:', error);
     yield* call(giveUpPushToken);
-    if (chatSession.isOpen()) yield* call(registerPhone); // the next resident is connected already, and used the same token
+    if (chatSession.isOpen()) yield* call(registerPhone); // the next resident had registered the old token
   }
 }
 

@@ -66,7 +66,10 @@ export function* loadNextMessages(channelUrl: string) {
   yield* put(chatAction.saveMessages({ byId: {}, allIds: [] }, { channelUrl, from: 0, until: 0 }));
 }
 
-/** Loads a page of those from before that time, which touches or overlaps the messages in the store. Gives how many came. */
+/**
+ * Loads the page of messages before `moment`, and returns how many it has. The page has to touch or overlap the
+ * messages in the store.
+ */
 export function* loadMessagesBefore(channelUrl: string, moment: number) {
   const chat = yield* call(connectChat);
   const received = yield* call(chat.loadPreviousMessages, channelUrl, moment);
@@ -74,7 +77,7 @@ export function* loadMessagesBefore(channelUrl: string, moment: number) {
   return received.length;
 }
 
-/** For the open conversation, whose screen shows whether this works. */
+/** For the open conversation, whose screen shows a failure by itself. */
 function* fetchLatestMessages({ channelUrl }: ActionOf<'FETCH_LATEST_MESSAGES'>) {
   yield* carryOut(chatAction, 'fetchLatestMessages', function* () {
     yield* call(holdChannel, yield* call(connectChat), channelUrl);
@@ -98,7 +101,7 @@ function* loadPreviousMessages({ channelUrl, noMoreText }: ActionOf<'LOAD_PREVIO
   yield* carryOut(chatAction, 'fetchPreviousMessages', load, () => appMessages.failedToLoadMessages);
 }
 
-/** The service keeps the id in `data`, by which the app finds its own messages again. */
+/** The app recognises its own messages by the id that it sends along in `data`. */
 const isHeld = ({ chat }: RootState, { channelUrl, data }: ChatMessage) =>
   chat.messages[channelUrl]?.some((message) => message.data === data) ?? false;
 

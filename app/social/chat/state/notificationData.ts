@@ -6,7 +6,7 @@ type Text = string | undefined;
 
 export const isRead = (data: Text): boolean => json.getValue(data, messageDataKeys.READ, false);
 
-/** Searches the text, in the form in which the app writes it: parsing thousands of them takes too long. */
+/** Searches the JSON text for the mark as the app writes it, since parsing thousands of texts takes too long. */
 export const isDismissed = (data: Text = ''): boolean => data.includes(`"${messageDataKeys.DISMISSED}":true`);
 
 /** `size` is in bytes. */
@@ -22,7 +22,7 @@ const isAttachment = (value: unknown): value is Attachment =>
 const asText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 
-/** Leaves out what isn't as expected. */
+/** Leaves out values of an unexpected type. */
 export function readNotificationData(data: Text) {
   const sender = json.getValue<Record<string, unknown>>(data, messageDataKeys.SENDER, {});
   return {

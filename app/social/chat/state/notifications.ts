@@ -35,7 +35,7 @@ function marking(messageId: number, mark: Mark): EditOptions {
   };
 }
 
-/** The number of unread notifications is in the data of their channel. Others change them too, so they are read first. */
+/** The number of unread notifications is in their channel's data, which others change too. So it is read first. */
 function* subtract(chat: Chat, channelUrl: string, readSince: number) {
   const { data } = yield* call(chat.getChannel, channelUrl);
   const count = json.getValue(data, channelDataKeys.NOTIFICATION_UNREAD_COUNT, 0);
@@ -100,7 +100,7 @@ function* dismissNotificationInsideWarning({
   yield* call(dismissNotification, messageId, shouldGoBack);
 }
 
-/** Marks those that were opened from their push, as soon as their messages have loaded. */
+/** Marks notifications as read that were opened from their push, as soon as their messages have loaded. */
 function* markOpenedNotifications() {
   for (const messageId of yield* select(chatSelector.getNotifications)) {
     if (object.isEmpty(yield* select(chatSelector.getMessage, messageId))) continue;

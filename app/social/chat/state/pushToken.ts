@@ -8,10 +8,10 @@ import { retry } from '@/store/retry';
 
 const log = createLoggerWithTag('Chat');
 
-/** For a sign-out. Asking an iPhone for its token may wait for a network, so there the stored one is taken. */
+/** For signing out. On an iPhone, requesting the token may wait for a network, so the stored one is used. */
 const getKnownToken = async () => (os === 'ios' ? storage.getIOSPushToken() : push.getToken());
 
-/** Has the phone get a new token when the chat service couldn't be told of the last sign-out. */
+/** Gives up the push token if the chat service missed the last sign-out. The phone then gets a new one. */
 async function giveUpStrayToken(): Promise<void> {
   if (!(await storage.hasStrayPushToken())) return;
   await push.giveUpToken();

@@ -19,8 +19,8 @@ declare module '@/store/state' {
 /** `allIds` is `undefined` until the list has loaded. A push can open a channel before that. */
 type Channels = { byId: Record<string, ChatChannel>; allIds?: readonly (string | number)[] };
 /**
- * By channel the range of time without gaps. Messages that arrive live or were just sent can be newer: something before
- * them may be missing.
+ * By channel: the period from which all messages are in the store. Messages that arrive live or were just sent can be
+ * newer: something before them may be missing.
  */
 type HistoryState = Record<string, Pick<LoadedRange, 'from' | 'until'>>;
 /** The senders of all messages in the store. `self` is the resident's own user id. */
@@ -82,7 +82,7 @@ function history(state: HistoryState = {}, action: ChatAction): HistoryState {
   return { ...state, [channelUrl]: grown };
 }
 
-/** Every message brings its sender again. The state stays the same when nothing about them has changed. */
+/** Every message comes with its sender. The state stays the same object if nothing about the sender has changed. */
 const saveUser = (users: Users, user: ChatUser): Users =>
   shallowEqual(users.byId[user.userId], user)
     ? users

@@ -114,7 +114,7 @@ export const chatSelector = {
     const isKnown = state.chat.history[channelUrl] || getMessagesForChannel(state, channelUrl).length > 0;
     return isKnown ? state.chat.channels.byId[channelUrl] : undefined;
   },
-  /** The range of time without gaps. */
+  /** The period from which all messages are in the store. */
   getHistory: ({ chat }: State, channelUrl: string) => chat.history[channelUrl],
   isFetchingPreviousMessages: createIsFetchingSelector('PREVIOUS_MESSAGES'),
   hasLatestMessagesFailed: createHasFailedSelector('LATEST_MESSAGES'),

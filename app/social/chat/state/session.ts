@@ -7,7 +7,7 @@ const log = createLoggerWithTag('Chat');
 /** The next resident connects after this at the latest, even if the former one is still being disconnected. */
 const LONGEST_END_MS = 5000;
 
-/** `isFirst`: it wasn't connected before. */
+/** `isFirst`: it is a new connection, not a regained one. */
 export type SessionEvent = ChatEvent | { type: 'connected'; isFirst: true };
 type Session = { resident: ChatResident; chat: Promise<Chat> };
 
@@ -21,7 +21,7 @@ async function open(resident: ChatResident, tell: (event: ChatEvent) => void) {
   return openChat(resident, tell);
 }
 
-/** Otherwise a client that has given up might connect again by itself. */
+/** Disconnects a client that has given up, which might otherwise connect again by itself. */
 function leave({ chat }: Session): void {
   current = undefined;
   chat.then(({ disconnect }) => disconnect()).catch((error: unknown) => log('ended', error));
@@ -42,7 +42,7 @@ function start(resident: ChatResident): Session {
   return session;
 }
 
-/** The one connection to the chat service, with the resident whose it is. */
+/** The only connection to the chat service, and the resident to whom it belongs. */
 export const chatSession = {
   isOpen: (): boolean => current !== undefined,
 
@@ -56,7 +56,7 @@ export const chatSession = {
     return current.chat;
   },
 
-  /** For events of all sessions. Gives a function that stops listening. */
+  /** For events of all sessions. Returns a function that stops listening. */
   listen(listener: (event: SessionEvent) => void): () => void {
     listeners.add(listener);
     return () => void listeners.delete(listener);

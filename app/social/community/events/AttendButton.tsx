@@ -14,7 +14,7 @@ type Props = Attendance & {
   events: Record<'attend' | 'unattend' | 'confirm', TrackingEvent>;
 };
 
-/** Attends an event, or stops attending after a question. */
+/** Attends an event, or stops attending after a confirmation. */
 export const AttendButton = withConfirmDialog(function AttendButton({
   type,
   events,

@@ -17,7 +17,7 @@ type Props = Attendance & {
   open: () => void;
 };
 
-/** Cards next to each other differ. */
+/** Neighbouring cards have different colours. */
 function getDayColor(index: number, isNew: boolean): string {
   const { getAccent, getAccentLight50, getPrimary } = appStyles.theme;
   if (isNew) return index % 2 === 0 ? getAccent() : getAccentLight50();
@@ -71,7 +71,7 @@ export function EventCard({ event, index, isNew, open, ...attendance }: Props) {
 const { color, dimension, fontScale, shadowStyle, space, text, theme } = appStyles;
 const AVATAR = Math.max(18, 0.04 * dimension.fullWidth);
 
-/** Large text stands above the button. */
+/** Large text is placed above the button instead of beside it. */
 const besideButton =
   fontScale > 1.3
     ? { right: space.m, bottom: space.l + SMALL_BUTTON_HEIGHT * fontScale }

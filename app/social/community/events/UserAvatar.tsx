@@ -6,13 +6,13 @@ import { getText } from '../parts/counts';
 
 type Props = {
   isAttending: boolean;
-  /** Of the resident. */
+  /** The resident's own picture. */
   picture: string | null;
   rsvps: CommunityEvent['rsvps'];
   rsvpCount?: number;
 };
 
-/** The attendees: the resident in front of the others, or else the first one who attends. */
+/** Shows who attends: the resident in front of the others or, if the resident doesn't attend, the first attendee. */
 export function UserAvatar({ isAttending, picture, rsvps, rsvpCount = 0 }: Props) {
   const hasOthers = isAttending && rsvpCount > 1;
   return (

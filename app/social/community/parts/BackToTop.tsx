@@ -4,7 +4,7 @@ import { appStyles } from '@/theme';
 
 const { fullHeight } = appStyles.dimension;
 
-/** Gives a "back to top" button as the footer of content that is higher than the screen. */
+/** Returns a "back to top" button as the footer of content that is higher than the screen. */
 export function useBackToTop(scrollToTop: () => void) {
   const [isLong, setLong] = useState(false);
   return {

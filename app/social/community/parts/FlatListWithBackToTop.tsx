@@ -35,7 +35,7 @@ export function FlatListWithBackToTop<Row>({ page, totalPages, fetchNext, ...pro
       onContentSizeChange={onContentSizeChange}
       renderFooter={() => end || footer}
       onEndReached={() => page <= totalPages && !isFetchingNext && !hasNextFailed && fetchNext()}
-      windowSize={5} // a card takes as long to draw as many rows: with more of them twice as many frames are long
+      windowSize={5} // cards render slowly: a larger window doubles the number of long frames
       style={styles.list}
       contentContainerStyle={styles.rows}
     />

@@ -5,7 +5,10 @@ import { appStyles } from '@/theme';
 import { useBackToTop } from './BackToTop';
 
 type Props = PropsWithChildren<{
-  /** What the resident is adding at the end: the view scrolls there, and again when it has arrived, below what others added. */
+  /**
+   * The id of a comment that the resident is adding at the end. The view scrolls to the end when the comment appears,
+   * and again when it has been saved: comments of others may have moved it down.
+   */
   added?: Id;
 }>;
 

@@ -2,7 +2,7 @@
 export const countOf = (count: number | undefined, one: string) =>
   `${count ?? 0} ${one}${count === 1 ? '' : 's'}`;
 
-/** How many attend an event, as the resident reads it. */
+/** The text that says how many people attend an event. */
 export function getText(isAttending: boolean, count = 0): string {
   if (!isAttending) return `${count} attending`;
   return count <= 1 ? 'me' : `me + ${count - 1} attending`;

@@ -10,7 +10,7 @@ import { toProfile } from '../parts/toProfile';
 type Props = {
   user?: CommunityUser;
   createdAt?: number;
-  /** The picture is no button then: the whole card is one. */
+  /** The picture isn't a button then, since the whole card is one. */
   isInCard?: boolean;
 };
 

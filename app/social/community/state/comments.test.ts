@@ -69,7 +69,7 @@ test('whatever gets lost, a comment arrives once or stands in its field again', 
     if (given === 'lost before') {
       await until(() => isHeldUp(app));
       faults.reply = '';
-      minutes++; // the first request can't be at work any more
+      minutes++; // the server must have finished the first request by now
       app.dispatch(networkAction.onInternetReconnected());
     }
     await until(() => countWaiting(app) === 0);
@@ -88,7 +88,7 @@ test.each(['lost after', 'lost before'])(
     const first = await startApp();
     Object.assign(faults, { reply: fault, areReadsLost: true });
     write(first, 'Hello');
-    await until(() => isHeldUp(first)); // nobody can tell what became of it
+    await until(() => isHeldUp(first)); // the phone can't find out whether the comment has arrived
     await first.close();
 
     Object.assign(faults, { reply: '', areReadsLost: false });

@@ -106,7 +106,7 @@ function* unattendEvent({ threadId }: ActionOf<'UPDATE_UNATTEND_EVENT'>) {
   });
 }
 
-/** For the comment's time, and the number of comments by now. */
+/** Reads the time of the new comment, and the current number of comments. */
 function* readCommentedPost(threadId: Id) {
   try {
     yield* put(singlePostActions.savePost(yield* call(readPost(threadId))));

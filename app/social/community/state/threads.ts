@@ -27,7 +27,7 @@ export function addPage<T extends Thread>(
   };
 }
 
-/** The first page, read again. Whoever has scrolled to later ones keeps their place. */
+/** Replaces the first page and keeps the later ones, so that residents who have scrolled to them keep their place. */
 export function withFirstPage<T extends Thread>(
   list: PagedList<T> | undefined,
   first: PagedList<T>,
@@ -36,7 +36,7 @@ export function withFirstPage<T extends Thread>(
   return list && data.length > first.data.length ? { ...first, data, nextPage: list.nextPage } : first;
 }
 
-/** Gives the same list when the thread isn't in it. */
+/** Returns the same list when the thread isn't in it. */
 export function editThread<T extends Thread, List extends { data: T[] }>(
   list: List | undefined,
   threadId: Id,
@@ -48,7 +48,7 @@ export function editThread<T extends Thread, List extends { data: T[] }>(
     : list;
 }
 
-/** Adds a user or removes them, and counts that only when it changes something. */
+/** Adds or removes a user, and changes the count only if that made a difference. */
 function setAmong(people: Person[] = [], count = people.length, userId: Id, isIn: boolean) {
   const others = people.filter(({ user_id }) => !sameId(user_id, userId));
   const wasIn = others.length < people.length;

@@ -13,7 +13,7 @@ import { SmallBanner } from './SmallBanner';
 
 type Discount = NonNullable<ReturnType<typeof amenitiesSelector.getAmenities>>[number];
 
-/** Partners with an event of their own. */
+/** Partners with a tracking event of their own. */
 const partnerEvents = new Map<string | undefined, TrackingEvent>([
   ['Rover', 'MARKETPLACE_ROVER_REDEEM_CARD_CLICKED'],
   ['Optikal Care', 'MARKETPLACE_OPTIKAL_REDEEM_CARD_CLICKED'],
@@ -56,7 +56,7 @@ function ServiceCard({ id, title, category, discountDesc, image, redirectUrl }: 
 }
 
 const { dimension, fontScale, space, text, theme } = appStyles;
-/** Large words need the whole width. */
+/** Large text needs the whole width. */
 const COLUMNS = fontScale > 1.3 ? 1 : 2;
 const { width: _, ...frame } = cardFrame;
 const styles = createThemedStyles({
@@ -67,7 +67,7 @@ const styles = createThemedStyles({
   texts: { gap: 2, paddingTop: space.s, borderTopWidth: 1, borderColor: theme.background },
   category: { ...text.tag, color: theme.primaryText },
   title: text.label,
-  /** As wide as the card, which a long discount doesn't leave. */
+  /** As wide as the card, so that a long discount text stays inside. */
   corner: {
     position: 'absolute',
     top: space.s,
