@@ -1,7 +1,7 @@
 import { servicePaths, type ServiceName } from '@core/localServices';
 
-// The state can't know under which address a browser or a phone will ask for it. Addresses of the services
-// themselves are kept as "services:/path" and become complete in each reply.
+// Phones and browsers reach the services under different addresses. So the state has "services:/path", which becomes a
+// complete address in each reply.
 const scheme = 'services:';
 
 export const addressOf = (service: ServiceName, path: string) => `${scheme}${servicePaths[service]}${path}`;

@@ -2,7 +2,7 @@ import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 
 const hashed = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 1024 });
 
-/** What is kept of a password. */
+/** The salted hash that is stored instead of the password. */
 export function sealed(password: string): string {
   const salt = randomBytes(8).toString('hex');
   return `${salt}:${hashed(password, salt).toString('hex')}`;

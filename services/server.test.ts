@@ -26,7 +26,7 @@ it('lets other origins send every header and read the paging ones', async () => 
   expect(refused.headers.get('access-control-expose-headers')).toBe('total-pages, page-number');
 });
 
-/** Without a client that tidies the path up first. */
+/** Sends the path as it is. An HTTP client would normalise it first. */
 async function raw(path: string) {
   const { hostname, port } = new URL(url());
   const socket = connect(Number(port), hostname);

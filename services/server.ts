@@ -18,13 +18,13 @@ import { createWorld } from './world';
 
 export type Services = { url: string; close: () => Promise<void> };
 type Options = {
-  /** 0 takes a free one. */
+  /** 0 chooses a free port. */
   port: number;
-  /** Who may call them: only this computer unless given, since anybody who reaches them can read and reset everything. */
+  /** By default the services can be reached only from this computer, since callers can read and reset all data. */
   host?: string;
   /** The folder of the app's build for the browser. */
   webRoot?: string;
-  /** Is told what the app reports to the error service. */
+  /** Called with what the app reports to the error service. */
   onErrorReports?: (reports: unknown) => void;
 };
 
@@ -83,7 +83,7 @@ export async function createServices({
     return carryOut(controls, method, path.slice(controlPath.length), call);
   }
 
-  /** Gives nothing when a rule wants the connection cut. */
+  /** Returns nothing if a rule cuts the connection. */
   async function answerService(service: ServiceName, request: IncomingMessage): Promise<Reply | undefined> {
     const { method, path, query } = addressOf(request);
     const headers = { ...request.headers };

@@ -50,10 +50,10 @@ export function createTokens() {
       return `${text}.${signature(text).toString('base64url')}`;
     },
 
-    /** Whom the token stands for, unless it is forged, expired or of another kind. */
+    /** Returns whom the token stands for, unless it is forged, expired or of another kind. */
     read: (kind: TokenKind, token: string) => verified(kind, token)?.subject,
 
-    /** The same for a token that works once. */
+    /** Like `read`, for tokens that work only once. */
     redeem(kind: TokenKind, token: string) {
       const claims = verified(kind, token);
       if (!claims || used.has(claims.id)) return undefined;
@@ -61,7 +61,7 @@ export function createTokens() {
       return claims.subject;
     },
 
-    /** Every token of this kind given out so far. */
+    /** Expires all tokens of this kind that have been issued so far. */
     expire(kind: TokenKind) {
       expiredUpTo[kind] = given;
     },

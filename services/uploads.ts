@@ -4,7 +4,7 @@ import type { UploadedFile } from './http/body';
 import { Refusal } from './http/reply';
 import type { World } from './world';
 
-/** Gives the address under which a resident's file is shown from now on. */
+/** Stores a resident's file, and returns the address at which it is shown. */
 export function keepFile({ uploads }: World, file: UploadedFile): string {
   const name = randomUUID();
   uploads.set(name, file);

@@ -21,7 +21,7 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 const compressible = /\.(css|html|js|json|map|svg|ttf|wasm)$/;
-const named = /[.-][0-9a-f]{32}\./; // after its content, so it never changes
+const named = /[.-][0-9a-f]{32}\./; // the name contains a hash of the content, so the file never changes
 
 const brotli = (data: Buffer) =>
   promisify(brotliCompress)(data, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } });
@@ -34,7 +34,7 @@ const encodingFor = (request: IncomingMessage) => {
 
 const notFound = (text: string) => new Reply(text, { 'content-type': 'text/plain; charset=utf-8' }, 404);
 
-/** The app's build for the browser. Addresses inside the app, which name no file, get its one page. */
+/** Serves the app's build for browsers. Addresses of screens, which aren't files, get `index.html`. */
 export function createWeb(folder: string | undefined) {
   const root = folder && resolve(folder);
   const compressed = new Map<string, Promise<Buffer>>();

@@ -19,7 +19,7 @@ export const createWorld = (): World => ({
   taps: createTaps(),
 });
 
-/** Back to the beginning. Tokens given out earlier work again, so that a browser may stay signed in. */
+/** Restores the initial state. Tokens that were issued earlier work again, so that browsers can stay signed in. */
 export function resetWorld(world: World) {
   world.state = seed();
   world.tokens.reset();

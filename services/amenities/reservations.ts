@@ -106,7 +106,7 @@ const facilityRoutes = [
 ];
 
 const reservationRoutes = [
-  /** Until `maxDate` what isn't over yet, from `minDate` what is. */
+  /** `maxDate`: the reservations that aren't over yet, up to this day. `minDate`: past ones, since this day. */
   resident.get('/reservation', (call) => {
     propertyOf(call);
     const { query, world } = call;
@@ -152,7 +152,7 @@ const settingsRoutes = [
     if (!settings) throw new Refusal(404, 'This resident has no settings yet.', 'not_found');
     return settings;
   }),
-  /** Replaces what it carries, and keeps the rest. */
+  /** Replaces only the given settings. */
   resident.patch('/resident/:user', (call, userId) => {
     propertyOf(call);
     const { id } = ownRecord(call, userId);

@@ -4,7 +4,7 @@ import { daysBetween } from '@core/utils/days';
 import { DateTime } from 'luxon';
 import type { Booking, StoredFacility } from '../state/facilities';
 
-/** Minutes on the facility's wall clock since the midnight that begins the asked day. */
+/** Minutes since the start of the requested day, on the facility's clock. */
 type Span = { from: number; to: number };
 
 const dayLength = 24 * 60;
@@ -26,7 +26,7 @@ export function hoursOf({ schedule }: StoredFacility, day: string) {
 const capacityOf = ({ totalOccupancy, maxPeoplePerReservation }: StoredFacility) =>
   totalOccupancy ?? maxPeoplePerReservation ?? 1;
 
-/** What a day offers, from its first minute to its last, after `bookings` of the facility. */
+/** The slots of a whole day, given the facility's `bookings`. */
 export function slotsOf(facility: StoredFacility, bookings: Booking[], day: string): TimeSlot[] {
   const taken = bookings
     .map((booking) => ({ ...booking, ...spanOf(booking, day) }))
@@ -48,7 +48,7 @@ export function slotsOf(facility: StoredFacility, bookings: Booking[], day: stri
   };
   const closed = (from: number, to: number) => (from < to ? [slot('closed', from, to)] : []);
 
-  /** One after the other, each for as many people as there is room. */
+  /** Slots of the same length, which several parties can share while there is room. */
   function steps(opening: number, closing: number): TimeSlot[] {
     const { duration = 60, pause = 0, rsvpRequired } = facility;
     const slots: TimeSlot[] = [];
@@ -64,7 +64,7 @@ export function slotsOf(facility: StoredFacility, bookings: Booking[], day: stri
     return slots;
   }
 
-  /** The whole place for one party: what lies between the bookings. */
+  /** For a facility that one party books as a whole: the gaps between the bookings. */
   function gaps(opening: number, closing: number): TimeSlot[] {
     const { minDuration = 0, pause = 0 } = facility;
     const slots: TimeSlot[] = [];
@@ -97,7 +97,7 @@ export function slotsOf(facility: StoredFacility, bookings: Booking[], day: stri
   ];
 }
 
-/** Whether `wanted` is still to be had. */
+/** Whether `wanted` is still available. */
 export function isFree(facility: StoredFacility, bookings: Booking[], wanted: Booking): boolean {
   const { startDate, endDate, groupSize = 1 } = wanted;
   const span = spanOf(wanted, startDate);

@@ -7,7 +7,7 @@ import { lookUp } from '../state/records';
 import { fullName } from './people';
 
 const PAGE = 10;
-/** How many events stand out, beside those of every month. */
+/** The numbers of events in the lists "new" and "upcoming". */
 const NEW = 2;
 const UPCOMING = 3;
 

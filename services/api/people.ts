@@ -27,7 +27,7 @@ export function ownUnit({ user, world }: UserCall, id: string | number): Unit {
   return unit;
 }
 
-/** An e-mail address or login that nobody else signs in with. */
+/** Returns the e-mail address or login, unless somebody else signs in with it. */
 export function freeLogin({ world }: UserCall, value: unknown, owner?: User): string {
   const wanted = textOf(value).trim();
   if (!wanted) throw new Refusal(422, 'An e-mail address or user name is missing.', 'blank');

@@ -9,7 +9,7 @@ import { ownProperty } from './properties';
 
 const numbers = ['weight', 'year', 'last_vaccination_length'];
 
-/** Forms hold texts alone. An id in them changes nothing. */
+/** Forms contain only texts, so numbers are converted. Ids can't be changed. */
 const readFields = ({ id: _, visitor_id: __, ...fields }: Fields): Fields =>
   Object.fromEntries(
     Object.entries(fields).map(([name, value]) => [name, numbers.includes(name) ? toNumber(value) : value]),

@@ -84,7 +84,7 @@ function signedInUser(call: Call): User {
   return withPassword(call, call.body);
 }
 
-/** A provider's answer carries its signed word on who the person is; each provider has a name of its own for it. */
+/** A provider's answer has a signed token that identifies the person. Each provider names its field differently. */
 function emailFromProvider({ world }: Call, data: unknown): string {
   const answer = isRecord(data) ? data : {};
   const token = textOf(answer.idToken ?? answer.identityToken ?? answer.accessToken);

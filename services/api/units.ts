@@ -19,7 +19,7 @@ function homeWithSchedule(call: UserCall, id: string) {
   return { unit, schedule: unit.schedule };
 }
 
-/** Days are given with what changes in them. */
+/** The request has only the changed fields of each day. */
 function changeSchedule({ body }: UserCall, schedule: NonNullable<Unit['schedule']>) {
   if (body.template) schedule.name = textOf(body.template);
   if (isRecord(body.schedule_items))

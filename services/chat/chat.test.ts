@@ -5,7 +5,7 @@ const { control, signIn, url } = startServices();
 
 type Reply = { id?: number; result?: Record<string, unknown>; error?: { message: string } };
 
-/** A line to the chat service, and what came by it. */
+/** A connection to the chat service, and what it has received. */
 async function connect() {
   const socket = new WebSocket(`${url().replace('http', 'ws')}/chat-service`);
   const told: Reply[] = [];

@@ -10,7 +10,7 @@ import type { World } from '../world';
 import { createRooms, type Happening, type Operation } from './rooms';
 
 type Request = { id: number; op: string; args: Fields };
-/** An open app; `member` is known once it has said who it is. */
+/** A connected app. `member` is known once it has sent "connect". */
 type Connection = { socket: WebSocket; origin: string; member?: string };
 
 function readRequest(data: RawData): Request | undefined {
@@ -23,7 +23,10 @@ function readRequest(data: RawData): Request | undefined {
   }
 }
 
-/** The chat service: `{id, op, args}` is answered by `{id, result}` or `{id, error}`, and what others do comes as events. */
+/**
+ * The chat service. It answers `{id, op, args}` with `{id, result}` or `{id, error}`, and sends what others do as
+ * events.
+ */
 export function createChat(world: World, log: Log, rules: Rules) {
   const server = new WebSocketServer({ noServer: true });
   const connections = new Set<Connection>();
@@ -90,7 +93,7 @@ export function createChat(world: World, log: Log, rules: Rules) {
       });
     },
 
-    /** As the one with the id `from`, or as the service itself. */
+    /** Writes a message as the user with the id `from` or, without it, as the service itself. */
     write({ channel, from, message, data }: Fields) {
       const room = rooms.find(channel);
       if (!room) throw new Error('There is no such channel');
@@ -103,7 +106,7 @@ export function createChat(world: World, log: Log, rules: Rules) {
       });
     },
 
-    /** Closed, it cuts every connection and takes no new one. */
+    /** Closing the service cuts every connection and refuses new ones. */
     setOpen(open: boolean) {
       isOpen = open;
       if (!open) for (const { socket } of connections) socket.terminate();

@@ -20,7 +20,7 @@ const answeredRooms: Partial<Record<string, string[]>> = {
   TOLVA_BOT: ['I have passed it on to the office.', 'The office is open from nine to six.'],
 };
 
-/** What happened in a room, for whoever of its members is connected. */
+/** What happened in a room, for its connected members. */
 export type Happening = { room: ChatRoom; entry?: ChatEntry; except?: unknown };
 type Tell = (happening: Happening) => void;
 
@@ -93,7 +93,7 @@ export function createRooms(world: World, tell: Tell) {
     return written;
   }
 
-  /** Whoever resets the services meanwhile gets no answer to what was before. */
+  /** Answers after a moment, unless the services have been reset meanwhile. */
   function answer(room: ChatRoom, member: string) {
     const { state } = world;
     const answers = answeredRooms[room.custom_type];
@@ -109,7 +109,7 @@ export function createRooms(world: World, tell: Tell) {
   const byLatest = (a: ServiceChannel, b: ServiceChannel) =>
     (b.lastMessage?.createdAt ?? 0) - (a.lastMessage?.createdAt ?? 0);
 
-  /** Of what people wrote: the service's own notices aren't kept. */
+  /** Only messages that people wrote: the history doesn't include the service's own notices. */
   function page(member: string, url: unknown, isWanted: (entry: ChatEntry) => boolean) {
     const room = ownRoom(member, url);
     return entriesOf(room)
@@ -124,7 +124,7 @@ export function createRooms(world: World, tell: Tell) {
     write,
     find: (url: unknown) => world.state.chat.rooms[textOf(url)],
 
-    /** What a member may ask for. `connection` doesn't hear of its own message. */
+    /** The requests that a member can send. The `connection` that sends a message doesn't receive it as an event. */
     operations: {
       getGroupChannels: (member, { offset }) =>
         Object.values(world.state.chat.rooms)
@@ -167,7 +167,7 @@ export function createRooms(world: World, tell: Tell) {
 export type Rooms = ReturnType<typeof createRooms>;
 export type Operation = (member: string, args: Fields, connection: unknown) => unknown;
 
-/** The main service writes into the same messages. */
+/** The app changes the data of a message through the main service. */
 export const chatRoutes = [
   resident.put('/chat/:channel/:message/data', ({ world, user, body }, channel, message) => {
     const isMember = String(user.id) in (world.state.chat.rooms[channel ?? '']?.read_until ?? {});

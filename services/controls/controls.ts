@@ -10,7 +10,7 @@ import type { Rules } from './rules';
 
 type Controlled = { world: World; log: Log; rules: Rules; socket: Phoenix; chat: ChatService };
 
-/** `/__dev`: what the browser checks, and whoever wants to see a bad day, may ask of and tell the services. */
+/** `/__dev`: lets browser tests, and developers who want to see failures, read and control the services. */
 export const controlRoutes = ({ world, log, rules, socket, chat }: Controlled): Route[] => [
   anyone.post('/reset', () => {
     resetWorld(world);
@@ -47,7 +47,7 @@ export const controlRoutes = ({ world, log, rules, socket, chat }: Controlled): 
     return body.channel ? chat.write(body) : {};
   }),
 
-  // one that nobody taps changes nothing in the app
+  // only a tapped notification has an effect in the app
   anyone.post('/push', ({ body: { tapped, ...push } }) => {
     if (tapped) world.taps.add(push.notification ?? push);
     return {};

@@ -6,7 +6,7 @@ export type Entry = {
   at: number;
   service: string;
   method: string;
-  /** As it came on the wire, still encoded. */
+  /** As the app sent it, still encoded. */
   path: string;
   query: Record<string, string>;
   headers: Record<string, unknown>;
@@ -15,7 +15,7 @@ export type Entry = {
   /** The root field of a payments query. */
   operation?: string;
   variables?: unknown;
-  /** Of the reply; missing while there is none. */
+  /** The status of the reply, once there is one. */
   status?: number;
 };
 

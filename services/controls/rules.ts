@@ -5,9 +5,9 @@ import { lookUp } from '../state/records';
 import type { Entry } from './log';
 
 export type Effect = {
-  /** Milliseconds until the request is carried out, also when whoever sent it has gone by then. */
+  /** Milliseconds until the request is carried out, even if the app has disconnected by then. */
   lag?: number;
-  /** Milliseconds until the reply leaves. */
+  /** Milliseconds until the reply is sent. */
   delay?: number;
   status?: number;
   headers?: Record<string, string>;
@@ -21,9 +21,9 @@ export type Rule = Effect & {
   method?: string;
   path?: string;
   operation?: string;
-  /** Of a socket message; "answer" is the hub's own one to a command. Rules without it are about requests. */
+  /** The event of a socket message; "answer" is the hub's own answer to a command. Rules without it match requests. */
   event?: string;
-  /** How many replies; 0 without end. */
+  /** The number of replies that the rule changes; 0 means all. */
   times: number;
 };
 
@@ -59,7 +59,7 @@ const matches = (rule: Rule, entry: Told) =>
   (rule.path === undefined || fits(rule.path, entry.path)) &&
   (rule.operation === undefined || rule.operation === entry.operation);
 
-/** A server that answers with a failure has done nothing. */
+/** Whether the request isn't carried out: a server that replies with a failure has done nothing. */
 export const refuses = ({ drop, status, body }: Effect) =>
   drop === 'before' ||
   (status ?? 200) >= 400 ||
@@ -71,7 +71,7 @@ function createGate() {
   return { open, opened };
 }
 
-/** Bad days on order: what the next replies are to be instead. */
+/** Rules that change the next replies, to simulate failures and slow connections. */
 export function createRules() {
   let rules: Rule[] = [];
   const gates = new Map<string, ReturnType<typeof createGate>>();
@@ -85,7 +85,7 @@ export function createRules() {
       return rule;
     },
 
-    /** Endless rules apply together, and over them the oldest counted one, which is thereby used once. */
+    /** All endless rules apply together. The oldest counted rule overrides them, and this counts as one use of it. */
     take(entry: Told): Effect {
       const found = rules.filter((rule) => matches(rule, entry));
       const counted = found.find((rule) => rule.times > 0);

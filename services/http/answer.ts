@@ -12,7 +12,7 @@ function refusalOf(error: unknown): Refusal {
   return new Refusal(500, 'Something went wrong.', 'server_error');
 }
 
-/** Whatever goes wrong becomes an error answer. */
+/** Turns every error into an error reply. */
 export const orRefusal = <Answer>(work: Promise<Answer>): Promise<Answer | Reply> =>
   work.catch((error: unknown) => refusalOf(error).reply);
 
@@ -29,15 +29,15 @@ export function send(response: ServerResponse, { status, headers, body }: Reply,
   const raw = isRaw(body);
   if (body instanceof Readable) {
     response.writeHead(status, headers);
-    return void pipeline(body, response, () => {}); // it ends when either side goes
+    return void pipeline(body, response, () => {}); // the stream ends when either side disconnects
   }
   response.writeHead(status, { ...(!raw && { 'content-type': 'application/json' }), ...headers });
   response.end(raw ? body : JSON.stringify(body, completing(origin)));
 }
 
 /**
- * Cuts the connection in the middle of a reply. Without the beginning of one a browser sends the request again by
- * itself, and no check could tell one payment from two.
+ * Cuts the connection in the middle of a reply. If nothing had been sent, a browser would repeat the request by itself,
+ * and tests couldn't tell one payment from two.
  */
 export function cut(response: ServerResponse) {
   response.writeHead(200, { ...corsHeaders, 'content-length': 2 });

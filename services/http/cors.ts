@@ -1,5 +1,5 @@
-// A phone on the same network and the live-reload server reach the services from an address of their own.
-// Who is calling is told by tokens alone, never by cookies, so any page may ask.
+// Phones on the same network and the live-reload server have other origins than the services. Any page may send
+// requests, since callers are recognised by tokens alone, never by cookies.
 
 const allowedHeaders = [
   'authorization',

@@ -1,4 +1,4 @@
-/** What a route gives when its answer isn't plain data: texts, bytes and streams go out as they are, the rest as JSON. */
+/** What a route returns if it isn't plain data. Texts, bytes and streams are sent as they are, the rest as JSON. */
 export class Reply {
   constructor(
     readonly body: unknown,
@@ -7,7 +7,7 @@ export class Reply {
   ) {}
 }
 
-/** Thrown by a route: the error answer of every service. */
+/** Thrown by routes, and sent as the error reply that all services have in common. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -21,7 +21,7 @@ export class Refusal extends Error {
   }
 }
 
-/** The page of a list that the query asks for; its headers say where the list stands. */
+/** The page of a list that the query requests. The headers have its number and the number of pages. */
 export function pageOf<Item>(list: readonly Item[], query: URLSearchParams, size: number): Reply {
   const page = Number(query.get('page')) || 1;
   return new Reply(list.slice((page - 1) * size, page * size), {

@@ -35,7 +35,7 @@ function bearer(call: Call, kind: 'id' | 'payment'): UserCall {
 
 const segmentsOf = (path: string) => path.split('/').filter(Boolean);
 
-/** The values of `:name` segments follow the call in the order of the path. A last segment `*` takes any rest. */
+/** `handle` gets the call and then the values of the path's `:name` segments. A last segment `*` matches any rest. */
 function verbs<Admitted>(admit: (call: Call) => Admitted) {
   const verb =
     (method: string) =>
@@ -69,7 +69,7 @@ function match({ segments }: Route, given: string[]): string[] | undefined {
   return fits ? given.filter((_, i) => isParameter(segments[i] ?? '')) : undefined;
 }
 
-/** A path spelled out wins over one with a parameter in the same place. */
+/** If several routes match, the one with the fewest parameters is used. */
 export function findRoute(routes: Route[], method: string, path: string) {
   const given = segmentsOf(path).map(decodeURIComponent);
   return routes

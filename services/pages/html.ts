@@ -18,7 +18,7 @@ const style = `
   button:hover, button:focus-visible { border-color: #3563e9 }
   small { color: #5b6478; display: block }`;
 
-/** A browser doesn't tell the app where a page in a frame leads, so the page asks the app. */
+/** The app can't see where a link in a frame leads, so the page asks the app to open it. */
 const script = `
   if (parent !== self)
     addEventListener('click', (event) => {

@@ -92,7 +92,7 @@ const documents: Record<string, [title: string, ...lines: string[]]> = {
   ],
 };
 
-/** Shown as what it is and nothing else: a resident's file must not run as a page of this address. */
+/** The headers keep a resident's file from running scripts at this address. */
 function upload({ world }: Call, name: string): Reply {
   const file = world.uploads.get(name);
   if (!file) throw new Refusal(404, 'There is no such file.', 'not_found');
@@ -126,7 +126,7 @@ function invitation({ world: { state } }: Call, token: string): Reply {
   return new Reply('', { location: `/?${link}` }, 302);
 }
 
-/** In a browser the app shows a map in a frame, which Google allows only to this form of it. */
+/** In browsers the app shows maps in a frame, which Google allows only for this form of the address. */
 const embedMaps = `if (parent !== self) for (const link of document.links) link.href += '&output=embed';`;
 
 export const pageRoutes = [

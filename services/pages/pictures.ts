@@ -41,7 +41,7 @@ function toLines(name: string, length: number): string[] {
   return lines;
 }
 
-/** Some screens show it square and others low: its title keeps to the middle. */
+/** Some screens crop this picture to a square, others to a low strip, so the title is in the middle. */
 function card(name: string) {
   const hue = hueOf(name);
   const lines = toLines(name, 13);
@@ -102,6 +102,6 @@ function place(name: string) {
 
 const painters = { person, logo, card, parcel, pet, place, vehicle };
 
-/** Drawn from the name, words joined by hyphens. */
+/** Draws a picture from a name whose words are joined by hyphens. */
 export const picture = (kind: string, name: string): Reply | undefined =>
   lookUp(painters, kind)?.(name.replaceAll('-', ' '));

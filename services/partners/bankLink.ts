@@ -2,12 +2,12 @@ import { Refusal } from '../http/reply';
 import { anyone } from '../http/routes';
 import { escaped, page } from '../pages/html';
 
-// Plays the banks. The browser build holds this page over the app; the page posts what was linked, or nothing.
+// Plays the banks. The browser build shows this page above the app. The page posts the linked account, or nothing.
 
 type Account = { name: string; subtype: string; mask: string };
 type Bank = { id: string; name: string; accounts: Account[] };
 
-/** The first allows one linked account for each sign-in. */
+/** The first bank allows one linked account for each sign-in. */
 const banks: Bank[] = [
   {
     id: 'ins_3',

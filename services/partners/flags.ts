@@ -1,4 +1,4 @@
 import { anyone } from '../http/routes';
 
-/** The same values for every user; who asked stands in the log. */
+/** Every user gets the same values. The log shows who requested them. */
 export const flagRoutes = [anyone.post('/', ({ world: { state } }) => state.feature_flags)];

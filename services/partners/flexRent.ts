@@ -4,7 +4,7 @@ import { anyone, type Call } from '../http/routes';
 import { escaped, page } from '../pages/html';
 import { lookUp } from '../state/records';
 
-// The Flexible Rent partner: what the app asks it, and two pages that tell the window that holds them what happens there.
+// The Flexible Rent partner: the app's requests, and two pages that report to the window in which they are framed.
 
 function knows({ headers }: Call) {
   if (!headers['internal-api-key']) throw new Refusal(401, 'The key is missing.', 'unauthorized');
@@ -22,7 +22,7 @@ const flexRentRequests = [
     tokens[token] = textOf(call.body.foreignResidentId);
     return { token };
   }),
-  /** From the partner's own page. */
+  /** Sent by the partner's own page. */
   anyone.post('/enrollment', ({ body, world: { state } }) => {
     const account = state.payment_accounts[lookUp(state.flexible_rent_tokens, textOf(body.token)) ?? ''];
     if (account) account.flexible_rent = 'Enrolled';

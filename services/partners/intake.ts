@@ -1,4 +1,4 @@
 import { anyone } from '../http/routes';
 
-/** For services that only take things in: what they were sent stands in the log. */
+/** For services that only receive data. Tests can read it in the log. */
 export const intakeRoutes = [anyone.any('/*', () => ({}))];

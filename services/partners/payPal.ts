@@ -3,7 +3,7 @@ import { anyone } from '../http/routes';
 import { escaped, page } from '../pages/html';
 import { lookUp } from '../state/records';
 
-/** The checkout: its two links lead where the app wants to be told the outcome. */
+/** The checkout page. Its two links open the addresses at which the app expects the outcome. */
 export const payPalPages = [
   anyone.get('/paypal-checkout/:id', ({ world: { state } }, id) => {
     const order = lookUp(state.paypal_orders, id);

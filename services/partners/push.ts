@@ -2,7 +2,7 @@ import { PassThrough, type Readable } from 'node:stream';
 import { Reply } from '../http/reply';
 import { anyone } from '../http/routes';
 
-/** The notifications that a resident tapped, on their way to the open pages. Without one they wait until the app starts. */
+/** Sends tapped notifications to the open pages of the app. If none is open, they wait until the app starts. */
 export function createTaps() {
   const pages = new Set<PassThrough>();
   let waiting: unknown[] = [];

@@ -65,7 +65,7 @@ function own({ user, world: { state } }: UserCall, id: string): PaymentResident 
   return state.payment_residents[user.id] ?? { contactEmail: user.email };
 }
 
-/** What the account screens keep at the payments service. */
+/** What the account screens store in the payments service. */
 export const accountOperations: Operations = {
   schema,
   resolvers: {

@@ -128,7 +128,7 @@ function find(account: PaymentAccount, { id, type }: AutopayInput) {
   return listOf(account, type).find(hasId(id)) ?? refuse('This auto payment is unknown.');
 }
 
-/** What both kinds have in common. The schedule's day is the one in its text, whatever the time zone. */
+/** The fields that both kinds of autopay have. The day is read from the schedule's text, whatever the time zone. */
 function scheduled(
   call: UserCall,
   { paymentMethodId, paymentType, feeAmount, isExpressPay, schedule }: CreateVariableAutopayInput,
@@ -179,7 +179,7 @@ export function nextAutopay(call: UserCall) {
   return next ? { nextAutopay: { skipped: next.skipped, nextDebitDay: next.nextDebitDate } } : {};
 }
 
-/** PayPal payments have to be approved one by one. */
+/** Leaves out PayPal, whose payments have to be approved one by one. */
 function autopayFees(amount: number) {
   const { payPalFee, ...fees } = feesOf(amount);
   return fees;

@@ -93,7 +93,7 @@ const schema = /* GraphQL */ `
 const change = (call: UserCall, fields: CreditReportingConfig) =>
   Object.assign(accountOf(call).credit_reporting, fields);
 
-/** The older reporting, by the property itself, has a flag of its own. New residents join it only without LevelCredit. */
+/** The older reporting, by the property itself, has its own flag. New residents join it only without LevelCredit. */
 const joined = (call: UserCall): CreditReportingConfig =>
   accountOf(call).credit_reporting.levelCreditEligible
     ? { levelCreditOptInState: 'active' }
@@ -139,7 +139,7 @@ export const creditReportingOperations: Operations = {
       return change(call, {
         lookBackEligible: false,
         purchaseDetails: {
-          purchaseDate: DateTime.now().toFormat('MM/dd/yyyy'), // shown as it is
+          purchaseDate: DateTime.now().toFormat('MM/dd/yyyy'), // the app shows this text unchanged
           purchaseAmount: usd(4995),
           purchaseRecipient: 'LevelCredit',
           purchaseCCPayment: input.cardNumber.slice(-4),

@@ -32,7 +32,7 @@ const rootValue = Object.assign({}, ...subjects.map((subject) => subject.resolve
 const isOperation = (node: { kind: Kind }): node is OperationDefinitionNode =>
   node.kind === Kind.OPERATION_DEFINITION;
 
-/** The root field that a query asks for, as the log and the rules name it. */
+/** The root field of a query, by which the log and the rules name it. */
 export function rootField(body: unknown): string | undefined {
   if (!isRecord(body) || typeof body.query !== 'string') return undefined;
   try {

@@ -122,7 +122,7 @@ export const historyOperations: Operations = {
   },
 };
 
-/** Opens in the phone's own viewer, which brings no token. */
+/** Phones open statements in their own viewer, which sends no token. */
 export const statementPages = [
   anyone.get('/statements/:userId/:file', ({ world: { state } }, userId, file) => {
     const dueDate = file.replace('.pdf', '');

@@ -93,8 +93,8 @@ export function createHubs(world: World, broadcast: Broadcast, rules: Rules): Ch
   }
 
   /**
-   * Finds a plug some seconds after the search has started. The hub isn't told what the resident has chosen: a door lock
-   * becomes one when it is tested.
+   * Finds a plug some seconds after the search has started, since the hub isn't told which device the resident has
+   * chosen. The plug becomes a door lock if it is tested as one.
    */
   function include({ topic, device: hub }: Order) {
     void later(FINDS_AFTER, () => {

@@ -93,7 +93,7 @@ export function createPhoenix(channels: Channels, log: Log, rules: Rules) {
       return user ? 101 : 403;
     },
 
-    /** To every app that joined the topic; gives their number. */
+    /** Sends an event to every app that has joined the topic, and returns their number. */
     broadcast(topic: string, event: string, payload: unknown): number {
       const listeners = [...joined].filter(([, topics]) => topics.has(topic));
       for (const [socket] of listeners) send(socket, null, null, topic, event, payload);

@@ -11,7 +11,7 @@ const amenity = (id: number, name: string, type: Amenity['type'], description: s
 
 export type ReceivedRequest = AmenityRequest & { amenity_id: number; user_id: number };
 
-/** What residents ask the office for, at properties without a calendar. */
+/** Amenities of properties without a calendar, where residents send a request to the office. */
 export const seedAmenities = () => ({
   amenities: [
     amenity(

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 
-/** The seeded property lives around the present day. A calendar day, as "2026-07-01". */
+/** A calendar day like "2026-07-01". The dates of all sample data are relative to today. */
 export const day = (offset: { months?: number; days?: number } = {}) =>
   DateTime.now().plus(offset).toISODate();
 export const firstOfMonth = (months: number) => DateTime.now().startOf('month').plus({ months }).toISODate();

@@ -15,7 +15,7 @@ export type StoredFacility = Facility & {
   pause?: number;
 };
 export type Booking = Reservation & Required<Stay> & { user_id: number };
-/** What a resident asks the property for, until somebody there confirms it. */
+/** A reservation that a resident has requested, and that the property has yet to confirm. */
 export type ReservationRequest = {
   facilityUuid: string;
   user_id: number;

@@ -130,7 +130,7 @@ const kinds: readonly Kind[] = [
       Shelves: 'Firm in the wall',
     },
   },
-  // The service has always spelled it so.
+  // The real service has this spelling mistake too.
   { id: 9, category: 'Miscellieneous', infoBlurb: 'Anything else', items: { Mailbox: 'Its key turns' } },
 ];
 

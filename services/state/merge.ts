@@ -1,8 +1,8 @@
 import { isRecord } from '../http/body';
 
 /**
- * `change` laid over `old`, record by record: null removes a key, lists and plain values are replaced.
- * That the result is still of its type is up to whoever sends the change.
+ * Merges `change` into `old`, record by record: null removes a key, lists and plain values are replaced. The caller
+ * makes sure that the result still has the right type.
  */
 export function merged<Value>(old: Value, change: unknown): Value;
 export function merged(old: unknown, change: unknown): unknown {

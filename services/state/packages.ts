@@ -56,5 +56,5 @@ const parcels = () => [
   parcel(2, { size: 'small', history: [step('returned', 41), step('hold', 55), step('received', 56)] }),
 ];
 
-/** What staff took in for the residents. */
+/** The packages that the staff has received for residents. */
 export const seedPackages = () => ({ packages: Object.fromEntries(parcels().map((one) => [one.id, one])) });

@@ -24,7 +24,7 @@ import { firstOfMonth } from './dates';
 
 export type SavedMethod = BankAccount | PaymentCard;
 
-/** All that the payments service holds of one resident. Newest payments and methods first. */
+/** Everything that the payments service stores about a resident. The newest payments and methods come first. */
 export type PaymentAccount = {
   status: PaymentState;
   balance: Required<BalanceDetail>;
@@ -36,7 +36,7 @@ export type PaymentAccount = {
   autopay_flow: AutopayFlow;
   autopay_config: AutopayConfig;
   transactions: PaymentTransaction[];
-  /** Of each month's bill, by the day on which it was due. In cents. */
+  /** The amount of each month's bill in cents, by due date. */
   statements: Record<string, number>;
   credit_reporting: CreditReportingConfig;
   reported_months: ReportedMonth[];
@@ -99,7 +99,7 @@ const methodsOf = ({ id, name }: Person): [BankAccount, PaymentCard] => [
 const parking = field('parking', 'Parking Space', 4000);
 const DEBIT_DAY = 5;
 
-/** The next such day of a month, after today. */
+/** The next date after today that is this day of a month. */
 export function nextDay(day: number) {
   const date = DateTime.now().startOf('day').set({ day });
   return date > DateTime.now() ? date : date.plus({ months: 1 });
@@ -147,7 +147,7 @@ function pastPayments({ id, property, rent }: Person, [bank, card]: [BankAccount
   return payments;
 }
 
-/** In cents, for the kind of a method and what is paid by it. `express` comes on top. */
+/** The fees in cents for paying `amount` with this kind of method. `express` is added to `regular`. */
 export function feeOf(kind: string, amount: number) {
   const share = (percent: number) => Math.round((amount * percent) / 100);
   switch (kind) {

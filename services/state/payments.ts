@@ -37,7 +37,7 @@ export const seedPayments = () => ({
   ) as Record<string, PaymentAccount>,
   /** Payments that wait for the resident's approval at PayPal. */
   paypal_orders: {} as Record<string, PayPalOrder>,
-  /** Whom the Flexible Rent partner's pages were opened for, by their tokens. */
+  /** The residents for whom the Flexible Rent partner's pages were opened, by token. */
   flexible_rent_tokens: {} as Record<string, string>,
   payment_reminders: {
     101: {

@@ -16,8 +16,8 @@ const under = (parent: string, choices: Record<Id, string>): OptionChoice[] =>
 const choices = (first: number, ...names: string[]): OptionChoice[] =>
   names.map((name, index) => ({ id: first + index, name }));
 
-// With what makes such forms hard: an entry "Other" in several places, a question that only another control answers,
-// one that is required only after another, and answers that are given before anybody chose.
+// The difficult cases of such forms: an entry "Other" in several places, a hidden question that another control
+// answers, one that is required only after another, and answers that are selected by default.
 const questions = (): WorkOrderOption[] => [
   {
     option_name: 'category',
