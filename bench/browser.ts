@@ -15,7 +15,7 @@ const program = {
 
 export const openBrowser = () => chromium.launch(program);
 
-/** Keeps what it has loaded and compiled, as a resident's own browser does. */
+/** Keeps its caches from page to page, as a resident's own browser does. */
 export const openKeptBrowser = () => chromium.launchPersistentContext('', { ...phone, ...program });
 
 const MARK = 'painted after ';
@@ -23,14 +23,14 @@ const MARK = 'painted after ';
 /** TypeScript doesn't know it yet. */
 declare const scheduler: { postTask: (task: () => void, options: { priority: 'user-blocking' }) => unknown };
 
-/** Runs in the page: tells when everything named has been painted and nothing says any more that it loads. */
+/** Runs in the page, and logs when all selectors have been painted and no loading indicator is left. */
 function watchPainting({ mark, selectors }: { mark: string; selectors: string[] }) {
   const isThere = (selector: string) => document.querySelector(selector) !== null;
   const observer = new MutationObserver(() => {
     if (!selectors.every(isThere) || isThere('[role=progressbar]')) return;
     observer.disconnect();
-    // A task of this priority comes right after the frame. A timer or message would come after all the answers of servers
-    // that have arrived meanwhile: 50 ms too late.
+    // A task of this priority runs right after the frame. A timer or message would run 50 ms too late, after all server
+    // replies that have arrived meanwhile.
     const tell = () => console.log(mark + performance.now());
     requestAnimationFrame(() => scheduler.postTask(tell, { priority: 'user-blocking' }));
   });
@@ -38,7 +38,7 @@ function watchPainting({ mark, selectors }: { mark: string; selectors: string[] 
 }
 
 type Options = {
-  /** How many times slower than this machine's its processor is. */
+  /** By what factor the page's processor is slowed down. */
   slower?: number;
   /** What `timePainting` waits for. */
   selectors?: string[];
@@ -46,7 +46,7 @@ type Options = {
 
 export async function openPage(context: BrowserContext, { slower = 1, selectors = [] }: Options = {}) {
   const page = await context.newPage();
-  await page.addInitScript('globalThis.__name = (made) => made'); // which tsx puts into functions sent to the page
+  await page.addInitScript('globalThis.__name = (made) => made'); // tsx adds this call to functions sent to the page
   if (selectors.length > 0) await page.addInitScript(watchPainting, { mark: MARK, selectors });
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower });
@@ -54,8 +54,8 @@ export async function openPage(context: BrowserContext, { slower = 1, selectors 
 }
 
 /**
- * Milliseconds from the start of a navigation until the page's selectors have been painted. The page itself takes the
- * time: questions of the test tool would keep it busy meanwhile.
+ * Milliseconds from the start of a navigation until the page's selectors have been painted. The page measures the time
+ * itself, since requests from the test tool would keep it busy.
  */
 export async function timePainting(page: Page, navigate: () => Promise<unknown>): Promise<number> {
   const isMark = (message: ConsoleMessage) => message.text().startsWith(MARK);
@@ -64,7 +64,7 @@ export async function timePainting(page: Page, navigate: () => Promise<unknown>)
   return Number((await painted).text().slice(MARK.length));
 }
 
-/** Through the form, as far as the first tab. */
+/** Signs in through the form, and waits until the app is open. */
 export async function signIn(page: Page, url: string, email = 'resident@example.test'): Promise<void> {
   await page.goto(url);
   await page.getByTestId('login_usernameInput').fill(email);

@@ -1,11 +1,11 @@
 import type { Browser } from '@playwright/test';
 
-/** What a figure is measured with. The addresses are those of local services with a build each. */
+/** What the figures are measured with: a browser, and the addresses of local services that serve one build each. */
 export type Bench = {
   browser: Browser;
   /** The app as residents get it. */
   app: string;
-  /** An app of one text, made with the same tools. */
+  /** An app that shows a single text, built with the same tools. */
   empty: string;
   /** `bench/pages`: single views and the store, with as much in them as a busy home has. */
   pages: string;
@@ -13,7 +13,7 @@ export type Bench = {
 
 export type Figure = {
   name: string;
-  /** Above it the bench fails. */
+  /** The bench fails if the value is higher. */
   bound: number;
   measure: (bench: Bench) => Promise<{ value: number; text?: string }>;
 };

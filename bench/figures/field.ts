@@ -6,7 +6,7 @@ const FRAME_MS = 1000 / 60;
 
 type Timed = typeof globalThis & { times: number[] };
 
-/** From each keystroke until the masked text is drawn. */
+/** Returns the times from each keystroke until the masked text has rendered. */
 async function typeAndErase(page: Page): Promise<number[]> {
   await page.evaluate(() => {
     const times: number[] = [];
@@ -16,7 +16,7 @@ async function typeAndErase(page: Page): Promise<number[]> {
     port1.onmessage = () => times.push(performance.now() - start);
     const onInput = () => {
       start = performance.now();
-      port2.postMessage(null); // arrives when the field has been drawn again
+      port2.postMessage(null); // arrives when the field has rendered again
     };
     window.addEventListener('input', onInput, { capture: true });
   });

@@ -8,7 +8,7 @@ import { startScript } from './startScript';
 import { stateRestore, stateUpdate } from './store';
 import { returnToTab } from './tabs';
 
-/** What `npm run bench` measures. A feature adds a file with its own and a word here. */
+/** What `npm run bench` measures. To add a figure, write a file for it and list it here. */
 export const figures: readonly Figure[] = [
   signInForm,
   signedIn,

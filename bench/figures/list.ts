@@ -6,7 +6,7 @@ const LONG_FRAME_MS = 32;
 
 type Framed = typeof globalThis & { frames: number[] };
 
-/** The share of long frames, in per cent, while a thumb flings through what `open` has shown. */
+/** Opens a list with `open`, scrolls through it quickly, and returns the percentage of long frames. */
 export async function fling(page: Page, step: number, open?: () => Promise<unknown>): Promise<number> {
   await page.evaluate(() => {
     const frames: number[] = [];
@@ -29,7 +29,7 @@ export async function fling(page: Page, step: number, open?: () => Promise<unkno
   return (100 * frames.filter((time) => time > LONG_FRAME_MS).length) / frames.length;
 }
 
-/** Whatever else the machine does makes frames late too: one bad run in three doesn't count. */
+/** Other work of the machine delays frames too, so one bad run in three is ignored. */
 async function measureFrames(
   { browser, pages }: Bench,
   page: string,

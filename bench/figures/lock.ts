@@ -40,7 +40,7 @@ function timePresses(tile: Element): void {
   let start = 0;
   tile.addEventListener('click', () => (start = performance.now()), { capture: true });
   const onChange = () => {
-    if (!start) return; // the hub's own report
+    if (!start) return; // the change comes from the hub's report, not from a press
     const pressed = start;
     start = 0;
     requestAnimationFrame(() => setTimeout(() => times.push(performance.now() - pressed)));

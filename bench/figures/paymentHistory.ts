@@ -7,7 +7,7 @@ import { fling } from './list';
 const PAYMENTS = 2000;
 const resident = { id: 102, email: 'payments@example.test' };
 
-/** Of each day one, in the place of those that the resident has. */
+/** Replaces the resident's payments with one for each day. */
 async function makePayments(app: string) {
   const state = await (await fetch(`${app}/__dev/state`)).json();
   const [payment] = state.payment_accounts[resident.id].transactions;
@@ -21,7 +21,7 @@ async function makePayments(app: string) {
   await fetch(`${app}/__dev/state`, { method: 'PATCH', body: JSON.stringify({ payment_accounts }) });
 }
 
-/** Flings through them with a thumb, and counts what the app draws meanwhile. */
+/** Scrolls quickly through the payments, and counts the components that the app renders meanwhile. */
 async function scroll({ browser, app }: Bench) {
   await makePayments(app);
   const context = await browser.newContext(phone);
@@ -51,11 +51,13 @@ async function scroll({ browser, app }: Bench) {
 
 export const paymentFrames: Figure = {
   name: `Long frames while scrolling through ${PAYMENTS} payments, in %`,
-  bound: 10, // it was every second one
+  bound: 10, // it used to be 50
   measure: async (bench) => ({ value: (await scroll(bench)).longFrames }),
 };
 
-/** Long frames come of what is drawn again with each page that arrives. Unlike them it can be counted on a busy machine. */
+/**
+ * Long frames come from components that render again with each new page. A busy machine doesn't change their number.
+ */
 export const paymentRows: Figure = {
   name: `Components drawn for each of ${PAYMENTS} payments that comes while scrolling`,
   bound: 150,

@@ -8,12 +8,12 @@ const RUNS = 25;
 /** A browser keeps a page's compiled scripts from the third time on. */
 const FIRST_RUNS = 3;
 
-/** What has to be seen at an address. */
+/** An address, and what has to be painted there. */
 type Start = { url: string; selectors: string[] };
 
 const emptyApp = (url: string): Start => ({ url, selectors: ['[data-testid=ready]'] });
 
-/** Starts one by one, by turns, so that a busy moment of the machine falls on both. */
+/** Starts the two apps in turn, so that a busy moment of the machine affects both. */
 async function compare(startEmpty: () => Promise<number>, startApp: () => Promise<number>) {
   let [base, own] = [0, 0];
   for (let run = -FIRST_RUNS; run < RUNS; run++) {
@@ -47,7 +47,7 @@ export const signInForm: Figure = {
   },
 };
 
-/** With what the browser keeps. */
+/** With the browser's caches. */
 export const signedIn: Figure = {
   name: 'Signed in, until header and first tab, in starts of an empty app',
   bound: 5.2,
@@ -60,7 +60,7 @@ export const signedIn: Figure = {
       const page = await openPage(context, { slower: SLOWER, selectors });
       return async () => {
         const time = await start(page, url);
-        await page.goto('about:blank'); // nothing that it still does may count for the other
+        await page.goto('about:blank'); // ends the page's work, which could slow down the other app
         return time;
       };
     }

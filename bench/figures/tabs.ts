@@ -4,7 +4,7 @@ import type { Figure } from '../figure';
 
 const names = ['Community', 'My Property', 'Chat', 'Marketplace', 'Smart Home'];
 
-/** Each has been open before. The one that draws most counts. */
+/** Each tab has been open before. The one that renders most components counts. */
 export const returnToTab: Figure = {
   name: 'Coming back to a tab, in components drawn',
   bound: 400,

@@ -52,7 +52,7 @@ const message = (_: unknown, index: number): FormattedMessage => ({
   user: { _id: String(index % 3), name: 'Ada Lovelace', role: 'resident', avatar: undefined },
 });
 const noAction = () => {};
-/** Its field would need the store. */
+/** A conversation without a text field, which would need the store. */
 const readOnly = {
   url: 'office',
   name: 'The office',
@@ -89,7 +89,7 @@ function Conversation() {
   );
 }
 
-/** Its times are read through `window.timeStore`. */
+/** The bench calls `window.timeStore` on this page. */
 const Store = () => <Text testID="ready">Store</Text>;
 Object.assign(window, { timeStore });
 

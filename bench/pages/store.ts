@@ -42,7 +42,7 @@ const device = (index: number): Device => ({
 
 type Built = ReturnType<typeof configureStore>;
 
-/** The time from building the store until what was stored is back. */
+/** Builds the store, and measures the time until the stored state has been restored. */
 async function restore(): Promise<{ built: Built; time: number }> {
   const start = performance.now();
   const built = configureStore();
@@ -54,7 +54,7 @@ async function restore(): Promise<{ built: Built; time: number }> {
   return { built, time: performance.now() - start };
 }
 
-/** Something happens again and again while a screen is shown, which then reads all that it shows. */
+/** An action that happens again and again while a screen is shown, and the selectors that the screen then reads. */
 type Scene = {
   action: (index: number) => AppAction;
   readScreen: (state: RootState, index: number) => unknown;
@@ -83,7 +83,7 @@ const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 /** With the conversations, the posts and the devices of a busy home in the state. */
 export async function timeStore() {
-  await restore(); // the first one also loads what it is made of
+  await restore(); // a warm-up, since the first run takes longer
   const empty = await restore();
   const { store, persistor } = empty.built;
   store.dispatch(authAction.saveAuth({ units: [1] }, { id: 1, id_token: 'token', refresh_token: 'refresh' }));
@@ -103,7 +103,7 @@ export async function timeStore() {
     const start = performance.now();
     store.dispatch(action(index));
     readScreen(store.getState(), index);
-    chatSelector.getTotalUnreadCount(store.getState()); // the tabs below every screen
+    chatSelector.getTotalUnreadCount(store.getState()); // read by the tab bar below every screen
     return performance.now() - start;
   };
   const updates = scenes.map((scene) => median(many(200, (index) => timeUpdate(scene, index))));
