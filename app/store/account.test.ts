@@ -136,7 +136,7 @@ test('a change of the account counts when only its answer got lost', async () =>
   };
   const reminder = { email: 'ada@example.com', remindersEnabled: true };
   const { app } = await startSignedIn(({ method, url, body }) => {
-    if (method === 'PUT' || body.includes('mutation')) return { status: 502 }; // it has arrived
+    if (method === 'PUT' || body.includes('mutation')) return { status: 502 }; // saved, but the answer got lost
     return url === '/payments'
       ? { body: { data: { getPaymentReminder: { ...reminder, remindersEnabled: false } } } }
       : { body: { ...user, user_metadata: { bio: 'Bakes.' }, user_id: 3 } };

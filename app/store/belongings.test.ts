@@ -11,7 +11,7 @@ import { getNotes } from './unanswered/reducer';
 const signIn = (name: string) => authAction.saveAuth(...signInOf(name));
 const accounts = ['Ada', 'Ada’s other home'].map((name) => ({ user_id: `id of ${name}` }));
 const everything = ['half a message', 'payment', 'visitor'];
-const nothing = ['', 'payment']; // nobody must pay twice
+const nothing = ['', 'payment']; // the note about a payment stays, so that nobody pays twice
 
 test.each([
   ['the sign-in expired', [authAction.deauth()], everything],

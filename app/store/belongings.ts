@@ -5,16 +5,16 @@ import { merge, withPersist } from '@core/store/withPersist';
 import { getInitialState } from '@core/store/wrappers';
 import type { AppAction } from './state';
 
-// What somebody wrote, photographed or is paying belongs to that resident and not to a sign-in: when the sign-in ends by
-// itself, or another account of theirs is looked at, it waits on the phone. "Log out" ends it, and so does whoever signs
-// in next, unless it is the same person: linked accounts belong to one.
+// What a resident wrote, photographed or is still sending belongs to them and not to a sign-in. It stays on the phone
+// when the sign-in expires or they switch to a linked account. "Log out" deletes it, and so does the sign-in of another
+// person. Linked accounts belong to the same person.
 
 export type Belongings<S> = {
-  /** The account that is signed in. Not stored: the stored sign-in tells it. */
+  /** The account that is signed in. Not stored, since the stored sign-in has it already. */
   owner?: string;
-  /** All accounts of the one who signed in last. */
+  /** All linked accounts of the person who signed in last. */
   person: readonly string[];
-  /** By account. */
+  /** The state of each account. */
   of: Readonly<Record<string, S | undefined>>;
 };
 
@@ -36,7 +36,7 @@ type Options<S> = {
   getLasting?: (own: S) => S | undefined;
 };
 
-/** Keeps a reducer's state for each account, also on the phone, and changes only that of the account which is signed in. */
+/** Keeps a reducer's state for each account, also on the phone. The reducer runs only for the signed-in account. */
 export function belongingToResident<S, A extends AppAction>(
   reducer: (own: S | undefined, action: A) => S | undefined,
   {

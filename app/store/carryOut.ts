@@ -5,7 +5,7 @@ import { messageAction } from './message/actions';
 import type { answer } from './message/answer';
 import type { AppAction } from './state';
 
-/** What the resident is told of a failure. */
+/** Returns the message that the resident sees after a failure. */
 type Explain = (error: unknown) => string;
 
 /** The operations of a namespace that was made by `createFetchActions`, `createRefreshActions` …. */
@@ -18,9 +18,9 @@ type Answer<Actions, Name extends string> =
   Actions extends Record<`${Name}Success`, (answer: infer Payload) => unknown> ? Payload : never;
 
 /**
- * Asks the server while the operation's flag is on, and puts the answer into the state:
+ * Sends a request and puts the answer into the state. The operation's status flag is on meanwhile:
  * `yield* carryOut(unitAction, 'fetchUnit', () => call(api.getUnit, unitId), appMessages.failedToGetUnit)`.
- * Returns whether it succeeded. What a press does has `answer` for the last argument, so that its failure is told at once.
+ * Returns whether it succeeded. After a press, pass `answer` as the last argument: it shows a failure ahead of others.
  */
 export function carryOut<Actions extends object, const Name extends string & Operation<Actions>>(
   actions: Actions,
@@ -41,7 +41,7 @@ export function* carryOut(
     if (create) yield* put(create(contents));
   }
   const isSilent = yield* isQuiet();
-  if (!isSilent) yield* tell('Start'); // otherwise dots would replace the data on the screen
+  if (!isSilent) yield* tell('Start'); // shows dots in place of the data
   try {
     yield* tell('Success', yield* call(ask));
     return true;

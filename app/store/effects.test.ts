@@ -23,7 +23,7 @@ function* edit({ userId }: Edit) {
   ended.push(userId);
 }
 
-/** The overlay goes away when the worker is cut short, and nothing behind it may happen then. */
+/** A cancelled worker hides the overlay, and must not continue after that. */
 function* editUnderOverlay({ userId }: Edit) {
   yield* underOverlay(function* () {
     if (userId === 'broken') throw new Error('broken');

@@ -14,22 +14,22 @@ import {
 } from 'typed-redux-saga';
 import type { AppAction, RootState } from './state';
 
-// Everything that workers are written with: `const unitId = yield* select(authSelector.getUnitId)`.
-// The `take…` functions below make watchers for a group's `defaultWatchers`. Workers that they start are cancelled at the
-// sign-out, so that no late answer reaches the next resident.
+// Everything that workers are written with: `const unitId = yield* select(authSelector.getUnitId)`. The `take…`
+// functions below make watchers for a group's `defaultWatchers`. Workers that they start are cancelled at the sign-out,
+// so that no late answer reaches the next resident.
 export { actionChannel, call, cancel, cancelled, delay, fork, join, put, take } from 'typed-redux-saga';
 
 type ResultOf<Work> = Work extends Iterator<unknown, infer Result> ? Result : never;
 type Works = Record<string, Iterator<unknown>> | Iterator<unknown>[];
 
-// The library's own functions with better types: with its types, `call` can't infer the result of a routine that uses them.
+// The library's functions with better types: with its own, `call` can't infer the result of a routine that uses them.
 export const all = allOf as <W extends Works>(
   works: W,
 ) => SagaIterator<{ [Name in keyof W]: ResultOf<W[Name]> }>;
 export const race = raceOf as <W extends Works>(
   works: W,
 ) => SagaIterator<{ [Name in keyof W]?: ResultOf<W[Name]> }>;
-/** For selectors of the app's state, also when they are written in place. */
+/** Takes selectors of the app's state. Those written in place need no types. */
 export const select = selectOf as <Args extends unknown[], Result>(
   selector: (state: RootState, ...args: Args) => Result,
   ...args: Args
@@ -65,18 +65,18 @@ export function* startWatchers({ defaultWatchers }: WorkerGroup) {
  */
 export const quietly = <A extends AppAction>(action: A): A => ({ ...action, isQuiet: true });
 
-/** Whether the worker was started by such an action. */
+/** Whether the worker was started by an action from `quietly`. */
 export const isQuiet = () => getContext<boolean | undefined>('isQuiet');
 
 type Types<A extends AppAction> = A['type'] | A['type'][];
 type Worker<A extends AppAction> = (action: A) => Generator;
 type Options = {
-  /** For sign-in workers: switching to another account signs out of the first one on the way. */
+  /** The sign-out doesn't cancel the worker. Switching accounts needs this, because it signs out of the first one. */
   outlivesSignOut?: boolean;
 };
 
 function* work<A extends AppAction>(worker: Worker<A>, action: A, { outlivesSignOut }: Options) {
-  if ('isQuiet' in action) yield* setContext({ isQuiet: true }); // for all that it starts, too
+  if ('isQuiet' in action) yield* setContext({ isQuiet: true }); // also for the workers that it starts
   if (outlivesSignOut) yield* call(worker, action);
   else yield* race([call(worker, action), take('DEAUTH')]);
 }
@@ -90,7 +90,7 @@ export function* untilSignOut<Args extends unknown[], Result>(work: Work<Args, R
   return result;
 }
 
-/** Waits until everything that is to outlive the app is written to the phone's storage. */
+/** Waits until the state that outlives the app is written to the phone's storage. */
 export function* storeNow() {
   yield* call(yield* getContext<() => Promise<unknown>>('storeNow'));
 }
@@ -101,7 +101,9 @@ export type RunWorker = <Args extends unknown[], Result>(
   ...args: Args
 ) => Promise<Result | undefined>;
 
-/** Starts a worker that nobody waits for and whose failure can be ignored. The sign-out cancels it, like every worker. */
+/**
+ * Starts a worker that nobody waits for and whose failure can be ignored. The sign-out cancels it like every worker.
+ */
 export function* inBackground<Args extends unknown[], Result>(work: Work<Args, Result>, ...args: Args) {
   return yield* spawn(untilSignOut<Args, Result>, work, ...args);
 }

@@ -2,7 +2,7 @@ import { call, type Routine } from './effects';
 
 const lastTurns = new Map<string, Promise<void>>();
 
-/** Runs the routine once all that were started before for the same thing have ended: quick edits arrive in order. */
+/** Runs the routine after all earlier ones for the same thing have ended, so that quick edits arrive in order. */
 export const inTurn = <Result>(thing: string, routine: Routine<Result>): Routine<Result> =>
   function* () {
     let before = lastTurns.get(thing);
@@ -19,7 +19,7 @@ export const inTurn = <Result>(thing: string, routine: Routine<Result>): Routine
       return yield* call(routine);
     } finally {
       if (before)
-        void before.then(leave); // cancelled while it waited: those behind it still have to wait
+        void before.then(leave); // cancelled while waiting: later routines still wait for the earlier one
       else leave();
     }
   };

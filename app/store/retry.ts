@@ -5,8 +5,8 @@ const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 60_000;
 
 /**
- * Waits before a request is sent again, no longer than until the phone is connected again or the app comes back to the front.
- * In the background nothing is sent. Tells whether the time has passed without any of that.
+ * Waits before a request is sent again. The pause ends early when the phone is online again or the app returns to the
+ * foreground, and lasts for as long as the app is in the background. Returns whether the full time has passed.
  */
 export function* waitToRetry(pause = FIRST_PAUSE_MS) {
   const { isTimeUp = false } = yield* race({
@@ -19,7 +19,10 @@ export function* waitToRetry(pause = FIRST_PAUSE_MS) {
   return false;
 }
 
-/** Repeats a request that has just failed until it succeeds, after pauses that grow until something has changed. */
+/**
+ * Repeats a failed request until it succeeds. The pauses grow, and are short again once the phone is back online or the
+ * app returns to the foreground.
+ */
 export function* retry<Result>(ask: Routine<Result>) {
   let pause = FIRST_PAUSE_MS;
   while (true) {

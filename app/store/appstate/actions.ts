@@ -9,7 +9,7 @@ export const appstateAction = {
   onFirstRun: () => ({ type: 'ON_FIRST_RUN' }) as const,
   /** A notification or a link was tapped: it may be about something that the app hasn't read yet. */
   onLinkFollowed: () => ({ type: 'ON_LINK_FOLLOWED' }) as const,
-  /** Back in the foreground and online after a short absence: only what could not be read is read now. */
+  /** Back in the foreground and online after a short absence. Only data that couldn't be read before are read now. */
   onReturn: () => ({ type: 'ON_RETURN' }) as const,
   /** Everything that was read so far may be out of date, and is read again. */
   onNews: () => ({ type: 'ON_NEWS' }) as const,

@@ -12,7 +12,7 @@ declare module '@/store/state' {
 
 export type AppState = {
   state: AppStateStatus;
-  /** Count `onNews` and `onReturn`: a screen that was covered sees later that it has missed one. */
+  /** How often `onNews` and `onReturn` were dispatched, so that a covered screen notices later that it missed one. */
   news: number;
   returns: number;
 };

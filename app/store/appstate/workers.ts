@@ -15,9 +15,9 @@ import { appstateAction } from './actions';
 
 /** After this long in the background or offline, everything is read again. */
 const ABSENCE_MS = 10 * 60_000;
-/** The same for a tablet on a kitchen wall, which never goes to the background. */
+/** An app that is always on the screen, as on a wall tablet, reads everything again after this time. */
 const IN_SIGHT_MS = 60 * 60_000;
-/** A link that has just started the app needs no second reading. */
+/** A link causes no new reading within this time after the last one, for example when the link has started the app. */
 const START_MS = 10_000;
 
 const getIsInUse = (state: RootState) => state.appstate.state !== 'background' && getIsConnected(state);

@@ -10,7 +10,7 @@ import type {
   UserRecord,
 } from '@core/api/types';
 
-/** What a token refresh replaces, with the id of its owner. */
+/** What a token refresh replaces, and the id of the resident to whom the tokens belong. */
 export type Tokens = {
   id?: Id;
   token?: string;
@@ -25,7 +25,7 @@ export type OwnClaims = Pick<IdTokenProfile, keyof IdTokenProfile & keyof UserRe
 export const authAction = {
   /** A sign-in, sign-up or refresh was answered; `profile` are the claims of its id token. */
   saveAuth: (profile: IdTokenProfile, info: AuthInfo) => ({ type: 'SAVE_AUTH', profile, info }) as const,
-  /** At a start: the stored sign-in goes on. */
+  /** The app was started, and the resident is still signed in from an earlier run. */
   resumeAuth: (id: Id) => ({ type: 'RESUME_AUTH', id }) as const,
   /**
    * Ends the sign-in. Drafts and whatever is still being sent stay on the phone for the resident's next sign-in, unless
@@ -66,5 +66,5 @@ export const authAction = {
 };
 
 export type AuthAction = ActionsOf<typeof authAction>;
-/** What one of the creators gives: `AuthActionOf<'loginEmail'>`. */
+/** The action that one of these functions returns: `AuthActionOf<'loginEmail'>`. */
 export type AuthActionOf<Name extends keyof typeof authAction> = ReturnType<(typeof authAction)[Name]>;

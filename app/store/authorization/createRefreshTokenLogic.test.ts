@@ -10,7 +10,7 @@ import { authAction } from './actions';
 import { createRefreshTokenLogic } from './createRefreshTokenLogic';
 import { authSelector } from './selectors';
 
-jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
+jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // this build can reach a real server
 
 const idToken = (claims: object | null) => `e30.${btoa(JSON.stringify(claims))}.`;
 const authInfo = (name: string): AuthInfo => ({
@@ -198,7 +198,7 @@ test.each([
   await refresh.arrived;
   store.dispatch(change);
 
-  // The next resident's requests have nothing to wait for.
+  // The next resident's requests don't wait for this refresh.
   await expect(api.checkAuth(nextResident.id_token)).resolves.toEqual({ token: nextResident.id_token });
   refresh.release({ body: fresh });
   await expect(refused).rejects.toThrow();

@@ -23,8 +23,8 @@ const TOO_MANY_REQUESTS = 429;
 const OTHER_TAB_MS = 1000;
 
 /**
- * A missing reply, a busy server or a firewall in front of it says nothing about the token. A token that can't be read
- * does.
+ * Whether the refresh token no longer works. A missing reply, a busy server or a firewall doesn't prove that, but a new
+ * token that can't be decoded counts as a refusal.
  */
 function isRefusal(error: unknown): boolean {
   if (!(error instanceof ApiError)) return true;
@@ -43,7 +43,7 @@ async function requestAuth(refreshToken: string | undefined): Promise<Answer> {
 
 /** Renews the tokens in the store, with one call for all requests that find theirs expired. */
 export function createRefreshTokenLogic(store: Store<RootState>): RefreshTokenLogic {
-  /** With all tokens that the resident has had: requests may still carry an older one. */
+  /** `tokens` are all that the resident has had since signing in, because requests may still carry an older one. */
   type SignIn = { id: Id | undefined; tokens: Set<string | undefined> };
   let signIn: SignIn = { id: undefined, tokens: new Set() };
   let refreshCall: { signIn: SignIn; done: Promise<void> } | undefined;

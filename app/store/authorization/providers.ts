@@ -4,7 +4,7 @@ import { messages } from '@core/utils/messages';
 import { call } from '../effects';
 import { answer } from '../message/answer';
 
-/** Signs in at the provider and gives its answer, or nothing after a failure or "Cancel". */
+/** Signs in at the provider and returns its answer, or nothing after a failure or "Cancel". */
 export function* loginToProvider(provider: LoginProvider) {
   try {
     return yield* call(signInProviders[provider]);

@@ -56,7 +56,7 @@ export const authSelector = {
   getSendbirdAppID: (state: RootState) => state.authorization.sendbirdAppID,
   getPaymentToken: (state: RootState) => state.authorization.paymentTokenInfo?.access_token ?? '',
   getProfile,
-  /** The unit that the resident signed in for: requests are made with it. `unitSelector.getUnitId` is the loaded one. */
+  /** The unit that the resident signed in for, used for requests. `unitSelector.getUnitId` is the loaded one. */
   getUnitId,
   getUserName: (state: RootState) => getProfile(state).name ?? '',
   isDemoUser: (state: RootState) => getProfile(state).system_metadata?.demo_user ?? false,

@@ -121,7 +121,7 @@ describe('a sign-in link', () => {
   ])('stores nothing when the server %s', async (_name, answer) => {
     const app = await start(() => answer);
     await app.send(authAction.loginWithInfo(ada));
-    expect(app.requests()).toEqual([['GET /ping', '']]); // and no attempt to renew what came with the link
+    expect(app.requests()).toEqual([['GET /ping', '']]); // and no attempt to renew the token from the link
     expect(app.messages).toEqual([expect.stringMatching(/^Failed to login\. /)]);
     expect(app.getState().authorization).toEqual({ isAuth: false });
   });

@@ -20,7 +20,7 @@ function* explainingFailure(signIn: Routine<void>) {
   }
 }
 
-/** The last step of a sign-in from the sign-in screens: `request` fetches the answer that signs in. */
+/** The last step of a sign-in from the sign-in screens. `request` fetches the tokens. */
 function* login(request: () => Promise<AuthInfo>) {
   yield* call(explainingFailure, () =>
     underCancelableOverlay(function* () {
@@ -48,7 +48,7 @@ export function* loginSocial({ provider }: AuthActionOf<'loginSocial'>) {
   if (identity) yield* call(login, () => api.loginSocial(provider, identity));
 }
 
-/** The answer's resident takes the place of whoever is signed in. `forgotten` says that the former account is closed. */
+/** Signs out the current resident and signs in the one of `info`. `forgotten`: the former account was closed. */
 export function* replaceSignIn(info: AuthInfo, forgotten?: 'account') {
   const profile = yield* call(decodeIdToken, info.id_token);
   yield* put(authAction.deauth(forgotten));
@@ -56,13 +56,13 @@ export function* replaceSignIn(info: AuthInfo, forgotten?: 'account') {
   yield* put(authAction.saveAuth(profile, info));
 }
 
-/** Signs out only once the sign-in to the other account has succeeded. Until then the resident may stay. */
+/** Signs out only after the sign-in to the other account has succeeded: "Cancel" or a failure changes nothing. */
 function* switchAccount(request: Routine<AuthInfo>) {
   const info = yield* underCancelableOverlay(request);
   if (info) yield* underOverlay(() => replaceSignIn(info));
 }
 
-/** For a one-time token. */
+/** Signs in with a one-time token. */
 export function* loginWithSSO({ ssoToken }: AuthActionOf<'loginSSO'>) {
   yield* call(explainingFailure, () => switchAccount(() => call(api.loginToken, ssoToken)));
 }

@@ -4,7 +4,7 @@ import { clevertap } from '@core/services/clevertap';
 import { firebase } from '@core/services/firebase';
 import { call } from '../effects';
 
-/** Between a sign-out and the next sign-in: lets the screens unmount, with everything typed into them. */
+/** The pause between a sign-out and the next sign-in. The screens unmount in it and lose everything typed into them. */
 export const UNMOUNT_MS = 100;
 
 const forget = () =>

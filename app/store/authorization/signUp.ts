@@ -48,7 +48,7 @@ function* activate(request: () => Promise<AuthInfo>) {
   }
 }
 
-/** A link works once. When an earlier answer got lost, the account is ready, and the chosen password opens it. */
+/** A sign-up link works once. If an earlier answer got lost, the account exists, and the password signs in. */
 async function activateOrSignIn(token: string, form: SignUpForm) {
   try {
     return await api.signUp(token, form);

@@ -12,7 +12,7 @@ export function* saveAuthInfo(info: AuthInfo) {
   yield* put(authAction.saveAuth(profile, info));
 }
 
-/** Joins the renewal that requests may have started. Only a refusal signs the resident out. */
+/** Renews the tokens, or waits if a request is already doing so. Only a refusal signs the resident out. */
 export function* refreshToken() {
   try {
     yield* call(api.renewTokens);

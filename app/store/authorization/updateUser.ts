@@ -11,7 +11,7 @@ type Claim = keyof OwnClaims;
 const pick = (record: OwnClaims, claims: readonly Claim[]): OwnClaims =>
   Object.fromEntries(claims.map((claim) => [claim, record[claim]]));
 
-/** Sends only what has changed, and keeps the server's version of it. */
+/** Sends only the values that have changed, and stores them as the server returns them. */
 export function* updateUser({ attributes }: AuthActionOf<'updateUser'>) {
   const userId = yield* select(authSelector.getUserId);
   const shown = yield* select(authSelector.getProfile);

@@ -17,6 +17,6 @@ export function createShown(
   let shown: unknown;
   return createSelector([getHeld, (state: RootState) => state.edits], (held, edits) => {
     const edited = edits.reduce((state, { change }) => reducer(state, change), held);
-    return (shown = keepSame(shown, edited)); // what was read again is often the same
+    return (shown = keepSame(shown, edited)); // keeps the old object if nothing has changed
   });
 }

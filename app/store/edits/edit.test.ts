@@ -7,7 +7,7 @@ import { createTestPhone, signInOf, until } from '../root/testPhone';
 import { unitAction } from '../unit/actions';
 import { unitSelector } from '../unit/selectors';
 
-/** A server that keeps whether somebody is at home. What it answers can get lost. */
+/** A server that stores whether somebody is at home. Its answers can get lost. */
 async function startApp() {
   let state = 'home';
   const edits: string[] = [];
@@ -55,7 +55,7 @@ test('whatever gets lost on the way: a press shows at once, and in the end what 
     await until(app.hasSettled);
     app.fail();
     app.dispatch(networkAction.onInternetReconnected());
-    await until(() => app.getShown() === app.getTruth()); // what nobody could tell is read again
+    await until(() => app.getShown() === app.getTruth()); // a change in doubt is read again
     const isKnown = presses.every(({ edit, read }) => !read && edit !== 'refused' && edit !== 'lost before');
     if (isKnown) expect(app.messages).toEqual([]);
   });

@@ -11,14 +11,14 @@ import type { AppAction } from '../state';
 import { editsAction } from './actions';
 
 export type EditOptions<Answer = unknown> = {
-  /** What the request writes. Edits of one thing are sent one after the other, of different things side by side. */
+  /** What the request changes. Edits of the same thing are sent one by one, those of different things in parallel. */
   thing: string;
   ask: Routine<Answer>;
-  /** Stores the record that the answer brings, in place of the change itself. */
+  /** Returns the action that stores the server's answer. It is dispatched in place of `change`. */
   save?: (answer: Answer) => AppAction;
   /**
-   * Called when the answer got lost: reads the data from the server and tells whether the change is there. It has to
-   * look at the server's answer, since the state on the screen has the change already. Throws when nobody can tell.
+   * Called when the answer got lost: reads the data again and returns whether the change is there. It has to look at
+   * the server's answer, since the state on the screen has the change already. Throws if that can't be read.
    */
   verify: Routine<boolean>;
   /**
@@ -29,8 +29,8 @@ export type EditOptions<Answer = unknown> = {
 };
 
 /**
- * Tells whether the change was made although its answer got lost. `undefined` when that isn't known yet: the app keeps
- * asking in the background and then shows the truth. A silent change can wait until it is known.
+ * Returns whether the change was made although its answer got lost, or `undefined` if that isn't known yet: the app
+ * then keeps asking in the background and shows the result. For a silent change it waits until that is known.
  */
 function* isChangeThere({ verify, explain }: Pick<EditOptions, 'verify' | 'explain'>) {
   try {
@@ -60,7 +60,7 @@ function* send<Answer>(change: AppAction | undefined, { ask, save, verify, expla
   return true;
 }
 
-/** The resident sees the change for as long as the work takes. */
+/** Shows the change to the resident while `work` is running. */
 export function* showWhile<Result>(change: AppAction, work: Routine<Result>) {
   const id = ids.generateId();
   yield* put(editsAction.showEdit({ id, change }));
@@ -72,16 +72,16 @@ export function* showWhile<Result>(change: AppAction, work: Routine<Result>) {
 }
 
 /**
- * Changes something on the server and tells whether it did. The resident sees the change at once (see `createShown`), or
- * only after the server's yes when there is no `change`. It says what then holds ("Ana likes it"), never a difference
- * ("one like more"), so that it can be applied to data that have it already.
+ * Changes something on the server and returns whether that worked. The resident sees `change` at once (see
+ * `createShown`). Without it, they see the result once the server has confirmed it. `change` states the result ("Ana
+ * likes it") and not a difference ("one more like"), so that it does no harm to data that have it already.
  */
 export function* edit<Answer>(change: AppAction | undefined, options: EditOptions<Answer>) {
   const sendInTurn = inTurn(options.thing, () => send(change, options));
   return yield* change ? call(showWhile<boolean>, change, sendInTurn) : call(sendInTurn);
 }
 
-/** For deletes: what the server no longer has was deleted, perhaps by a request whose answer got lost. */
+/** For deletes: a 404 counts as success, because an earlier request whose answer got lost may have deleted it. */
 export const unlessGone = (ask: Routine<unknown>): Routine<void> =>
   function* () {
     try {

@@ -5,7 +5,7 @@ import { profileAction } from '../profile/actions';
 import { profileSelector } from '../profile/selectors';
 import type { StoreData } from './server';
 
-// What is kept about the resident, for `useStoreData`.
+// The resident's own data in the store, for `useStoreData`.
 
 /** The side menu fetches it when it appears. */
 export const ownProfile: StoreData<UserRecord> = {

@@ -8,5 +8,5 @@ export const useAppDispatch = useDispatch.withTypes<Dispatch<AppAction>>();
 /** `run` starts a worker for a screen that waits for its result. */
 export type AppStore = Store<RootState, AppAction> & { run: RunWorker };
 
-/** For what happens outside of drawing. What is drawn comes from `useAppSelector`. */
+/** For event handlers and effects. To render something from the state, use `useAppSelector`. */
 export const useAppStore = useStore.withTypes<AppStore>();

@@ -9,17 +9,17 @@ import { messageAction, type MessageConfig } from '../message/actions';
 import type { AppAction, RootState } from '../state';
 import { useAppDispatch, useAppSelector, useAppStore } from '.';
 
-// How a screen reads what it shows, and runs what a press does. Whatever changes something, and several requests in a row,
-// belong in a worker: it continues when the screen is left, and ends when the resident signs out.
+// How a screen reads its data and runs the work of a press. Changes, and several requests in a row, belong in a worker:
+// it continues when the resident leaves the screen, and ends when they sign out.
 
 /**
- * Calls `readAgain` when data may be out of date: after a long absence, a tapped notification or a link. If the last
- * reading has failed, also after a short absence. A covered view waits until it is shown. Failures are silent, since
- * the resident didn't ask for it.
+ * Calls `readAgain` when data may be out of date: after a long absence, a tapped notification or a link. With
+ * `hasFailed`, also after a short absence. A covered view waits until it is shown. `readAgain` should hide failures,
+ * since the resident didn't ask for it.
  */
 export function useNews(readAgain: () => void, hasFailed = false): void {
   const store = useAppStore();
-  const screen = use(NavigationContext); // there is none around the screens
+  const screen = use(NavigationContext); // undefined outside of the screens
   const seen = useRef(store.getState().appstate);
   const look = useEffectEvent(() => {
     if (screen?.isFocused() === false) return;
@@ -47,7 +47,7 @@ export function useVisits(read: (ask: (action: AppAction) => void) => void): voi
   useNews(() => read((action) => dispatch(quietly(action))));
 }
 
-/** What the resident is told of a failure. */
+/** Returns the message that the resident sees after a failure. */
 type Explain = (error: Error) => string;
 
 function useExplain(explain: Explain | undefined, config?: Partial<MessageConfig>) {
@@ -55,11 +55,11 @@ function useExplain(explain: Explain | undefined, config?: Partial<MessageConfig
   return (error: Error) => void (explain && dispatch(messageAction.showMessage(explain(error), config)));
 }
 
-/** Data that a server has, for a screen or in the store. `WhenLoaded` draws it. */
+/** Data from a server, read by a screen or kept in the store. `WhenLoaded` renders them. */
 export type ServerData<Data> = {
-  /** `undefined` until it was read once: an empty list says that there are none. */
+  /** `undefined` until they were read. An empty list means that the server has none. */
   data?: Data;
-  /** The last reading has failed, also while older data are there. */
+  /** The last reading has failed. Older data may still be there. */
   hasFailed: boolean;
   refetch: () => void;
 };
@@ -101,17 +101,17 @@ export function useServerData<Data>(ask: () => Promise<Data>, explain?: Explain,
 type Visit = { isFocused?: boolean; id?: Id | null };
 
 export type StoreData<Data> = {
-  /** Gives `undefined` until the data were read. */
+  /** Returns `undefined` until the data were read. */
   get: (state: RootState) => Data | undefined;
   hasFailed: (state: RootState) => boolean;
   fetch: () => AppAction;
-  /** Given when old data would mislead: they are hidden while they are fetched again. */
+  /** Set it if old data would mislead: they are then hidden while new ones are fetched. */
   isFetching?: (state: RootState) => boolean;
 };
 
 const never = () => false;
 
-/** The same for data that workers keep in the store: not read yet, read, or failed. */
+/** Returns data that workers keep in the store, in the form of `useServerData`. Doesn't fetch them by itself. */
 export function useStoreData<Data>(source: StoreData<Data>): ServerData<Data> {
   const { get, hasFailed, fetch, isFetching = never } = source;
   const dispatch = useAppDispatch();
@@ -128,7 +128,7 @@ export function useFreshStoreData<Data>(source: StoreData<Data>, { isFocused = t
   const refetch = useEffectEvent(answer.refetch);
   const dispatch = useAppDispatch();
   useNews(() => void (isFocused && dispatch(quietly(source.fetch()))), answer.hasFailed);
-  // Before the first paint, which would show what the last visit left: old data, or a failure.
+  // A layout effect runs before the first paint, which would otherwise show old data or a failure from the last visit.
   useLayoutEffect(() => {
     if (isFocused) refetch();
   }, [isFocused, id]);

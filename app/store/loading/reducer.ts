@@ -12,7 +12,7 @@ declare module '@/store/state' {
 export type LoadingState = {
   overlayLoading: boolean;
   text?: string;
-  /** The resident may end it. */
+  /** The overlay has a "Cancel" button. */
   canLeave?: boolean;
 };
 

@@ -13,8 +13,8 @@ function* coverWhile<T>(work: Routine<T>, text?: string, canLeave?: boolean) {
 }
 
 /**
- * Covers the screen while `work` runs, and uncovers it however that ends: the resident may sign out meanwhile. Entered by
- * `call`, because a cancelled worker continues after a routine that was entered by `yield*` and yields in its `finally`.
+ * Covers the screen until `work` ends, fails or is cancelled by a sign-out. Uses `call`, because a cancelled worker
+ * would continue after a `yield*` to a routine that yields in its `finally`.
  */
 export const underOverlay = <T>(work: Routine<T>, text?: string) => call(coverWhile<T>, work, text);
 
@@ -25,8 +25,8 @@ export function* underCancelableOverlay<T>(work: Routine<T>, text?: string) {
 }
 
 /**
- * The same for a change, which can't be called back once it was sent: after "Cancel" it goes on out of sight, so that
- * what becomes of it is shown and said like without.
+ * The same for a change, which can't be stopped once it is sent. After "Cancel" it continues in the background, and its
+ * result is shown as usual.
  */
 export function* changeUnderOverlay<T>(change: Routine<T>) {
   const task = yield* inBackground(change);

@@ -25,9 +25,9 @@ const showMessage = (
   ({ type: 'SHOW_MESSAGE', message, config: { type, duration, initialDelay, isAnswer, givesWay } }) as const;
 
 export const messageAction = {
-  /** One short text at the top of the screen, in its turn after the messages before it. */
+  /** Shows a short text at the top of the screen, after the messages that came before it. */
   showMessage,
-  /** What was entered can't be sent like this. */
+  /** Tells the resident why their input can't be sent. */
   showFormMessage: (message: string, type: MessageType = 'warning') =>
     showMessage(message, { type, isAnswer: true, givesWay: true }),
 };

@@ -6,8 +6,8 @@ export const answer = (text: string, type: MessageType = 'error') =>
   put(messageAction.showMessage(text, { type, isAnswer: true }));
 
 /**
- * Tells what became of something whose answer got lost. That may be long after the press, and takes longer to read: what
- * happened, and what to do next.
+ * Tells the resident the result of a request whose answer got lost. The message stays longer, because it may come long
+ * after the press and also says what to do next.
  */
 export const tellOutcome = (text: string) =>
   put(messageAction.showMessage(text, { type: 'warning', isAnswer: true, duration: 10_000 }));

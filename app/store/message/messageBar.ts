@@ -3,7 +3,7 @@ import type { MessageAction, MessageType } from './actions';
 
 export type BarMessage = { text: string; type: MessageType };
 
-/** The first one has its turn: it is shown, or waits for its own delay. */
+/** The first message is shown, or waits for its `initialDelay`. */
 let queue: MessageAction[] = [];
 let shown: BarMessage | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -32,10 +32,7 @@ function change(next: MessageAction[]): void {
   timer = setTimeout(show, initialDelay);
 }
 
-/**
- * What the message bar shows right now; its view reads it with `useSyncExternalStore(subscribe, getMessage, getMessage)`.
- * To show a message, dispatch `messageAction.showMessage`.
- */
+/** What the message bar shows right now. To show a message, dispatch `messageAction.showMessage`. */
 export const messageBar = {
   /**
    * Shows messages one after another. An answer to a press goes first, and the message that it interrupts is shown
@@ -49,7 +46,7 @@ export const messageBar = {
     change([...(isRepeated ? ahead.slice(0, -1) : ahead), message, ...behind]);
   },
   hideMessages: () => change([]),
-  /** Its time is over, or the resident has read it. */
+  /** Called when the message's time is over or the resident closes it. */
   closeMessage: () => change(queue.slice(1)),
   /**
    * Removes failures of the screen that is left. One that came after the last press stays: either the app itself has
@@ -70,5 +67,5 @@ export const messageBar = {
 pressed.listen(() => {
   earlier = queue;
 });
-// Older messages would cover what a press brings up.
+// When a press sends a request, older messages are removed. They would cover the result.
 asked.listen(() => change(queue.filter((message) => !earlier.includes(message))));

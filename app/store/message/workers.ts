@@ -3,7 +3,7 @@ import type { ModalAction } from '../modal/actions';
 import type { MessageAction } from './actions';
 import { messageBar } from './messageBar';
 
-/** A modal takes the place of all messages. After a sign-out they would reach the next resident. */
+/** Removes all messages when a modal appears, and at a sign-out, so that the next resident doesn't see them. */
 function* watchMessages() {
   while (true) {
     const action = yield* take<MessageAction | ModalAction | { type: 'DEAUTH' }>([

@@ -1,7 +1,7 @@
 import { select, take } from '../effects';
 import { getIsConnected } from './selectors';
 
-/** For a request that somebody waits for. Offline it is never sent, so it has certainly failed. */
+/** For a request that the resident waits for. Offline it fails without being sent, so nothing can have arrived. */
 export function* requireConnection() {
   if (!(yield* select(getIsConnected))) throw new Error('Network error');
 }

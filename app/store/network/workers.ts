@@ -2,7 +2,7 @@ import { delay, put, race, select, take, type WorkerGroup } from '../effects';
 import { messageAction } from '../message/actions';
 import { getIsConnected } from './selectors';
 
-/** On a weak signal the connection flaps: the message is shown once, and again only after this long without a change. */
+/** On a weak signal the connection comes and goes. The message is shown again only after this long without a change. */
 const QUIET_MS = 8000;
 
 function* watchConnection() {

@@ -9,7 +9,7 @@ const getShown = createShown(
 );
 
 export const paymentReminderSelector = {
-  /** `undefined` until the reminder was read: saving would overwrite the stored one. */
+  /** `undefined` until the reminder was read. Saving before that would overwrite the stored one. */
   getPaymentReminder: (state: RootState) => getShown(state) ?? undefined,
   hasFailedToFetch: createHasFailedSelector('PAYMENT_REMINDER'),
 };

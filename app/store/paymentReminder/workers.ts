@@ -25,7 +25,7 @@ const isSame = (stored: PaymentReminder, wanted: PaymentReminder) =>
     ['email', 'altEmail', 'mobile', 'altMobile', 'frequency', 'dateToSend', 'remindersEnabled'] as const
   ).every((name) => normalize(stored[name]) === normalize(wanted[name]));
 
-/** Tells whether it was saved. */
+/** Returns whether the reminder was saved. */
 export function* updatePaymentReminder({ type, ...reminder }: ActionOf<'UPDATE_PAYMENT_REMINDER'>) {
   return yield* edit(paymentReminderAction.updatePaymentReminderOptimistic(reminder), {
     thing: 'payment reminder',

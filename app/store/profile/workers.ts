@@ -64,7 +64,7 @@ function* updateUserInfo({ changed }: ActionOf<'UPDATE_USER_INFO'>) {
     yield* answer(explain(error));
   }
   if (!stored) return;
-  // What the resident left alone goes out as the server has it now: another device may have changed it.
+  // Fields that the resident didn't edit are sent as the server has them now: another device may have changed them.
   const user = { ...stored, ...changed };
   const [ask, verify] = [() => saveUser(user), () => isUserSaved(user)];
   const isSaved = yield* changeUnderOverlay(function* () {
@@ -87,7 +87,7 @@ function* getSSOToken(userId: Id) {
 
 function* deleteAccount() {
   const nextAccount = yield* select(linkedAccountsSelector.getNextLinkedAccountToLogAs);
-  // Must be requested first: a deleted resident isn't allowed to.
+  // Must be requested first, since the server refuses it to a deleted resident.
   const ssoToken = nextAccount ? yield* call(getSSOToken, nextAccount.user_id) : undefined;
   try {
     yield* call(api.deleteResident);
@@ -97,7 +97,10 @@ function* deleteAccount() {
   return ssoToken;
 }
 
-/** Asks the server after a lost answer. Its refusal signs the resident out. */
+/**
+ * Finds out whether the account was closed although the answer got lost. If so, the server refuses the tokens, which
+ * signs the resident out.
+ */
 function* isClosed() {
   const dropNotice = navigation.navigateAfterSignOut('AccountClosed');
   yield* call(checkToken);
@@ -106,7 +109,7 @@ function* isClosed() {
   return !isOpen;
 }
 
-/** Leaves the deleted account: for the linked one, or for the sign-in screen when that fails. */
+/** Switches from the deleted account to the linked one, or to the sign-in screen if that isn't possible. */
 function* leaveFor(ssoToken: string | undefined) {
   try {
     if (ssoToken) {

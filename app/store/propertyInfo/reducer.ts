@@ -33,6 +33,6 @@ function save(state: PropertyInfoState, action: PropertyInfoAction): PropertyInf
   }
 }
 
-/** It is read with each reading of the unit, and is mostly the same. */
+/** Keeps unchanged objects, since the data are read again with every fetch of the unit. */
 export const propertyInfoReducer = (state = initialState, action: PropertyInfoAction) =>
   keepSame(state, save(state, action));

@@ -23,7 +23,7 @@ function* readResident() {
   return resident;
 }
 
-/** A record that can't be read is entered anew. */
+/** A failure is only logged, since the resident can enter the data again. */
 export function* fetchResident() {
   try {
     yield* call(readResident);

@@ -20,8 +20,8 @@ declare module 'redux-persist/es/types' {
 }
 
 /**
- * Builds the store and starts the workers. They wait until the stored state is back, and so does every request: it is
- * read from `persistor.persist()` on.
+ * Builds the store and starts the workers. `persistor.persist()` starts to read the stored state. Workers and requests
+ * wait until it is restored.
  */
 export function configureStore() {
   const context = { startedWatchers: new Set(), storeNow: () => persistor.flush() };
@@ -35,15 +35,16 @@ export function configureStore() {
     onRestored();
   });
   sagas.run(coreWorkers);
-  // The phone may end the app right away: a former resident is forgotten, and what was just typed is kept.
+  // Stores the state at once, because the phone may end the app: a signed-out resident's data have to be deleted, and
+  // what was just typed has to be kept.
   sagas.run(takeEvery(['DEAUTH', 'ON_BACKGROUND'], storeNow));
 
   function onRestored() {
     keepTokens(store);
     shareNotes(store);
-    api.setRefreshTokenLogic(createRefreshTokenLogic(store)); // what follows leads to the first requests
+    api.setRefreshTokenLogic(createRefreshTokenLogic(store)); // needed by the requests that the next lines cause
     const { isAuth, id = '', hasExpired } = store.getState().authorization;
-    // Without a sign-in, a sign-out may have been interrupted when the app ended: this completes it.
+    // If nobody is signed in, the app may have ended during a sign-out. `deauth` completes it.
     store.dispatch(
       isAuth ? authAction.resumeAuth(id) : authAction.deauth(hasExpired ? undefined : 'everything'),
     );

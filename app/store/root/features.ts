@@ -1,7 +1,7 @@
 import type { WorkerGroup } from '../effects';
 import type { FeatureName } from '../setup/features';
 
-/** The workers of the features that a property can switch on. They load only where it does. */
+/** The workers of the features that a property can switch on. Their code is loaded only if it does. */
 export const loadFeature: Record<FeatureName, () => Promise<WorkerGroup>> = {
   chat: async () => (await import('@/social/chat/state/workers')).chatWorkers,
   market: async () => (await import('@/social/market/state/workers')).marketWorkers,

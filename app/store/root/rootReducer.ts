@@ -77,7 +77,7 @@ const slices: { [Name in keyof RootState]: Reducer<RootState[Name], ActionOf<Nam
   smart: smartReducer,
 };
 
-/** Names the action types that two slices use. Every reducer hears every action, so each type has one owner. */
+/** The action types that two slices use. There must be none, since every reducer receives every action. */
 type Clash = {
   [Name in keyof SliceActions]: Extract<
     SliceActions[Name]['type'],
@@ -86,13 +86,13 @@ type Clash = {
 }[keyof SliceActions];
 export const hasNoClash: [Clash] extends [never] ? true : Clash = true;
 
-// also hears actions that belong to no slice
+// also receives actions that belong to no slice
 const combined = combineReducers(slices) as Reducer<RootState, AppAction, Partial<RootState>>;
 
 /** The sign-out clears every slice but these: nothing of one resident is left for the next. */
 const getNotCleared = ({ appstate, network, modal, loading, redirectBottomSheet, ...state }: RootState) => {
-  const { setup, chat, smart } = state; // cleared inside of their own records
-  const { unanswered, texts, inspection } = state; // wait there for their resident
+  const { setup, chat, smart } = state; // cleared by their own reducers
+  const { unanswered, texts, inspection } = state; // kept for the resident's next sign-in
   const own = { unanswered, texts, inspection, setup, chat, smart };
   return { appstate, network, modal, loading, redirectBottomSheet, ...own };
 };

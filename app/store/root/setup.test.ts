@@ -87,7 +87,7 @@ test.each<[string, Answer]>([
     const { phone, app, setup } = await startSignedIn();
     await setup();
     const asked = phone.server.received.filter(({ url }) => url === '/users/mobile_settings');
-    expect(asked).toHaveLength(2); // the app doesn't open with less after a single failure
+    expect(asked).toHaveLength(2); // the app asks twice before it opens without some features
     expect(app.messages).toEqual([expect.stringContaining('Not everything could be loaded yet')]);
     answer = { body: { chat: true } };
     app.dispatch(networkAction.onInternetReconnected());

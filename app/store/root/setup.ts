@@ -31,7 +31,7 @@ function* askAgain() {
 const loadFeatures = (settings: MobileSettings) =>
   Promise.allSettled(getEnabledFeatures(settings).map((name) => loadFeature[name]()));
 
-/** Starts the features that no earlier resident had. The others are still running. */
+/** Starts the workers of the features, except those that still run from an earlier resident. */
 function* startFeatures(settings: MobileSettings) {
   for (const loaded of yield* call(loadFeatures, settings)) {
     if (loaded.status === 'fulfilled') yield* call(startWatchers, loaded.value);
@@ -41,8 +41,8 @@ function* startFeatures(settings: MobileSettings) {
 
 /**
  * Screens appear when the setup is done, so the workers that they need have to be running by then. Only the first start
- * after a sign-in waits for the server's settings. Later ones are applied when they arrive, and what they switch on has
- * its first run then.
+ * after a sign-in waits for the server's settings. Later starts use the stored ones until the answer arrives, and
+ * dispatch `onFirstRun` again if it adds a feature.
  */
 function* setup() {
   const stored = yield* select(setupSelector.getSettings);
@@ -59,7 +59,7 @@ function* setup() {
   if (!settings || isStored) yield* call(takeOver, answer);
 }
 
-/** Takes over what the office has changed. What it has switched on has its first run now. */
+/** Applies the settings that the office has changed, and dispatches `onFirstRun` if they add a feature. */
 function* takeOver(ask: () => Promise<MobileSettings | undefined>) {
   const settings = (yield* call(ask)) ?? (yield* call(retry<MobileSettings>, () => call(api.getSettings)));
   const before = getEnabledFeatures(yield* select(setupSelector.getSettings));

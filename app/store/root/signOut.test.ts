@@ -41,7 +41,7 @@ function fillState(app: App, name: string) {
   app.dispatch(devicesAction.saveCodes(1, [{ id: 7, type: 'guest', code: `code of ${name}` }]));
 }
 
-/** Whatever names the resident. */
+/** Finds all values that name a resident. */
 const findTraces = (text: string) => [...new Set(text.match(/\w+ of (Ada|Bo)|(Ada|Bo)@/g))].sort();
 /** What an expired sign-in leaves: the inspection that wasn't saved, and whose it is. */
 const waiting = ['den of Ada', 'id of Ada'];
@@ -85,7 +85,7 @@ test('a record that was stored in another shape starts afresh where it cannot be
   expect(state.unit).toEqual({});
   expect(getOwn(state.texts)).toEqual({ drafts: { a: { words: 'Hi' } }, sent: [] });
   expect(state.users).toEqual({ byId: {}, allIds: [] });
-  expect(state.profile).toEqual({}); // from before records had a version
+  expect(state.profile).toEqual({}); // not restored, because the record has no version
 });
 
 test.each<[string, (phone: Phone) => void]>([

@@ -22,7 +22,7 @@ function watchTimers() {
 }
 
 const { setTimeout: wait } = global;
-/** From now on the app's own pauses take a twentieth of their time. A request still has all of its own. */
+/** From now on the app's own pauses take a twentieth of their time. Timeouts of requests stay as they are. */
 export const hurry = () =>
   jest.spyOn(global, 'setTimeout').mockImplementation((run, ms = 0) => wait(run, ms / 20));
 
@@ -48,7 +48,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
       },
     });
     jest.resetModules();
-    jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
+    jest.doMock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // this build can reach a real server
     jest.doMock('@core/platform/keyValueStorage', () => ({
       keyValueStorage: memoryStorage(plain),
       followOtherTabs: () => undefined,
@@ -83,7 +83,7 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
       dispatch: store.dispatch as (action: Action) => void,
       getState: (): RootState => store.getState(),
       run: store.run,
-      /** What the resident was told, in order. */
+      /** The messages that the resident got, in order. */
       messages,
       /** Ignores all writes after the next `writings` ones, as if the phone had ended the app. */
       endAfter: (writings: number) => void (writingsLeft = writings),

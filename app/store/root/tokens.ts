@@ -17,8 +17,8 @@ const log = createLoggerWithTag('Tokens');
 const LOGGED_OUT = 'logged out';
 
 /**
- * A phone may have lost them, as after it was restored from a backup. The resident then has to sign in again. That is no
- * "Log out", so nothing is deleted.
+ * A phone may have lost the tokens, for example when it was restored from a backup. The resident then has to sign in
+ * again. That is no "Log out", so nothing is deleted.
  */
 async function readTokens(): Promise<Tokens | typeof LOGGED_OUT> {
   try {
@@ -36,7 +36,7 @@ function saveTokens(authorization: AuthorizationState) {
     .setItem(KEY, JSON.stringify(isAuth || hasExpired ? tokens : LOGGED_OUT))
     .catch((error: unknown) => {
       if (isAuth) throw error;
-      return secureStorage.removeItem(KEY); // a full phone must not sign in whoever has signed out
+      return secureStorage.removeItem(KEY); // a full phone can still delete, so that nobody stays signed in
     })
     .catch((error: unknown) => log('failed to store the tokens', error));
 }

@@ -21,7 +21,7 @@ const initialState: SetupState = { completed: false, settings: {} };
 function reducer(state = initialState, action: SetupAction): SetupState {
   switch (action.type) {
     case 'SETUP_SUCCESS':
-      // Keeps the old record when nothing has changed, so that no screen is drawn again.
+      // Keeps the old object when nothing has changed, so that no screen renders again.
       return {
         completed: true,
         settings: isEqual(state.settings, action.settings) ? state.settings : action.settings,

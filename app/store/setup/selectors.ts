@@ -7,7 +7,7 @@ const isFullResident = (state: RootState) => getSettings(state).experience === '
 
 export const setupSelector = {
   getSettings,
-  /** From this start or an earlier one. */
+  /** Whether the settings were fetched, in this run of the app or an earlier one. */
   areSettingsKnown: (state: RootState) => Object.keys(getSettings(state)).length > 0,
   getIsSetupCompleted: (state: RootState) => state.setup.completed,
   isPaymentOnly,

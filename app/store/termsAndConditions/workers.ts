@@ -19,7 +19,7 @@ import { termsAndConditionsSelector } from './selectors';
 
 const log = createLoggerWithTag('TermsAndConditions');
 
-/** Tells whether they are accepted. Only the app's own terms need that: a sheet asks for it over the current screen. */
+/** Reads the terms and returns whether they are accepted. If the app's own terms aren't, a sheet asks for consent. */
 function* readTerms(tncType: TermsType) {
   const userId = yield* select(authSelector.getUserId);
   const terms = yield* call(api.getLatestTermsAndConditions, userId, tncType);
@@ -34,7 +34,7 @@ function* readTerms(tncType: TermsType) {
   return areAccepted;
 }
 
-/** The start waits for the app's own terms only while none are stored. */
+/** The app's start waits for its own terms only if none are stored yet. */
 export function* fetchTermsAndConditions({ tncType = 'resident' }: ActionOf<'FETCH_TERMS_AND_CONDITIONS'>) {
   try {
     const isKnown = yield* select(termsAndConditionsSelector.isKnown);

@@ -2,7 +2,7 @@ import type { ActionsOf } from '@core/store/actionCreator';
 
 /** What the server had at one moment. Whatever it has later and isn't in here is new. */
 export type Snapshot = {
-  /** Missing where nobody knew. */
+  /** Missing if the server's list wasn't known. */
   ids?: readonly string[];
   /** By the phone's clock, in milliseconds. */
   writtenAt: number;
@@ -16,7 +16,7 @@ export type Note = Snapshot & {
   amounts?: readonly number[];
 };
 
-/** Names and notes are stored in the clear: they hold no card or account number, door code or social security number. */
+/** Names and notes aren't encrypted: they hold no card or account number, door code or social security number. */
 export type Notes = Readonly<Record<string, Note>>;
 
 export const unansweredAction = {

@@ -13,7 +13,7 @@ export type ServerItem = {
   /** Missing while the server is still processing it. Then it always counts as new, so that no second one is sent. */
   id?: string;
   date?: string;
-  /** It came by itself, as an autopay's payment does. */
+  /** It was made automatically, for example by autopay. */
   isAutomatic?: boolean;
   /** In cents, with and without the fee. */
   amounts?: readonly number[];
@@ -35,15 +35,16 @@ export const takeSnapshot = (items?: readonly ServerItem[]): Snapshot => ({
 });
 
 /**
- * What the resident could know when a form opened. While the last one is in doubt, that is what the server had before it.
- * Undefined while an item has no id yet, because it couldn't be told apart from a new one later.
+ * What the resident could have seen on the server when the form was opened. If the last request is in doubt, that is
+ * what the server had before it. Undefined if an item has no id yet, because it couldn't be told apart from a new one
+ * later.
  */
 export const takeFormSnapshot = (items?: readonly ServerItem[], inDoubt?: Note): Snapshot | undefined =>
   inDoubt ?? (items?.some(({ id }) => !id) ? undefined : takeSnapshot(items));
 
 const dayOf = ({ date = '' }: ServerItem) => date.slice(0, 10);
 
-/** What the server didn't have yet at that moment. */
+/** The items that the server didn't have yet when the snapshot was taken. */
 export function newSince({ ids, writtenAt }: Snapshot, items: readonly ServerItem[] = []) {
   if (ids) {
     const isKnown = ({ id }: ServerItem) => !!id && ids.includes(id);
@@ -51,30 +52,32 @@ export function newSince({ ids, writtenAt }: Snapshot, items: readonly ServerIte
     // An older one may have moved up in the list, because a newer one was deleted.
     return items.filter((item) => !isKnown(item) && !(dayOf(item) && dayOf(item) < oldest));
   }
-  // Nobody knew what was there, so the dates have to tell. One without a time may lie more than a day before its moment,
-  // in another time zone.
+  // Without ids, the dates decide. Because of time zones, one without a time may be more than a day too early.
   const isOlder = ({ date = '' }: ServerItem) => Date.parse(date) < writtenAt - 2 * DAY_MS;
   return items.filter((item) => !isOlder(item));
 }
 
-/** It can't be the one that was sent. */
+/** Whether the item can't be what was sent: it was made automatically, or has another amount. */
 function isAnother({ amounts: sent = [] }: Note, { isAutomatic, amounts: listed = [] }: ServerItem): boolean {
   const areKnown = sent.length > 0 && listed.length > 0;
   return !!isAutomatic || (areKnown && !listed.some((amount) => sent.includes(amount)));
 }
 
-/** What may be the one that was sent. */
+/** The new items that may be what was sent. */
 export const arrivedSince = (note: Note, items?: readonly ServerItem[]) =>
   newSince(note, items).filter((item) => !isAnother(note, item));
 
 /**
- * Whether the note no longer matters: the resident has seen the result, or it was a day ago. A note about money always
- * matters.
+ * Whether the note no longer matters: the app has shown the result or, if it knows no items, a day has passed. A note
+ * about money always matters.
  */
 export const isSettled = (note: Note, known?: readonly ServerItem[]) =>
   !note.isAboutMoney && (known ? arrivedSince(note, known).length > 0 : Date.now() > note.writtenAt + DAY_MS);
 
-/** Reads the server's list, again and again if the connection is poor. Returns `undefined` if that fails or takes too long. */
+/**
+ * Reads the server's list, again and again if the connection is poor. Returns `undefined` if that fails or takes too
+ * long.
+ */
 export function* readInTime(read: Read | undefined, isPaying = false) {
   if (!read) return undefined;
   const late = delay(isPaying ? PATIENCE_TO_PAY_MS : PATIENCE_MS);
@@ -96,7 +99,7 @@ function* readPatiently(read: Read): SagaIterator<readonly ServerItem[] | undefi
  */
 export function* findArrived(note: Note, read: Read, waiting?: string): SagaIterator<readonly ServerItem[]> {
   while (true) {
-    const timeLeft = note.isAboutMoney ? timeAtWork(note.writtenAt) : 0; // it may arrive during a slow reading
+    const timeLeft = note.isAboutMoney ? timeAtWork(note.writtenAt) : 0; // the request may arrive during the reading
     const found = arrivedSince(note, yield* call(read));
     if (found.length > 0 || timeLeft === 0) return found;
     const config = { type: 'warning', duration: timeLeft, isAnswer: true, givesWay: true } as const;

@@ -5,7 +5,7 @@ import type { RootState } from '../state';
 import { unansweredAction } from './actions';
 import { KEY } from './reducer';
 
-/** Two tabs of a browser are one device: what one of them is sending, the other knows. */
+/** Shares the notes between the tabs of a browser, so that each tab knows what the others are sending. */
 export function shareNotes({ dispatch, getState }: Store<RootState>): void {
   followOtherTabs(KEY, async () => {
     const stored: Partial<RootState['unanswered']> =

@@ -14,7 +14,7 @@ const DAY = 24 * 60 * MINUTE;
 const RUNS = Number(process.env.RUNS ?? 500);
 jest.setTimeout(60_000 + 250 * RUNS);
 
-// The clock runs only while a test waits: no test takes as long as it tells, or depends on the machine's speed.
+// Time passes only while a test waits, so that the tests are quick and don't depend on the machine's speed.
 beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-02-01T07:00:00Z') }));
 afterEach(() => jest.useRealTimers());
 
@@ -27,13 +27,13 @@ async function during<Result>(work: Promise<Result>): Promise<Result> {
 const after = (ms: number) => new Promise<'over'>((over) => setTimeout(over, ms, 'over'));
 const pass = (ms: number) => during(after(ms));
 
-/** In the service's own time zone, without a time. The phone's clock may be days ahead. */
+/** The current day in the service's time zone. The phone's clock may be days ahead. */
 const getDay = (daysAhead: number) =>
   new Date(Date.now() - daysAhead * DAY - 8 * 60 * MINUTE).toISOString().slice(0, 10);
 const noAnswer = () => new ApiError('Network error');
 
 const fates = ['answered', 'lost before', 'lost after', 'refused', 'failed after all'] as const;
-/** What becomes of a request. The service takes `lag` to record it, and `listing` from then on until it has an id. */
+/** What happens to a request. The service records it after `lag`, and it gets its id `listing` later. */
 type Fate = { is: (typeof fates)[number]; lag: number; listing?: number };
 const fine: Fate = { is: 'answered', lag: 300 };
 
@@ -45,7 +45,7 @@ const amountsOf = (wish: number) => [100 + wish, 200 + wish];
 /** A service that takes payments, and a phone that pays there and can end its app at any moment. */
 function createWorld(daysAhead = 0) {
   const made: Payment[] = [];
-  /** Made by this phone, which holds them also while a slow reading doesn't know them yet. */
+  /** Payments of this phone. It keeps them even if a slow reading doesn't have them yet. */
   const own: Payment[] = [];
   /** What was sent last. */
   let last: number | undefined;
@@ -54,18 +54,18 @@ function createWorld(daysAhead = 0) {
     made,
     record: (payment: Payment = {}) =>
       void made.push({ id: `${made.length}`, date: getDay(daysAhead), ...payment }),
-    /** The newest ones. */
+    /** The newest three payments. */
     list: () =>
       made
         .slice(-3)
         .map((payment) => (Date.now() < (payment.listedAt ?? 0) && !own.includes(payment) ? {} : payment)),
     isConnected: true,
     isReadable: true,
-    /** How long it takes to look. */
+    /** How long the service takes to return its list. */
     reading: 200,
-    /** What the app has read last, and shows at home. */
+    /** What the app has read last, and shows on the home screen. */
     held: [] as readonly Payment[],
-    /** The resident was told that a payment hasn't arrived which has. */
+    /** The resident was wrongly told that a payment hasn't arrived. */
     isDenied: false,
     startApp,
   };
@@ -131,7 +131,7 @@ function createWorld(daysAhead = 0) {
       /** What the resident was told without a press. */
       told,
       isInDoubt: () => Object.keys(getNotes(store.getState())).length > 0,
-      /** Gives what its button does. */
+      /** Returns the function that the form's button calls. */
       openForm() {
         const opened = takeFormSnapshot(world.held, getNotes(store.getState()).payment);
         return function pay(wish: number, fate = fine): Promise<Sent<number>> {
@@ -158,15 +158,15 @@ const press = fc.record({
   is: fc.constantFrom(...fates),
   lag: fc.constantFrom<number[]>(300, 4000, 15_000, 45_000),
   listing: fc.constantFrom<number[]>(0, 20_000),
-  /** Nobody can look from now on. */
+  /** The service's list can't be read from now on. */
   isBlind: fc.boolean(),
   reading: fc.constantFrom<number[]>(200, 200, 3700, 11_300),
-  /** The app ends, or is loaded anew, so long after the press. */
+  /** The app ends this long after the press, and is started again. */
   endsAfter: fc.option(fc.constantFrom<number[]>(0, 250, 1000, 8000, 47_000)),
   pause: fc.constantFrom<number[]>(0, 5000, 16_000, MINUTE),
-  /** After a minute the phone lies in a drawer, where no timer runs. */
+  /** After a minute the phone is left alone for so many days, in which no timer runs. */
   daysAway: fc.constantFrom<number[]>(0, 0, 0, 3),
-  /** The resident goes home, and opens the form again. */
+  /** The resident goes back to the home screen and opens the form again. */
   isLeaving: fc.boolean(),
 });
 type Press = typeof press extends fc.Arbitrary<infer Value> ? Value : never;
@@ -189,7 +189,7 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
     for (const [wish, presses] of wishes.entries()) {
       const isShown = () => world.held.some((payment) => payment.wish === wish);
       let pay = app.openForm();
-      // More flawless ones than there may be doubts left from before.
+      // There are more flawless presses at the end than earlier ones that may still be in doubt.
       for (const { isBlind, reading, endsAfter, ...press } of [
         ...presses,
         ...Array<Press>(5).fill(flawless),
@@ -207,7 +207,7 @@ test('what somebody wants to pay is paid once, whatever fails, however slow the 
         if (sent !== 'over' && sent.state === 'done') break;
         if (sent === 'over' || sent.state === 'found' || press.isLeaving) {
           if (world.isReadable) world.held = world.list();
-          // Who sees that one is being processed, and not that the app is still finding out, waits for it.
+          // The resident waits for a payment that is being processed, unless the app is still finding out about one.
           while (!app.isInDoubt() && world.held.some(({ id }) => !id)) {
             await pass(5000);
             world.held = world.list();
@@ -258,7 +258,7 @@ test('what came since the resident last looked is told in place of a payment, wh
   const world = createWorld();
   const app = world.startApp();
   world.record({ id: undefined });
-  world.held = [...world.made]; // one is being made, and the home says so
+  world.held = [...world.made]; // the home screen shows that a payment is being processed
   expect(await during(app.openForm()(1))).toMatchObject({ state: 'done' });
 
   world.made.length = 0;
@@ -280,7 +280,7 @@ test('a form that was opened while a payment was in doubt tells what became of i
   const app = world.startApp();
   await during(app.openForm()(1, { is: 'lost after', lag: 8000, listing: 10_000 }));
   await pass(9000);
-  world.held = world.list(); // the home shows that one is being processed
+  world.held = world.list(); // the home screen shows that the payment is being processed
   const pay = app.openForm();
   await pass(MINUTE);
   expect(app.told).toEqual([[{}]]);
@@ -325,7 +325,7 @@ test('who presses again while the app is finding out is told once', async () => 
   const app = world.startApp();
   await during(app.openForm()(1, { is: 'lost after', lag: 8000 }));
   await pass(2000); // the app looks before the press does
-  world.held = [{}]; // the home shows that a payment is being made, whosever it is
+  world.held = [{}]; // the home screen shows that some payment is being processed
   expect(await during(app.openForm()(1))).toMatchObject({ state: 'found' });
   await pass(MINUTE);
   expect(app.told).toEqual([]);
@@ -352,7 +352,7 @@ test('for what costs nothing nobody waits, but what has arrived isn’t sent aga
   const app = world.startApp();
   world.record({ date: '2026-01-20' });
   world.isReadable = false;
-  expect(await app.invite()).toMatchObject({ state: 'done' }); // whoever can't look isn't kept from sending
+  expect(await app.invite()).toMatchObject({ state: 'done' }); // an invitation is sent even if the list can't be read
   expect(await app.invite({ is: 'lost after', lag: 0 })).toMatchObject({
     error: { message: expect.stringMatching(/It may have gone through anyway\. Please check/) },
   });

@@ -20,16 +20,16 @@ import {
 import { getNotes } from './reducer';
 
 // Sends something exactly once, even if its answer gets lost. Before the request, a note of what the server already has
-// is stored on the phone. As long as the note exists, anything new on the server is what was sent. For what costs money
-// the app keeps looking until it knows, also after a restart.
+// is stored on the phone. As long as the note exists, anything new on the server counts as what was sent. If it costs
+// money, the app keeps asking until it knows the result, also after a restart.
 
 type Options<Result> = {
-  /** Left out where the service lists none. */
+  /** Reads the server's list. Left out if the service has none. */
   read?: Read;
   send: Routine<Result>;
   /**
-   * What the app read last, for when the server can't be asked. Somebody who has seen the last one in it wants another
-   * one.
+   * What the app read last, in case the server can't be asked. If the result of the last request is in it, the resident
+   * has seen that and wants to send another one.
    */
   known?: readonly ServerItem[];
   /**
@@ -37,13 +37,13 @@ type Options<Result> = {
    * nothing is sent.
    */
   opened?: Snapshot;
-  /** For what costs money. */
+  /** Set for payments and purchases. */
   money?: {
-    /** In cents, with and without the fee: nobody knows which one the service will list. */
+    /** In cents, with and without the fee, because the service may list either. */
     amounts?: readonly number[];
     /** Tells the resident to wait while the app finds out what happened to the last one. */
     waiting: string;
-    /** Calls `follow`. */
+    /** Has to call `follow`, which finds out the result if it is still in doubt after the press. */
     follow: Routine<void>;
   };
 };
@@ -57,7 +57,7 @@ type Arrived<Result> =
   | { state: 'found'; found: readonly ServerItem[]; isOther?: boolean };
 
 type NotSent =
-  /** When it may have arrived all the same, the error says so. */
+  /** If the request may have arrived anyway, the error says so. */
   | { state: 'failed'; error: unknown }
   /** The same is being sent right now. */
   | { state: 'busy' };
@@ -124,7 +124,7 @@ function* removeNote(name: string) {
 
 const running = new Set<string>();
 
-/** `name` identifies what is sent: while one is in doubt, no other with this name is sent. */
+/** `name` identifies what is sent. While the result of a request is in doubt, no other with the same name is sent. */
 export function* sendOnce<Result>(name: string, options: Options<Result>): SagaIterator<Sent<Result>> {
   if (running.has(name)) return { state: 'busy' };
   running.add(name);
@@ -142,8 +142,8 @@ export function* sendOnce<Result>(name: string, options: Options<Result>): SagaI
 }
 
 /**
- * For a press: when it can't be sent, the resident is told why, also if the form was left meanwhile, and there is no result.
- * `explain` has the text for a failure.
+ * Runs `sendOnce` for a press. If that fails, it shows the reason, even if the resident has left the form, and returns
+ * nothing. `explain` returns the text for a failure.
  */
 export function* sendOrExplain<Result>(
   name: string,

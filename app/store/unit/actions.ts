@@ -4,7 +4,7 @@ import type { ScheduleType } from './schedule';
 
 export const unitAction = {
   ...createFetchActions<'UNIT', UnitRecord>('UNIT'),
-  /** For what others at home change, as its schedule: what is known of the property isn't read again with it. */
+  /** Reads what others at home may change, such as the schedule, without fetching the property's data again. */
   ...createRefreshActions<'UNIT', UnitRecord>('UNIT'),
 
   updateScheduleEnabled: (enabled: boolean) => ({ type: 'UPDATE_SCHEDULE_ENABLED', enabled }) as const,
@@ -15,7 +15,7 @@ export const unitAction = {
   updateScheduleStateOptimistic: (scheduleState: ScheduleState) =>
     ({ type: 'UPDATE_SCHEDULE_STATE_OPTIMISTIC', scheduleState }) as const,
 
-  /** The same change stands under every weekday. */
+  /** Expects the same change for every weekday. */
   updateScheduleItems: (scheduleItems: ScheduleItems) =>
     ({ type: 'UPDATE_SCHEDULE_ITEMS', scheduleItems }) as const,
   updateScheduleItemsOptimistic: (scheduleItemChange: ScheduleItem) =>

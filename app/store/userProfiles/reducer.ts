@@ -10,7 +10,7 @@ declare module '@/store/state' {
   }
 }
 
-/** What other users tell of themselves, by user id. */
+/** The public profiles of other users, by user id. */
 export type UserProfilesState = Partial<Record<string, PublicProfile>>;
 
 const initialState: UserProfilesState = {};
