@@ -5,8 +5,8 @@ import type { RootState } from '@/store/state';
 import { appStyles } from '@/theme';
 
 /**
- * Applies the property's own colours while its resident is signed in. Has to subscribe to the store before any view does,
- * so that the theme has changed when the views are drawn.
+ * Applies the property's own colours while its resident is signed in. Has to subscribe to the store before any view
+ * does, so that the theme has changed when the views render.
  */
 export function followBrand(store: Store<RootState>): void {
   function show(brand: ReturnType<typeof authSelector.getWhiteLabelConfigs>) {

@@ -11,7 +11,7 @@ export async function loadMainShell() {
   return shell;
 }
 
-/** Resolves when the stored state has been restored. */
+/** `bootstrapped` is true once the stored state has been restored. */
 type Persistor = {
   getState: () => { bootstrapped: boolean };
   subscribe: (listener: () => void) => () => void;

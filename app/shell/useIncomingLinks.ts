@@ -10,7 +10,7 @@ import { appMessages } from '@/vocabulary/appMessages';
 import { readLink } from './onboarding/readLink';
 import { useOpenFromOutside } from './useOpenFromOutside';
 
-/** Follows links that open the app or arrive while it runs. Tapped notifications use the same function. */
+/** Opens the links that start the app or arrive while it runs. */
 export function useIncomingLinks(): void {
   const store = useAppStore();
   const openFromOutside = useOpenFromOutside();

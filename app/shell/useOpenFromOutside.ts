@@ -5,8 +5,8 @@ import { authSelector } from '@/store/authorization/selectors';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 /**
- * For tapped notifications and links: opens their screen once nothing lies over the app, and has read again what may not
- * know of their news. Only the last one counts, and none outlives the sign-out.
+ * For tapped notifications and links: closes everything that covers the app, then opens their screen. Data that may be
+ * older than their news are read again. Only the last one counts, and a sign-out cancels it.
  */
 export function useOpenFromOutside(): (open: () => void) => void {
   const dispatch = useAppDispatch();

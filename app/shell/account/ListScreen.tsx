@@ -11,7 +11,7 @@ type Props = {
   data: ComponentProps<typeof CustomizedList>['data'];
 };
 
-/** A name, what it is, and rows about it. */
+/** A title, a subtitle and a list of rows. */
 export const ListScreen = ({ primaryText, secondaryText, data }: Props) => (
   <ScrollView style={listScreenStyles.container}>
     <Header primaryText={primaryText} secondaryText={secondaryText} />

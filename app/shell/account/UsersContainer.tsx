@@ -16,7 +16,7 @@ export function UsersContainer() {
   const users = useFreshStoreData(
     {
       get(state) {
-        const rows = getUsersData(state); // empty until they were read: the resident is among them
+        const rows = getUsersData(state); // only empty before it was read, since the resident is in it
         return rows.length > 0 || !hasFailedToFetch(state) ? rows : undefined;
       },
       isFetching: isFetchingUsers,

@@ -59,7 +59,7 @@ test("above a tab's first screen the tab bar hides and the side menu is locked",
   open('History'); // the smart home keeps the bar there
   expect(look()).toEqual({ hasBar: true, isAtRoot: false });
 
-  open('Community', { screen: 'Wizard', initial: false }); // whose stack hasn't been drawn yet
+  open('Community', { screen: 'Wizard', initial: false }); // its stack hasn't been rendered yet
   expect(look()).toEqual({ hasBar: false, isAtRoot: false });
   await act(async () => undefined);
   expect(look()).toEqual({ hasBar: false, isAtRoot: false });

@@ -22,7 +22,7 @@ function useTabOptions(): BottomTabNavigationOptions {
   return {
     headerShown: false,
     animation: 'none',
-    tabBarShowLabel: false, // the icon draws it
+    tabBarShowLabel: false, // the icon contains it
     tabBarLabelPosition: 'below-icon', // a wide window would leave the icon no room for it
     tabBarActiveTintColor: theme.isDefault() ? theme.getAccent() : theme.getPrimaryText(),
     tabBarInactiveTintColor: theme.isDefault() ? theme.getText2() : theme.getText1(),
@@ -32,10 +32,10 @@ function useTabOptions(): BottomTabNavigationOptions {
   };
 }
 
-// In a browser the other tabs lie behind this one, where the keyboard would still reach them.
+// In a browser the other tabs are behind this one, where the keyboard focus would still reach them.
 const away: object = { visibility: 'hidden' };
 
-/** What is drawn later comes in short steps of the browser's or phone's work, so that the press on its tab shows at once. */
+/** Renders all tabs but the first one with low priority, so that a press on a tab shows at once. */
 const Content = ({ now, children }: { now: boolean; children: ReactElement }) =>
   useDeferredValue(true, now) && children;
 
@@ -78,7 +78,7 @@ export function BottomTabs({ leavesBackToParent }: Props) {
               tabBarAccessibilityLabel: tab.label,
               tabBarButtonTestID: tab.label,
               tabBarButton: (props) => <PlatformPressable {...spaceKey} {...props} />,
-              // The library draws a selected and an unselected icon on top of each other; only one is visible.
+              // The library renders a selected and an unselected icon on top of each other; only one is visible.
               tabBarIcon: ({ focused, color }) =>
                 focused === isSelected && (
                   <TabIcon icon={tab.icon} label={tab.label} isOpen={isSelected} tintColor={color} />

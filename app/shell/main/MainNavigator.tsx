@@ -48,14 +48,14 @@ function TabsBelowMenu({ navigation }: DrawerScreenProps<DrawerParams>) {
   );
 }
 
-/** The tabs with the side menu folded away at their left. */
+/** The tabs, and the side menu that slides in from the left. */
 function DrawerNavigator() {
   return (
     <Side.Navigator
       layout={({ state, children }) => (
         <>
           {children}
-          {/* A second tap on "Menu", or beside the menu, isn't for what it covers and uncovers. */}
+          {/* Ignores the second half of a double tap that opens or closes the menu. */}
           <OnDemand when={getDrawerStatusFromState(state) === 'open'}>
             {() => <TapGuard key={getDrawerStatusFromState(state)} />}
           </OnDemand>
@@ -85,7 +85,7 @@ function DrawerNavigator() {
   );
 }
 
-/** What a signed-in resident sees: the tabs, and above them whole screens of the account. */
+/** What a signed-in resident sees: the tabs, and the account's screens, which cover them. */
 export function MainNavigator() {
   const isPaymentOnly = useAppSelector(setupSelector.isPaymentOnly);
   return (

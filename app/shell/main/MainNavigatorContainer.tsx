@@ -22,7 +22,7 @@ import { TermsAndCondtions } from './TermsAndCondtions';
 
 const LoadPayments = lazyView(() => import('@/payments/parts/LoadPayments'));
 
-/** A constant element, so that React skips the navigator when its container is drawn again. */
+/** A constant element, so that React skips the navigator when its container renders again. */
 const mainNavigator = <MainNavigator />;
 
 /** A banner at the top covers the status bar's inset, so the screens below it start without one. */

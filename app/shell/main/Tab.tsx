@@ -56,7 +56,7 @@ export function NotificationsTabContainer(props: TabIconProps) {
 }
 
 const { dimension, font, theme } = appStyles;
-/** Five labels have to stand side by side. */
+/** Small enough for five labels side by side. */
 const LABEL_SIZE = Math.min(font.size.xxxs, 0.027 * dimension.fullWidth);
 
 const styles = createThemedStyles({

@@ -3,8 +3,8 @@ import { store } from '@/store/root/store';
 import { createTabRoutes, getInitialTab } from './tabs';
 
 /**
- * Loads the code of the tab that will most likely open first, so that the shell is drawn once and complete. The first start
- * after a sign-in doesn't know the tabs yet.
+ * Loads the code of the tab that will most likely open first, so that the shell is complete when it appears. The first
+ * start after a sign-in doesn't know the tabs yet.
  */
 export async function loadFirstTab(): Promise<void> {
   const state = store.getState();
@@ -12,5 +12,5 @@ export async function loadFirstTab(): Promise<void> {
   const settings = setupSelector.getSettings(state);
   const tabs = createTabRoutes(settings, setupSelector.isPaymentOnly(state));
   const first = tabs.find(({ name }) => name === getInitialTab(tabs, settings));
-  await first?.screen.load().catch(() => undefined); // a failure is shown when the tab is drawn
+  await first?.screen.load().catch(() => undefined); // a failure is shown when the tab renders
 }

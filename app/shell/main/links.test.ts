@@ -20,7 +20,7 @@ const tables = {
 };
 type Who = keyof typeof tables;
 
-/** The tab, and the screens that lie over each other in it or above the tabs. */
+/** The names of the open screens, from the tab to the topmost one. */
 function read(state: InitialState | undefined): string | undefined {
   return state?.routes
     .map(

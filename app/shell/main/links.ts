@@ -16,7 +16,7 @@ const createPropertyTabLinks = (settings: MobileSettings): StackLinks<PropertyTa
   initialRouteName: 'Property',
   screens: {
     Property: { path: '', ...createPropertyLinks(settings) },
-    // Where rent is paid on a web page, the portal has the tile that leads there.
+    // If rent is paid on a web page, this address opens the portal, which has a tile that leads there.
     Payments: settings.payment && !settings.native_payment ? {} : { path: 'payments', ...paymentsLinks },
     Amenities: { path: 'amenities', ...amenitiesLinks },
     AmenitiesNew: { path: 'amenities-new', ...amenitiesNewLinks },
@@ -35,8 +35,8 @@ const createTabLinks = (settings: MobileSettings): StackLinks<TabParams>['screen
 });
 
 /**
- * Every screen that this resident has, with its address. Links, notifications and `navigation.navigate` all look up their
- * way in this table.
+ * Every screen that this resident has, with its address. Links, notifications and `navigation.navigate` all use this
+ * table.
  */
 export function createScreenTable(settings: MobileSettings, isPaymentOnly: boolean) {
   const tabLinks = createTabLinks(settings);

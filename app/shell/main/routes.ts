@@ -13,7 +13,7 @@ import type { AppSettingsParams, ProfileParams, UsersParams } from '../account/r
 
 type Stack<Params extends object> = NavigatorScreenParams<Params> | undefined;
 
-/** The property's portal with what other features open above it. */
+/** The property's portal, and the stacks of other features that open above it. */
 export type PropertyTabParams = {
   Property: Stack<PropertyParams>;
   Payments: Stack<PaymentsParams>;

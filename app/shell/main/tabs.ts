@@ -19,7 +19,7 @@ export type TabRoute = {
   isOn: (settings: MobileSettings) => boolean;
   /** The feature's stack: `lazyScreen(() => import('@/smart/SmartNavigator'))`. */
   screen: LazyView<object>;
-  /** The tab bar hides above the first screen of a tab, but not over these. */
+  /** Screens that keep the tab bar although they aren't the first one of their tab. */
   keepsBarOver?: readonly ScreenName[];
 };
 

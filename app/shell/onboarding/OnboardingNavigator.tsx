@@ -21,7 +21,7 @@ const backOnly = {
   headerLeft: () => <HeaderBackButton hasText />,
 };
 
-/** For an address without an invitation. */
+/** The parameters of a sign-up screen whose address has no invitation. */
 const nobody = { linkData: { token: '' } };
 
 /** The signed-out part of the app. All screens but the first load on demand. */

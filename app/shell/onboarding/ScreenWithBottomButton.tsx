@@ -8,11 +8,11 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = PropsWithChildren<{
-  /** In place of the header text. */
+  /** Shows the logo instead of the header text. */
   useLogo?: boolean;
   headerText?: string;
   subHeaderText?: string;
-  /** Stands between the content and the button. */
+  /** Shown between the content and the button. */
   renderBottomComponent?: () => ReactNode;
   buttonText?: string;
   onPress: () => void;

@@ -10,7 +10,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { providerMarks } from './providerMarks';
 
 type Provider = keyof typeof providerMarks;
-/** Signing up takes the parameters of the sign-up link, and no Apple account. */
+/** Sign-up needs the data of the sign-up link, and doesn't offer Apple. */
 type Props = { isLogin: true } | { isLogin: false; linkData: SignUpLink };
 
 export function SocialProviders(props: Props) {

@@ -6,7 +6,7 @@ import { OnboardingField, PasswordField } from './OnboardingField';
 import { ScreenWithBottomButton } from './ScreenWithBottomButton';
 import { useLogin } from './useLogin';
 
-/** Staff see the app as the resident whose id they give. */
+/** Lets staff sign in as the resident with the entered id. */
 export default function SpoofLogin() {
   const [userId, setUserId] = useState('');
   const [username, setUsername] = useState('');

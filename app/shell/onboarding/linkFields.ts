@@ -3,7 +3,7 @@ import { object } from '@core/utils/object';
 
 type Texts = Partial<Record<string, string>>;
 
-/** Anybody can write a link, so only its texts are accepted. */
+/** Anybody can write a link, so only its texts and numbers are used, as texts. */
 export function textsOf(record: unknown): Texts {
   const fields = Object.entries(object.isRecord(record) ? record : {});
   const isPlain = ([, value]: [string, unknown]) => typeof value === 'string' || typeof value === 'number';

@@ -10,7 +10,7 @@ function readAuthInfo(data: unknown): AuthInfo {
   return { ...look, id, id_token, refresh_token, payment_token_info };
 }
 
-/** What the link that opened the app asks for; nothing when the app wasn't opened by a link. */
+/** Returns the action that the link asks for, or nothing if the app wasn't opened by a link. */
 export function readLink(params: LinkParams): AuthAction | undefined {
   if (!params['+clicked_branch_link']) return undefined;
   if (params.mode === 'login') return authAction.loginWithInfo(readAuthInfo(params.data));

@@ -10,7 +10,7 @@ export type OnboardingParams = {
   SpoofLogin: undefined;
   SignUp: Invitation;
   SignUpForm: Invitation & { socialData?: object; provider?: LoginProvider };
-  /** What was typed into the sign-in form. */
+  /** `email` is what the resident typed into the sign-in form. */
   ForgetPass: { email?: string } | undefined;
   AccountClosed: undefined;
 };

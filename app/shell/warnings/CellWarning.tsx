@@ -7,7 +7,7 @@ import { warningStyles } from './warningStyles';
 
 type Props = { showCellWarning: boolean; hideCellWarning: () => void };
 
-/** Called once the sheet is closed: iOS can't open a page while a sheet is closing. */
+/** The page opens after this time, because iOS can't open one while a sheet is closing. */
 const PAGE_DELAY = 600;
 
 export default function CellWarning({ showCellWarning, hideCellWarning }: Props) {

@@ -39,7 +39,7 @@ const Content = ({ devices }: { devices: NamedDevice[] }) => {
 };
 
 export default function DeviceWarning({ showStateWarning, devices, hideDeviceStateWarning }: Props) {
-  const [shown, setShown] = useState(devices); // the list is emptied at once, the sheet still has to slide away
+  const [shown, setShown] = useState(devices); // keeps the list while the sheet slides away
   if (showStateWarning && devices !== shown) setShown(devices);
   return (
     <BottomSheetWithButtons

@@ -1,7 +1,7 @@
 import { notStored } from '@core/services/signals';
 import { alert } from '@core/views/overlays/dialogs';
 
-/** Says once that the phone can't store anything: all goes on in memory, so nobody would notice before the app ends. */
+/** Warns once if the phone can't store anything. The app goes on in memory, so nobody would notice before it ends. */
 export function warnWhenFull(): void {
   let hasWarned = false;
   notStored.listen(() => {

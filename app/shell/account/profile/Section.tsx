@@ -6,7 +6,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 
 type Props<Data> = { title: string; answer: ServerData<Data>; children: (data: Data) => ReactNode };
 
-/** A part of the account with its title, which also stands over the dots while the data are being read. */
+/** A part of the account with its title, which is also shown while the data are being read. */
 export const Section = <Data,>({ title, answer, children }: Props<Data>) => (
   <>
     <Text role="heading" style={styles.title}>

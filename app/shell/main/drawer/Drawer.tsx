@@ -7,7 +7,7 @@ import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { DrawerItem } from './items';
 
-/** Closes the menu while the chosen screen opens over it. */
+/** The menu closes after this time, while the chosen screen opens over it. */
 const CLOSE_DELAY = 200;
 
 type Props = {

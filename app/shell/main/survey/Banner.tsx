@@ -14,7 +14,7 @@ const LARGEST = 1.3;
 
 type Props = { onChange: (isShown: boolean) => void; onPress: () => void; onDismiss: () => void };
 
-/** Above the whole shell, reaching behind the status bar. */
+/** Shown above the whole app. Its colour reaches behind the status bar. */
 export function Banner({ onChange, onPress, onDismiss }: Props) {
   const { top } = useSafeAreaInsets();
   useLayoutEffect(() => {

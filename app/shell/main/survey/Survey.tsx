@@ -17,7 +17,7 @@ export function Survey({ survey: { id, type }, isTyping, onBannerChange }: Props
   const [stage, setStage] = useState<'banner' | 'sheet' | 'finished'>('banner');
   const [submit, isSubmitting] = useServerAction(
     (rating: number, feedback: string) => run(submitSurvey, id, rating, feedback),
-    { onDone: (isDone) => isDone && setStage('finished') }, // what was written stays when it didn't arrive
+    { onDone: (isDone) => isDone && setStage('finished') }, // after a failure the sheet and its text stay
   );
 
   function dismiss() {

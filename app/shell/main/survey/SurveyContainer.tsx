@@ -13,8 +13,8 @@ type Props = {
 
 /**
  * Shows the property's survey. One that arrives after the first frame waits for the next screen change or return to the
- * app: its banner would push away what the resident is about to press. While they type, the banner leaves its
- * place to the form, and comes back with the next screen.
+ * app: its banner would push away what the resident is about to press. The banner disappears when they start to type,
+ * and comes back with the next screen.
  */
 export function SurveyContainer({ survey, screenChanges, onBannerChange }: Props) {
   const appState = useAppSelector((state) => state.appstate.state);
@@ -26,7 +26,7 @@ export function SurveyContainer({ survey, screenChanges, onBannerChange }: Props
   return (
     shown.survey && (
       <Survey
-        key={shown.survey.id} // one that was answered is done for good, the next one isn't
+        key={shown.survey.id} // a new survey starts with its banner again
         survey={shown.survey}
         isTyping={typedOn === screenChanges}
         onBannerChange={onBannerChange}

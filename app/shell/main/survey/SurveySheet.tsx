@@ -20,7 +20,7 @@ type Props = {
   isSubmitting: boolean;
 };
 
-/** A rating first, then the reasons for it. */
+/** Asks for a rating first, then for the reasons. */
 export default function SurveySheet({ isVisible, question, onDismiss, onSubmit, isSubmitting }: Props) {
   const [step, setStep] = useState<'rating' | 'comment'>('rating');
   const [rating, setRating] = useState(0);
@@ -30,7 +30,7 @@ export default function SurveySheet({ isVisible, question, onDismiss, onSubmit, 
     <BottomSheet
       isVisible={isVisible}
       onBackdropPress={isSubmitting ? undefined : onDismiss}
-      staysOpen // or the survey would be dismissed for good
+      staysOpen // a tapped notification would dismiss the survey for good
       testID="surveySheet"
     >
       <ScrollView

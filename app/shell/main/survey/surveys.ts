@@ -5,7 +5,7 @@ import { edit, unlessGone } from '@/store/edits/edit';
 import { call, type Routine } from '@/store/effects';
 import { appMessages } from '@/vocabulary/appMessages';
 
-/** An answered or dismissed survey is no longer among those that the server offers. */
+/** Answers or dismisses a survey. The server then doesn't offer it any more. */
 const finish = (id: Id, ask: Routine<unknown>, explain: (error: unknown) => string) =>
   edit(undefined, {
     thing: `survey ${id}`,

@@ -29,10 +29,10 @@ import { RemindersSection } from './RemindersSection';
 type Props = {
   profile: ServerData<UserRecord>;
   reminder: ServerData<PaymentReminder>;
-  /** Only some residents may do this themselves. */
+  /** Left out for residents who can't close their account themselves. */
   closeMyAccount?: () => void;
   updateUserInfo: (changed: Partial<UserInfo>) => void;
-  /** Tells whether it was saved. */
+  /** Returns whether the reminder was saved. */
   updatePaymentReminder: (reminder: PaymentReminder) => Promise<boolean | undefined>;
   showMessage: (text: string) => void;
 };
@@ -60,7 +60,7 @@ export function ProfileEditor({ profile, reminder: ownReminder, closeMyAccount, 
 
   const save = async ({ reminder, ...info }: ProfileForm) => {
     const isChanged = known.reminder && differ(reminder, stored.reminder);
-    if (isChanged && !(await props.updatePaymentReminder(getReminderInfo(reminder)))) return; // it stays in the form
+    if (isChanged && !(await props.updatePaymentReminder(getReminderInfo(reminder)))) return; // the input stays
     if (!known.user) return navigation.goBack(); // saving empty fields would erase the stored record
     const [userLogin, email] = [info.userLogin.trim(), info.email.trim()];
     props.updateUserInfo({ ...getChanges({ ...info, userLogin, email }, user), image });

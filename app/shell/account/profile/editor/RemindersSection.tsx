@@ -32,7 +32,7 @@ const kinds = {
   },
 } as const;
 
-/** A field for where the reminder goes, and a second one on demand. */
+/** The field for the address or number that gets the reminder, and a second one on demand. */
 function Receivers({ kind }: { kind: keyof typeof kinds }) {
   const { Field, look, first, second } = kinds[kind];
   const { setValue } = useFormContext<ProfileForm>();

@@ -56,7 +56,10 @@ export const toReminderForm = (firstDay: string, reminder: PaymentReminder = {})
   dateToSend: reminder.dateToSend || firstDay,
 });
 
-/** A reminder is enabled once it has somewhere to go. The service deletes fields that are left out. */
+/**
+ * A reminder is enabled if it has an address or number, a frequency and a date. The service deletes fields that are
+ * left out.
+ */
 export function getReminderInfo({ frequency, dateToSend, ...form }: ReminderForm): PaymentReminder {
   const [email, altEmail, mobile, altMobile] = [form.email, form.altEmail, form.mobile, form.altMobile].map(
     (text) => text.trim(),
@@ -72,7 +75,7 @@ export function getReminderInfo({ frequency, dateToSend, ...form }: ReminderForm
   };
 }
 
-/** In the order of the fields on the screen. */
+/** Returns the first error in the order of the fields on the screen. */
 export function getFirstError({ email, reminder = {} }: FieldErrors<ProfileForm>): string | undefined {
   const { altEmail, mobile, altMobile, frequency, dateToSend } = reminder;
   const errors = [email, reminder.email, altEmail, mobile, altMobile, frequency, dateToSend];
