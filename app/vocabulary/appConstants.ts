@@ -48,7 +48,7 @@ export const autoFlows = {
   NO_AUTOPAY: 'NO_AUTOPAY',
 } as const satisfies Record<string, AutopayFlow>;
 
-/** What one scheduled autopay is. */
+/** The type of a scheduled autopay. */
 export const autopayTypes = { FIXED: 'Fixed', VARIABLE: 'Variable' } as const satisfies Record<
   string,
   AutopayType

@@ -5,11 +5,11 @@ import type { RegistrationType } from './appConstants';
 
 const paragraphs = (...texts: string[]) => texts.join('  \n\n');
 
-/** The app's own texts, beside the core's `messages`. Some names stand in both with different texts. */
+/** The app's own texts, in addition to the core's `messages`. Some names exist in both, with different texts. */
 export const appMessages = {
   // Account, terms, surveys, links, settings and uploads
   genericErrorMsg: withError('Something went wrong. '),
-  /** In place of a failure when the answer got lost and nobody can tell yet. */
+  /** Shown instead of a failure when the answer got lost and the result isn't known yet. */
   mayHaveBeenDone: 'There was no response, so this may have gone through. Please check before you try again.',
   stillBeingSent: 'This is still being sent. Please wait a moment.',
   notAllLoaded: 'Not everything could be loaded yet. The rest will appear by itself.',

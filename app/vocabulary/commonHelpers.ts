@@ -3,7 +3,7 @@ import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
 import { type DateInput, toDateTime } from '@core/utils/time';
 
-/** "9 am", "9:05 am". Amenities write clock times as whole numbers: 905 is 09:05, 2400 the midnight that ends the day. */
+/** "9 am", "9:05 am". Amenities write clock times as numbers: 905 is 09:05, 2400 is midnight at the end of the day. */
 function formatMilitaryTime(time: number): string {
   const minutes = time % 100;
   const hours = (time - minutes) / 100;

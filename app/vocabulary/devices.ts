@@ -1,4 +1,4 @@
-// What the hub and the servers call devices and their states. The local services speak the same words.
+// What the hub and the servers call devices and their states. The local services use the same words.
 
 export const deviceTypes = {
   HUB: 'hub',
@@ -24,5 +24,5 @@ export const eventCodes = {
   LOCK_CODE_UPDATED: 1820,
   LOCK_CODE_DELETED: 1710,
 } as const;
-/** Names of the messages on the hub's channel: what it tells, and its reply to a command. */
+/** Names of the messages on the hub's channel: its news, and its reply to a command. */
 export const eventKeys = { UPDATE: 'update', RESULT: 'phx_reply' } as const;

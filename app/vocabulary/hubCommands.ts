@@ -1,8 +1,8 @@
 import type { Id, LockCode, LockCodeInfo, WifiNetwork } from '@core/api/types';
 import { id } from '@core/utils/id';
 
-// What the app pushes to a unit's hub as "command", and what the hub says to it. The local hub speaks the same. The push
-// itself is answered at once. The hub's own answer to a command with a tag comes later, to everyone on its channel.
+// The commands that the app pushes to a unit's hub, and the hub's answers. The local hub uses the same. The push itself
+// is answered at once. The hub's own answer to a command with a tag comes later, to everyone on its channel.
 
 type Setpoints = { occ_heat_sp?: number; occ_cool_sp?: number };
 
@@ -58,14 +58,14 @@ export const commands = {
   thermostat: {
     mode: (thermostat: string, system_mode: string) => command(thermostat, { name: 'mode', system_mode }),
     fanMode: (thermostat: string, fan_mode: string) => command(thermostat, { name: 'fan_mode', fan_mode }),
-    /** One that isn't given stays as it is. */
+    /** A setpoint that isn't given stays as it is. */
     setpoints: (thermostat: string, setpoints: Setpoints) =>
       command(thermostat, { name: 'setpoints', ...setpoints }),
   },
   lock: {
     lock: (lock: string) => command(lock, { name: 'lock' }),
     unlock: (lock: string) => command(lock, { name: 'unlock' }),
-    /** The hub reads the lock's codes again, and tells what has changed. */
+    /** Makes the hub read the lock's codes again and report what has changed. */
     sync: (lock: string) => command(lock, { name: 'sync' }),
     status: (lock: string) => tagged(lock, { name: 'status' }),
     createCode: (lock: string, { code, type, unitId: unit_id }: { code: string; type: string; unitId: Id }) =>
