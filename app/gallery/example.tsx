@@ -21,15 +21,17 @@ const inputs = (element: ReactElement) =>
     )
     .join('  ');
 
-/** For a view that fills its parent. It is as wide as the window, as a screen is. */
+/** A frame for a view that fills its parent. Like a screen, it is as wide as the window. */
 export const Frame = ({ children, height = 560 }: { children: ReactElement; height?: number }) => (
   <View style={[styles.frame, { height }]}>{children}</View>
 );
 
-/** Takes the place of a screen's content. */
+/** A text in place of a screen's content. */
 export const Note = ({ children }: { children: string }) => <Text style={styles.note}>{children}</Text>;
 
-/** The view itself: a sheet's example holds what opens it, then the sheet. */
+/**
+ * Returns the view that an example is about. In a sheet's example that is the last one, after the button that opens it.
+ */
 function getView(example: ReactElement): ReactElement {
   if (example.type !== React.Fragment && example.type !== Frame) return example;
   const { children } = example.props as { children: ReactElement | ReactElement[] };
@@ -46,7 +48,7 @@ export const Sample = ({ children }: { children: ReactElement }) => (
 
 type LiveProps<S> = { start: S; children: (value: S, set: (value: S) => void) => ReactElement };
 
-/** For a view whose caller keeps its value. */
+/** Keeps the value for a view that leaves this to its caller. */
 export function Live<S>({ start, children }: LiveProps<S>) {
   const [value, set] = useState(start);
   return <Sample>{children(value, set)}</Sample>;
