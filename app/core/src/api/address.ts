@@ -21,7 +21,7 @@ function encodeValue(value: Value): string {
   return encodeURIComponent(value);
 }
 
-/** Empty or made of dots alone, a segment would lead to another path. */
+/** A segment that is empty or consists of dots would change the path, so it is refused. */
 function encodeSegment(value: Value): string {
   const segment = encodeValue(value);
   if (/^\.*$/.test(segment)) throw new Error(`"${segment}" can't stand in a path`);
@@ -33,8 +33,8 @@ export const joinAddress = (site: string, path: string): string =>
   (path ? site.replace(/\/+$/, '') : site) + path;
 
 /**
- * Gives the template tag for the addresses under a base. Whatever is inserted into the path or the query can't
- * change what they mean.
+ * Returns the template tag for the addresses under a base. Inserted values are encoded, so that they can't change the
+ * rest of the address.
  */
 export const addressesUnder =
   (base: () => string, sender: Sender = 'resident') =>
@@ -58,7 +58,7 @@ export const extendAddress = (address: Address, extend: (url: string) => string)
 /** The empty token is for a resident who isn't signed in yet. */
 export const withToken = (token: string, address: Address): Address => ({ ...address, sender: { token } });
 
-/** Of a partner, who is sent only these headers. */
+/** An address of a partner. Requests to it have only these headers. */
 export const partner = (url: string, headers: Headers): Address => ({
   write: () => url,
   sender: { headers },
@@ -69,7 +69,7 @@ type Query = Readonly<Record<string, Value>>;
 const writeQuery = (fields: [string, Value][]): string =>
   fields.map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`).join('&');
 
-/** A record becomes the query, without its absent fields; a text or number the last segment of the path. */
+/** Appends a record as the query, without undefined fields, or a text or number as the last segment of the path. */
 export function buildAPIUrl(base: string, params: Query | string | number): string {
   if (typeof params !== 'object') return `${base}/${encodeSegment(params)}`;
   const query = writeQuery(Object.entries(params).filter(([, value]) => value !== undefined));

@@ -13,7 +13,7 @@ import {
   type ReservationQuery,
 } from './types';
 
-/** For properties without reservations of their own: the resident asks, the office answers. */
+/** For properties without the amenities service: the resident sends a request, and the office answers it. */
 const requests = {
   getAmenities: (propertyId: Id) => getList(Amenity, rest`/properties/${propertyId}/amenities`),
   getSingleAmenity: (propertyId: Id, amenityId: Id) =>
@@ -26,7 +26,7 @@ const reservations = {
   getAmenitiesList: (propertyId: Id) => getList(Facility, service`/facility?propertyId=${propertyId}`),
   getSingleAmenityNew: (propertyId: Id, amenityId: Id) =>
     get(Facility, service`/facility/${amenityId}?propertyId=${propertyId}`),
-  /** Without a date: of the facility's today. */
+  /** Without a date it returns today's, in the facility's time zone. */
   getAmenityAvailability: (propertyId: Id, amenityId: Id, date?: string) =>
     get(
       FacilityAvailability,

@@ -5,7 +5,7 @@ import { buildAPIUrl, buildApiUrlExcludingEmpty } from './address';
 import { anything } from './schema';
 import { startTestServer, type Answer } from './testServer';
 
-jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
+jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // Axios for Node, to reach a real server
 jest.mock('@core/platform/formFile', () => jest.requireActual('@core/platform/formFile.web'));
 
 let server: Awaited<ReturnType<typeof startTestServer>>;

@@ -7,14 +7,14 @@ const log = createLoggerWithTag('ApiLogger');
 
 type Reply = { url?: string; statusCode?: number; errorCode?: string; isExplained?: boolean };
 
-/** The form in which every failed request reaches its caller. Its text reads "Error: " and the message. */
+/** The error of every failed request. As a text it is "Error: " and the message. */
 export class ApiError extends Error {
-  /** Of the request that was answered, without secrets. */
+  /** The address of the request, without secrets. Absent if there was no answer. */
   readonly url?: string;
   readonly statusCode?: number;
   /** The server's name for what went wrong. */
   readonly errorCode?: string;
-  /** The service itself says why it refuses. A firewall or a gateway that answers in its place doesn't. */
+  /** Whether the service itself gave the reason. A firewall or gateway that answers in its place doesn't. */
   readonly isExplained?: boolean;
 
   constructor(message: string, { url, statusCode, errorCode, isExplained }: Reply = {}) {
@@ -32,7 +32,7 @@ export type GraphQLFailure = {
   extensions?: { langKey?: string; details?: unknown };
 };
 
-/** The payments service answered that it couldn't: `extensions.langKey` says why. */
+/** An error that the payments service answered with. `extensions.langKey` is the reason. */
 export class PaymentsError extends Error {
   readonly path: string;
   readonly extensions: NonNullable<GraphQLFailure['extensions']>;
@@ -45,8 +45,8 @@ export class PaymentsError extends Error {
 }
 
 /**
- * The server may have done what it was asked: only its answer got lost, or the end of it. A refusal has a reason: a status
- * of its own or, from the payments service, a `langKey`.
+ * Whether the server may have carried out a failed request, for example because only the answer got lost. It hasn't if
+ * it refused the request: with a 4xx status or, from the payments service, with a `langKey`.
  */
 export function isUncertain(error: unknown): boolean {
   if (error instanceof PaymentsError) return !error.extensions.langKey;
@@ -55,12 +55,12 @@ export function isUncertain(error: unknown): boolean {
   );
 }
 
-/** Payments and messages never get more: `timeAtWork` depends on it. */
+/** The timeout of requests. Payments and messages must not have a longer one, because `timeAtWork` relies on it. */
 export const LONGEST_REQUEST_MS = 50_000;
 
 /**
- * How long a request without an answer may still be at work, in milliseconds: no longer than the client itself would have
- * waited. The clock may have been put back since it left.
+ * For how many more milliseconds the server may be working on a request without an answer. Never more than the timeout,
+ * even if the phone's clock was set back since the request was sent.
  */
 export const timeAtWork = (leftAt: number): number =>
   Math.max(0, LONGEST_REQUEST_MS - Math.abs(Date.now() - leftAt));
@@ -71,7 +71,7 @@ type ErrorBody = { friendly_error?: string; error_code?: string } | string | nul
 const isFromClient = (failure: unknown): failure is AxiosError<ErrorBody> =>
   (failure as AxiosError | undefined)?.isAxiosError === true;
 
-/** For an answer without a text of the service, which often comes from what stands in front of it. */
+/** For an answer without a message of the service. Such answers often come from a gateway in front of it. */
 function explainStatus(status: number): string {
   if (status >= 500 || status === 429) return 'The service is having trouble. Please try again later.';
   if (status === 408) return 'This took too long to send. Please try again.';
@@ -92,7 +92,7 @@ function toApiError(failure: unknown): ApiError {
   });
 }
 
-/** Reports a failed request, and fails with the error for its caller. */
+/** Reports a failed request and throws its `ApiError`. */
 export async function handleError(failure: unknown): Promise<never> {
   const error = toApiError(failure);
   const { url, statusCode } = error;

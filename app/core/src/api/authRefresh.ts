@@ -5,7 +5,7 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Authorised by the token of the payments service. */
     isPaymentRequest?: boolean;
-    /** Sent with a renewed token: when that is refused as well, the request has failed. */
+    /** Already sent with a renewed token. If that is refused too, the request fails. */
     retryRequest?: boolean;
   }
 }
@@ -22,7 +22,7 @@ export type RefreshTokenLogic = {
 
 const log = createLoggerWithTag('TokenRefreshLogger');
 
-/** Absent until the stored sign-in has been read back: an expired token is an ordinary failure until then. */
+/** Absent until the stored sign-in has been read. Until then a request with an expired token simply fails. */
 let logic: RefreshTokenLogic | undefined;
 
 export const setRefreshTokenLogic = (next: RefreshTokenLogic): void => void (logic = next);
@@ -31,7 +31,10 @@ export const setRefreshTokenLogic = (next: RefreshTokenLogic): void => void (log
 export const getOwnToken = (isPaymentRequest?: boolean): string | undefined =>
   logic?.getToken(isPaymentRequest);
 
-/** Renews the resident's tokens now, together with the requests that ask for it. Signs out when that is refused. */
+/**
+ * Renews the resident's tokens now, or waits for a renewal that is running. If the server refuses, the resident is
+ * signed out.
+ */
 export async function renewTokens(): Promise<void> {
   if (!logic) throw new Error('The stored sign-in has not been read back');
   await logic.refresh();
@@ -40,8 +43,8 @@ export async function renewTokens(): Promise<void> {
 const bearer = (token = '') => `Bearer ${token}`;
 
 /**
- * Only requests with the resident's own token can be sent again. Sign-in requests and partners use none or another one,
- * and a request of one resident must not be finished with the next one's token.
+ * Only requests with the resident's own token can be sent again. Sign-in requests and partners don't use it, and a
+ * request of one resident must not be sent with the token of the next one.
  */
 function canBeRenewed({ headers, retryRequest }: InternalAxiosRequestConfig): boolean {
   const token = String(headers.Authorization ?? '').replace(/^Bearer\s*/, '');
@@ -49,8 +52,8 @@ function canBeRenewed({ headers, retryRequest }: InternalAxiosRequestConfig): bo
 }
 
 /**
- * Requests whose token has expired are sent once more with a new one. Those that are made during the refresh wait
- * for it. All others have no part in this: they go out at once and unchanged.
+ * Requests whose token has expired are sent once more with a new one. Those that are made during the refresh wait for
+ * it. Requests without the resident's token are sent at once and unchanged.
  */
 export function createAuthRefreshInterceptor(
   client: AxiosInstance,
@@ -65,7 +68,7 @@ export function createAuthRefreshInterceptor(
     return withCurrentToken(request);
   }
 
-  /** A slow reply may refuse a token that was renewed long since. */
+  /** Whether the refused token has been replaced since the request was sent, as happens with slow replies. */
   function wasRenewedSince({ headers, isPaymentRequest }: InternalAxiosRequestConfig): boolean {
     const token = getOwnToken(isPaymentRequest);
     return !!token && headers.Authorization !== bearer(token);
@@ -74,7 +77,7 @@ export function createAuthRefreshInterceptor(
   client.interceptors.request.use(async (request) => {
     if (!canBeRenewed(request)) return request;
     const refreshCall = logic?.getRefreshCall();
-    if (!refreshCall) return withCurrentToken(request); // it may have been renewed while a file was read
+    if (!refreshCall) return withCurrentToken(request); // the token may have been renewed while a file was read
     await refreshCall;
     return renew(request);
   });

@@ -50,7 +50,7 @@ export const checklist = {
   deleteMimoRoom: (residentRoomId: Id, roomName: string) =>
     send('DELETE', service`/ResidentCheckListTemplate/delete/room/${residentRoomId}/${roomName}`),
 
-  /** `signature` is a picture's data address, of which the service keeps the content. */
+  /** `signature` is a PNG picture as a data URL. */
   saveSignature: (residentCheckListId: Id, signature: string) =>
     put(record({ issues: text }), service`/ResidentSignature`, {
       eSignature: signature.replace('data:image/png;base64,', ''),

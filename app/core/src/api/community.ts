@@ -22,7 +22,7 @@ export const community = {
   getNewEvents: () => getList(CommunityEvent, rest`/community/new`),
   getUpcomingEvents: () => getList(CommunityEvent, rest`/community/upcoming`),
 
-  /** Only the caller knows which of the two it is. */
+  /** The answer doesn't say whether it is a post or an event, so the caller names the type. */
   getSingleThread: <Kept extends Post | CommunityEvent>(threadId: Id) =>
     get(Thread as Schema<Kept>, rest`/community/${thread(threadId)}`),
   replyToPost: (text: string, threadId: Id) =>

@@ -14,7 +14,7 @@ export type ApiConfig = {
 
 let config: Partial<ApiConfig> = {};
 
-/** Once, before the first request. */
+/** Call it once, before the first request. */
 export const configure = (next: ApiConfig): void => {
   config = next;
 };

@@ -13,8 +13,8 @@ function monthBefore(day: Date): string {
   return `${before.getFullYear()}-${twoDigits(before.getMonth() + 1)}-${twoDigits(before.getDate())}`;
 }
 
-// The history begins where it did when the app was started, so that its pages fit together. The first field has
-// no "=": the server reads the comparison out of the name.
+// The start of the history is fixed when the app starts, so that the pages fit together. The first field has no "=":
+// the server reads the comparison from the name.
 const historyStart = encodeURI(`inserted_at > ${monthBefore(new Date())}T00:00:00.000Z`);
 const excludedEvents = '0,3,4,100,200,2200,4000,5001,5002,5003,6001,6003,20001,20002,20003';
 const historyFilter = () => `${historyStart}&exclude_event_codes=${excludedEvents}`;

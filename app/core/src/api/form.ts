@@ -6,8 +6,8 @@ export type FormFields = { readonly [name: string]: FieldValue };
 export type FormFiles = Readonly<Record<string, PickedFile | null | undefined>>;
 
 /**
- * The items of a list go as `color[]`, a single empty one for a list without items; the members of a record as
- * `details[description]`. What is absent or null is left out.
+ * The items of a list are sent as `color[]` (an empty list as one empty item), the fields of a record as
+ * `details[description]`. Undefined and null are left out.
  */
 function appendField(form: FormData, name: string, value: FieldValue): void {
   if (value === undefined || value === null) return;

@@ -10,11 +10,11 @@ import type { Paged } from './types';
 /** Loaded late, since the first screen doesn't need it. */
 export const loadClient = async () => (await import('./client')).httpClient;
 
-/** A form may have to read its files first. */
+/** A form is a promise, because its files may have to be read first. */
 type Body = object | null | Promise<FormData>;
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
-/** A firewall or gateway may answer in place of the service: with a page, and as if all were well. */
+/** A firewall or gateway may answer in place of the service, with a web page and a status of success. */
 const isPage = (data: unknown) => typeof data === 'string' && /^\s*</.test(data);
 
 function identify(sender: Sender): Pick<AxiosRequestConfig, 'headers' | 'isPaymentRequest'> {
@@ -55,7 +55,7 @@ export const readAnswer = async <Value>(schema: Schema<Value>, answer: unknown):
 export const readList = async <Item>(schema: Schema<Item>, answer: unknown): Promise<Item[]> =>
   listOf(schema)(answer || []) ?? handleError(new Error('A list was expected'));
 
-// Each reads the body of the reply by its schema, or fails with an ApiError.
+// Each of these functions reads the response body with the schema, or fails with an `ApiError`.
 
 export const get = async <Value>(schema: Schema<Value>, url: Address) =>
   readAnswer(schema, (await request('GET', url)).data);
@@ -66,14 +66,14 @@ export const put = async <Value>(schema: Schema<Value>, url: Address, body: Body
 export const getList = async <Item>(schema: Schema<Item>, url: Address) =>
   readList(schema, (await request('GET', url)).data);
 
-/** For a record that exists once something was written to it: until then a 404 says that it is empty. */
+/** For a record that doesn't exist until something is written to it. A 404 counts as an empty record. */
 export async function getIfThere<Value>(schema: Schema<Value>, url: Address) {
   const validateStatus = (code: number) => (code >= 200 && code < 300) || code === 404;
   const { data, status } = await request('GET', url, undefined, { validateStatus });
   return readAnswer(schema, status === 404 ? {} : data);
 }
 
-/** For lists that come in pages: the headers say where the list stands. */
+/** For lists that come in pages. The headers have the number of this page and the number of pages. */
 export async function getWithHeaders<Item>(schema: Schema<Item>, url: Address): Promise<Paged<Item>> {
   const { data, headers } = await request('GET', url);
   return {

@@ -15,23 +15,23 @@ import { workOrders } from './workOrders';
 
 export { ApiError, isUncertain, PaymentsError, timeAtWork } from './apiError';
 export { decodeIdToken } from './idToken';
-/** For partners: `get(partner(url, headers))`. Our own services have operations. */
+/** For requests to partners: `get(schema, partner(url, headers))`. Those to our own services are in `api`. */
 export { partner } from './address';
 export { get, post } from './http';
 
 /**
- * The app's requests to our services; those of the payments are in `./payments`. An operation gives the body of the reply (the lists that come in pages
- * with their headers) or fails with an `ApiError`.
+ * The app's requests to our services. Those of the payments are in `./payments`. Each resolves to the response body
+ * (for lists that come in pages together with the headers) or fails with an `ApiError`.
  */
 export const api = {
   configure,
   createHeaders,
   unAuthPost,
 
-  /** When the stored sign-in has been read back. Until then an expired token is an ordinary failure. */
+  /** Call it once the stored sign-in has been read. Until then a request with an expired token simply fails. */
   setRefreshTokenLogic,
   renewTokens,
-  /** Loads what the first request would have to wait for. */
+  /** Loads the HTTP client, so that the first request doesn't have to wait for it. */
   prepare: async () => void (await loadClient()),
 
   ...signIn,

@@ -1,7 +1,7 @@
-// What servers answer is read by a schema, from which its type is made. A value of another type than the schema's counts as
-// absent, so that no odd value reaches a screen.
+// Schemas read what servers answer, and the types are inferred from them. A value of an unexpected type counts as
+// absent, so that it never reaches a screen.
 
-/** Gives the value if it is of this type. */
+/** Returns the value, converted if necessary, or undefined if it has another type. */
 export type Schema<Value> = (value: unknown) => Value | undefined;
 export type Infer<S> = S extends Schema<infer Value> ? Value : never;
 
@@ -9,7 +9,7 @@ const isThere = <Value>(value: Value | undefined): value is Value => value !== u
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A number is taken as its text, and a text that is a number as that number. */
+/** `text` and `number` convert numbers and texts into each other where possible. */
 export const text: Schema<string> = (value) => {
   if (typeof value === 'number') return String(value);
   return typeof value === 'string' ? value : undefined;
@@ -45,9 +45,9 @@ export const date: Schema<string> = (value) => {
 /** For a date that matters even if it can't be read, since it shows that something has happened. */
 export const dateOrText: Schema<string> = (value) => date(value) ?? text(value);
 
-/** Texts of which the app knows some. Others are let through: servers add new ones. */
+/** For texts of which the app knows some. It accepts others too, because servers add new ones. */
 export const textOf = <Known extends string>() => text as Schema<Known>;
-/** Only these texts, by which the records of a union are told apart. */
+/** Accepts only these texts. They tell the records of a union apart. */
 export const oneOf =
   <const Known extends string>(...known: Known[]): Schema<Known> =>
   (value) =>
@@ -65,7 +65,7 @@ export const listOf =
   <Item>(item: Schema<Item>): Schema<Item[]> =>
   (value) =>
     Array.isArray(value) ? value.map(item).filter(isThere) : undefined;
-/** A record whose names aren't known beforehand. Their order stays. */
+/** A record whose field names aren't known beforehand. Their order is kept. */
 export const mapOf =
   <Value>(schema: Schema<Value>): Schema<Record<string, Value>> =>
   (value) => {
@@ -111,7 +111,7 @@ export const record =
   <F extends Fields>(fields: F): Schema<RecordOf<F>> =>
   (value) =>
     readFields(fields, value) as RecordOf<F> | undefined;
-/** Only the fields that the schema names, for objects of a partner's library, which hold more than data. */
+/** Keeps only the fields that the schema names. For objects of a partner's library, which contain more than data. */
 export const only =
   <F extends Fields>(fields: F): Schema<RecordOf<F>> =>
   (value) => {
@@ -123,7 +123,7 @@ export const extend =
   <Base, F extends Fields>(base: Schema<Base>, fields: F): Schema<Flat<Base & RecordOf<F>>> =>
   (value) =>
     readFields(fields, base(value)) as Flat<Base & RecordOf<F>> | undefined;
-/** For records that are sent back whole, where null is a value: nulls and unknown fields stay. */
+/** For records that are sent back as a whole: nulls and unknown fields are kept. */
 export const wholeRecord =
   <F extends Fields>(fields: F): Schema<Nullable<RecordOf<F>> & Record<string, unknown>> =>
   (value) =>

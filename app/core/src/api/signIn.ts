@@ -40,13 +40,16 @@ export const signIn = {
   signUpSocial: (token: string, data: unknown, provider: LoginProvider) =>
     activate({ token, provider, data }),
 
-  /** Whether the server accepts a token; the resident's own is renewed on the way when it has expired. */
+  /**
+   * Fails if the server doesn't accept the token. By default it checks the resident's own, which is renewed if it has
+   * expired.
+   */
   checkAuth: (token?: string) =>
     get(anything, token === undefined ? rest`/ping` : withToken(token, rest`/ping`)),
 
   getLinkedAccounts: () =>
     get(record({ linked_accounts: listOf(LinkedAccount) }), rest`/resident/linked-accounts`),
-  /** Gives a token that signs in to the linked account, once. */
+  /** Returns a token that signs in to the linked account once. */
   loginAs: (linkedUserId: Id) =>
     post(record({ token: text }), rest`/resident/linked-accounts/log-as`, {
       linked_user_id: linkedUserId,

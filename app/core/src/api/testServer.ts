@@ -3,15 +3,15 @@ import type { AddressInfo } from 'net';
 
 export type Received = {
   method: string;
-  /** With its query, as it came. */
+  /** The path and the query, still encoded. */
   url: string;
   headers: IncomingHttpHeaders;
   body: string;
 };
-/** Without an answer the connection is cut. */
+/** If there is no answer, the server closes the connection. */
 export type Answer = { status?: number; body?: unknown } | undefined;
 
-/** A real server for tests of requests. `received` lists what came, oldest first. */
+/** A real server for tests of requests. `received` lists the requests, oldest first. */
 export async function startTestServer(answer: (request: Received) => Answer | Promise<Answer>) {
   const received: Received[] = [];
   const server = createServer(async (request, response) => {

@@ -5,7 +5,9 @@ import { record, text } from '../schema';
 const reminder = 'email altEmail mobile altMobile frequency dateToSend remindersEnabled';
 const resident = 'contactEmail homeAddress { address address2 city state postalCode }';
 
-/** What the account screens keep at the payments service. The other operations load with the payments: `./index`. */
+/**
+ * The requests to the payments service that the account screens need. The others are in `./index`, which loads later.
+ */
 export const paymentAccount = {
   fetchPaymentReminder: () => ask(PaymentReminder, `query { getPaymentReminder { ${reminder} } }`),
   updatePaymentReminder: (input: PaymentReminder) =>

@@ -23,20 +23,17 @@ async function send(query: string, variables?: object): Promise<unknown> {
 }
 
 /**
- * Gives the value of the document's one root field, or an empty record when the service has none. Fails with a
- * `PaymentsError` or, like every request, with an `ApiError`.
+ * Returns the value of the query's only root field, or an empty record if it has none. Fails with a `PaymentsError` or,
+ * like every request, with an `ApiError`.
  */
 export const ask = async <Answer>(schema: Schema<Answer>, query: string, variables?: object) =>
   readAnswer(schema, await send(query, variables));
 
-/** For a root field that is a list: nothing is an empty one. */
+/** Like `ask`, for a root field that is a list. A missing value counts as an empty list. */
 export const askForList = async <Item>(schema: Schema<Item>, query: string, variables?: object) =>
   readList(schema, await send(query, variables));
 
-/**
- * A mutation whose arguments are the variables of the same names, each with its type. Whatever else a caller's record
- * holds isn't sent.
- */
+/** Sends a mutation. `types` has the GraphQL type of each argument. Other fields of `values` aren't sent. */
 export function mutate<Variables extends object, Answer>(
   schema: Schema<Answer>,
   document: {
@@ -54,5 +51,5 @@ export function mutate<Variables extends object, Answer>(
   return ask(schema, query, Object.fromEntries(names.map((name) => [name, values[name]])));
 }
 
-/** The few questions that have an address of their own in place of a document. */
+/** For the few requests that have an address of their own instead of a GraphQL query. */
 export const askAt = <Answer>(schema: Schema<Answer>, url: Address) => post(schema, url, null);

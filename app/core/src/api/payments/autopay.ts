@@ -64,7 +64,7 @@ export const autopays = {
       'mutation CancelAutopay($input: AutopayInput!) { cancelAutopay(input: $input) { id message } }',
       { input },
     ),
-  /** Leaves out the next payment alone. */
+  /** Skips only the next payment. */
   skipAutopay: (input: AutopayInput) =>
     ask(
       IdMessage,

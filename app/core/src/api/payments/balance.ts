@@ -20,7 +20,7 @@ import {
 import { ask, askAt, askForList } from './ask';
 import { fees, field, money } from './selections';
 
-/** What the resident owes, and paying it once. */
+/** What the resident owes, and one-time payments. */
 export const balance = {
   getPaymentStatus: () => askAt(PaymentStatus, paymentStatus``),
 

@@ -9,7 +9,7 @@ const config = `fragment CreditReportingConfig on CreditReportingConfig {
   creditReportingDetails { firstName lastName email phoneNumber
     address { address address2 city state postalCode country } leaseMonthToMonth leaseEndDate } }`;
 
-/** Every change is answered by the configuration as it is then. */
+/** Every change returns the new configuration. */
 const askForConfig = (operation: string, input?: object) =>
   ask(CreditReportingConfig, `${operation} { ...CreditReportingConfig } } ${config}`, input && { input });
 
@@ -23,7 +23,7 @@ export const creditReporting = {
     ),
   creditReportingOptOut: () => askForConfig('mutation { creditReportingOptout'),
   creditReportingReactivate: () => askForConfig('mutation { creditReportingReactivate'),
-  /** Has payments of the past reported as well, for a price. */
+  /** Buys the reporting of past payments. */
   purchaseLookBack: (input: PurchaseLookBackInput) =>
     askForConfig('mutation ($input: PurchaseLookBackInput!) { purchaseLookBack(input: $input)', input),
 

@@ -13,7 +13,7 @@ const flexRent = addressesUnder(() => config.BEST_EGG_HOST, {
 export const flexibleRent = {
   getBestEggStatus: (userId: Id | undefined) =>
     get(BestEggStatus, flexRent`/best-egg-resident-status/${userId}`),
-  /** Opens the partner's page for this resident once. */
+  /** Returns a token that opens the partner's page for this resident once. */
   createBestEggToken: async (email: string, foreignResidentId: Id | undefined) =>
     (await post(record({ token: text }), flexRent`/best-egg-create-token`, { email, foreignResidentId }))
       .token,

@@ -10,7 +10,7 @@ const transaction = `voidable transId transactionDate ${money('unitAmount', 'fee
 
 /** What was paid, and what was billed. */
 export const history = {
-  /** Newest first. The service reads the page from the document itself. */
+  /** Newest first. The service reads the page from the text of the query, not from the variables. */
   getPaymentHistory(first: number, after?: string) {
     const page = [`first: ${first}`, after && `after: ${JSON.stringify(after)}`].filter(Boolean).join(', ');
     return ask(

@@ -6,8 +6,8 @@ import { history } from './history';
 import { methods } from './methods';
 
 /**
- * The operations of the payments service, one for each of its root fields. They aren't part of `api`, so that their
- * documents load with the payments. An operation gives the answer itself, in which nothing is null.
+ * The requests to the payments service. They aren't part of `api`, so that their queries load only with the payment
+ * screens. Each resolves to the value of its root field, without nulls.
  */
 export const payments = {
   ...balance,

@@ -77,7 +77,7 @@ export const methods = {
       PlaidItem,
       'query { getPlaidItems { itemId tolvaAccountId institutionId bankName accountMask accountName reauthRequired } }',
     ),
-  /** A token opens the bank's window once. With an `itemId` it opens the link that exists, to renew it. */
+  /** The token opens the bank's window once. With an `itemId` the resident renews an existing link there. */
   createPlaidLinkToken: (request: PlaidLinkRequest) =>
     mutate(
       record({ token: text }),
@@ -105,7 +105,7 @@ export const methods = {
       },
       account,
     ),
-  /** Another account of the same login takes the place of the one that the link stood for. */
+  /** Replaces the linked account with another one of the same bank login. */
   updateAndCreatePlaidBankAccount: (account: PlaidAccountUpdate) =>
     mutate(
       BankAccount,

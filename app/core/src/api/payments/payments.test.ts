@@ -2,7 +2,7 @@ import { api } from '@core/api';
 import { startTestServer, type Answer } from '../testServer';
 import { payments } from '.';
 
-jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // the one that reaches a real server
+jest.mock('axios', () => jest.requireActual('axios/dist/node/axios.cjs')); // Axios for Node, to reach a real server
 
 let server: Awaited<ReturnType<typeof startTestServer>>;
 let answer: Answer;

@@ -1,6 +1,6 @@
-// Parts that several documents have in common.
+// Parts that several queries have in common.
 
-/** `money('unitAmount')` asks for that amount. */
+/** `money('unitAmount')` requests that amount. */
 export const money = (...names: string[]) => names.map((name) => `${name} { currency amount }`).join(' ');
 
 export const field = `key label ${money('money')} locked updatedDate`;

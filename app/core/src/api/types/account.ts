@@ -105,8 +105,8 @@ const settings = {
 const readSettings = record(settings);
 
 /**
- * What the property offers this resident: the app shows nothing else. An empty record offers nothing; one with other
- * fields only, as a notice of maintenance, isn't the settings.
+ * The features that the property offers this resident. The app shows no others, so an empty record means none. A record
+ * with unknown fields only, such as a notice of maintenance, isn't accepted as settings.
  */
 export const MobileSettings: typeof readSettings = (answer) => {
   const names = Object.keys(Object(answer));

@@ -13,7 +13,7 @@ import {
 } from '../schema';
 import { Id } from './common';
 
-/** An amenity of a property without reservations of its own: the resident asks, the office answers. */
+/** An amenity of a property without the amenities service. The resident sends a request, and the office answers it. */
 export const Amenity = record({
   id: required(Id),
   name: text,
@@ -138,9 +138,9 @@ export type ReservationQuery = {
 };
 
 type Wish = { facilityUuid: string; includeResource: boolean; groupSize: number };
-/** Times that the resident has as soon as the service accepts them. */
+/** A reservation that is valid as soon as the service accepts it. */
 export type Booking = Wish & Stay;
-/** Two instants that the property manager has to confirm. */
+/** A reservation that the property manager has to confirm. */
 export type BookingRequest = Wish & { startDateTime: string; endDateTime: string; notes: string };
 
 export type NewReservation = (Booking | BookingRequest) & {

@@ -42,7 +42,10 @@ export type IdTokenProfile = Infer<typeof IdTokenProfile>;
 
 export type LoginProvider = 'facebook' | 'google' | 'apple';
 
-/** What a sign-up link carries: the code that activates the account, and whom and what it is for. */
+/**
+ * The content of a sign-up link: the token that activates the account, and what is known about the resident and the
+ * home.
+ */
 export type SignUpLink = { token: string } & Partial<
   Record<
     | 'first_name'

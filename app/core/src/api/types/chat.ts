@@ -8,7 +8,7 @@ export type ChatMessage = {
   message: string;
   /** The sender's user id. The service's own notices have none. */
   sender?: string;
-  /** On a sent message the id that the app gave it, before and after it was confirmed. */
+  /** For a message that the app has sent: the id that the app gave it, which doesn't change. */
   data?: string;
   messageType?: string;
   customType?: string;

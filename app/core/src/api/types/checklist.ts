@@ -14,7 +14,7 @@ import {
 } from '../schema';
 import { Id } from './common';
 
-// The move-in checklist. Rooms and attributes may carry more than is named here; it is kept and sent back.
+// The move-in checklist. Rooms and attributes may have more fields than these, which are kept and sent back.
 export type ChecklistStatus = 'Not Started' | 'In Progress' | 'Completed' | 'Opted Out';
 
 export const ChecklistInfo = record({
@@ -29,7 +29,7 @@ export type ChecklistInfo = Infer<typeof ChecklistInfo>;
 
 export const ChecklistSettings = record({
   event: textOf<'Lease Start Date' | 'Move-in Date'>(),
-  /** Days from that date until the checklist is due. */
+  /** Days from the event until the checklist is due. */
   daysAfter: number,
   fileContent: text,
   disclosure: text,
@@ -42,11 +42,11 @@ export const ChecklistPhoto = record({
   fileName: text,
   /** The resident removed it. */
   isDeleted: flag,
-  // Only a new one has these, which the service doesn't know by an id yet.
+  // Only new photos, which have no id from the service yet, have these fields.
   base64: text,
   uri: text,
   mime: text,
-  /** The service has taken it. */
+  /** The service has received it. */
   isSent: flag,
 });
 export type ChecklistPhoto = Infer<typeof ChecklistPhoto>;
@@ -81,7 +81,7 @@ export const AttributeTemplate = wholeRecord({
 });
 export type AttributeTemplate = Infer<typeof AttributeTemplate>;
 
-/** What a new room of a kind starts with. */
+/** A kind of room, with the items that a new room of this kind has. */
 export const CategoryTemplate = wholeRecord({
   id: required(Id),
   category: withDefault(text, ''),
@@ -110,7 +110,7 @@ export type ChecklistPhotoUpload = {
   residentRoomCheckListId: Id;
 };
 
-// The two follow-up bodies spell the id with a small "l"; all others don't.
+// The bodies of the two follow-up requests spell it `residentChecklistId`, all others `residentCheckListId`.
 export type StandaloneWorkOrderAnswers = {
   residentChecklistId: Id;
   appointmentRequired: 'Yes' | 'No';

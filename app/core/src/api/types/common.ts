@@ -5,5 +5,5 @@ export type Id = number | string;
 export const Id: Schema<Id> = (value) =>
   typeof value === 'number' || typeof value === 'string' ? value : undefined;
 
-/** An answer of which only some lists are pages: the headers say where the list stands. */
+/** A list that may come in pages. If it does, the headers have the number of this page and the number of pages. */
 export type Paged<T> = { data: T[]; headers: { 'total-pages'?: string; 'page-number'?: string } };

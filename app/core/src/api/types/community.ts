@@ -14,7 +14,7 @@ export const PostReply = record({
   id: required(Id),
   body: required(text),
   user: CommunityUser,
-  inserted_at: moment, // without one it isn't read back yet
+  inserted_at: moment, // absent until the reply has been read back from the server
 });
 export type PostReply = Infer<typeof PostReply>;
 

@@ -61,7 +61,7 @@ const codeFields = {
   expiration: seconds,
   confirmed: flag,
 };
-/** What the hub tells of a keypad code. */
+/** A keypad code as the hub reports it. */
 export const LockCodeInfo = record({ ...codeFields, resource_code_id: required(Id) });
 export type LockCodeInfo = Infer<typeof LockCodeInfo>;
 
@@ -90,9 +90,9 @@ export const DeviceEvent = record({
   device_id: Id,
   resource_id: Id,
   resource: record({ id: Id, identifier: text, type: text, name: text }),
-  /** What a device reports of its state. */
+  /** The state that a device reports. */
   body: extend(DeviceStateData, { id: required(Id) }),
-  /** The hub's own answer to the command with this tag. */
+  /** Identifies the command that the hub answers. */
   tag: text,
   status: text,
   response: record({ result: anything, error: anything }),

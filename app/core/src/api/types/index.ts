@@ -11,6 +11,6 @@ export * from './property';
 export * from './registrations';
 export * from './unit';
 export * from './workOrders';
-// How these are read loads with the payments.
+// Only the types: the schemas load with the payment screens.
 export type * from './paymentData';
 export type * from './paymentInputs';

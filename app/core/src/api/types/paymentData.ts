@@ -16,7 +16,7 @@ import {
 } from '../schema';
 import { Id } from './common';
 
-// What the payments service tells of the resident's payments.
+// What the payments service answers about the resident's payments.
 /** Whole cents: "USD" and 1050 are $10.50. */
 export const Money = record({ currency: required(text), amount: required(number) });
 export type Money = Infer<typeof Money>;
@@ -24,7 +24,7 @@ export type Money = Infer<typeof Money>;
 const chargeWith = (money: Schema<Money>) =>
   record({ key: text, label: text, money, locked: flag, updatedDate: date });
 
-/** One charge: a locked one has to be paid as it is. */
+/** One charge. The resident can't change the amount of a locked one. */
 export const PaymentField = chargeWith(Money);
 export type PaymentField = Infer<typeof PaymentField>;
 
@@ -49,7 +49,7 @@ export const BalanceDetail = record({
 });
 export type BalanceDetail = Infer<typeof BalanceDetail>;
 
-/** What a payment costs besides, by the kind of method. `express` comes on top of `regular`. */
+/** The fees for a payment by one kind of method. `express` is added to `regular`. */
 export const Fee = record({ regular: Money, express: Money });
 export type Fee = Infer<typeof Fee>;
 
@@ -88,7 +88,7 @@ export type PayPalMethod = Infer<typeof PayPalMethod>;
 export const FlexPayMethod = record({ __typename: required(oneOf('FlexPay')), id: required(Id) });
 export type FlexPayMethod = Infer<typeof FlexPayMethod>;
 
-/** The service keeps accounts and cards. The others are chosen anew for each payment. */
+/** The service saves bank accounts and cards. The other methods are chosen anew for each payment. */
 export const PaymentMethod = either(BankAccount, PaymentCard, PayPalMethod, FlexPayMethod);
 export type PaymentMethod = Infer<typeof PaymentMethod>;
 
@@ -111,7 +111,7 @@ export type PaymentOptionFlags = Infer<typeof PaymentOptionFlags>;
 /** A login at a bank that the resident has linked, for one of its accounts. */
 export const PlaidItem = record({
   itemId: required(text),
-  /** The saved bank account that it stands behind. */
+  /** The saved bank account that belongs to this link. */
   tolvaAccountId: Id,
   institutionId: text,
   bankName: text,
@@ -208,7 +208,7 @@ export type TransactionPage = Infer<typeof TransactionPage>;
 export const ResidentStatement = record({ dueDate: date, amountDue: Money, statementUrl: text });
 export type ResidentStatement = Infer<typeof ResidentStatement>;
 
-/** How the account stands. */
+/** The state of the resident's account. */
 export type PaymentState = 'BLOCKED' | 'LOCKED_ZERO' | 'UNLOCKED_ZERO' | 'HAS_BALANCE' | 'PROCESSING';
 
 export const PaymentStatus = record({ state: textOf<PaymentState>() });
@@ -268,6 +268,6 @@ export const CashPayConfig = record({
 });
 export type CashPayConfig = Infer<typeof CashPayConfig>;
 
-/** The resident's standing with Flexible Rent: "Enrolled", "Paused", "Ineligible" or another. */
+/** The resident's status at Flexible Rent: "Enrolled", "Paused", "Ineligible" or another. */
 export const BestEggStatus = record({ status: text });
 export type BestEggStatus = Infer<typeof BestEggStatus>;

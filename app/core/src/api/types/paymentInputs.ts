@@ -2,9 +2,9 @@ import { date, type Infer, record, text } from '../schema';
 import { Id } from './common';
 import { type AutopayType, Money } from './paymentData';
 
-// What the payments service is sent, and what it answers to it.
+// Requests to the payments service, and its answers.
 
-/** The codes by which the service knows the kinds of methods. */
+/** The service's codes for the kinds of payment methods. */
 export type PaymentMethodCode = 'CC' | 'ACH' | 'DB' | 'PAYPAL';
 
 export type PaymentFieldInput = { key?: string; money?: Money };
@@ -106,7 +106,7 @@ export type PlaidAccountFields = LinkedAccount & { token: string };
 
 export type PlaidAccountUpdate = LinkedAccount & { itemId?: string };
 
-/** Days as texts of their midnight at -08:00; without an end it runs on. */
+/** Each date is a text for midnight at -08:00. Without an end date the payments go on until they are cancelled. */
 export type AutopaySchedule = { frequency: string; startDate: string; endDate: string | null };
 
 export type CreateFixedAutopayInput = Amounts &

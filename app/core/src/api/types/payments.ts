@@ -25,7 +25,7 @@ export const HomeAddress = record({
 });
 export type HomeAddress = Infer<typeof HomeAddress>;
 
-/** The resident as the payments service knows him. */
+/** The resident's data at the payments service. */
 export const PaymentResident = record({
   userId: Id,
   contactEmail: text,

@@ -1,7 +1,7 @@
 import { date, either, type Infer, listOf, mapOf, number, record, text, textOf } from '../schema';
 import { Id } from './common';
 
-/** Key to label, in the order in which they are offered. */
+/** The label of each choice by its key, in the order in which they are offered. */
 export const Choices = mapOf(text);
 export type Choices = Infer<typeof Choices>;
 

@@ -51,6 +51,6 @@ export const UnitRecord = record({
 });
 export type UnitRecord = Infer<typeof UnitRecord>;
 
-/** Name of a document to its address, in the order in which they are shown. */
+/** The address of each document by its name, in the order in which they are shown. */
 export const UnitDocuments = mapOf(text);
 export type UnitDocuments = Infer<typeof UnitDocuments>;

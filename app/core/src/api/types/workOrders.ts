@@ -36,12 +36,12 @@ export const OptionChoice: Schema<OptionChoice> = record({
   next_level: (value: unknown) => listOf(OptionChoice)(value),
 });
 
-/** One question of the form: which are asked is up to the property. */
+/** One question of the form. The property decides which ones are asked. */
 export const WorkOrderOption = record({
   option_name: required(text),
   option_display_name: text,
   option_type: textOf<'select' | 'text' | 'toggle' | 'category'>(),
-  /** Goes before `option_type` on phones. */
+  /** Used instead of `option_type` on phones. */
   mobile_type: text,
   option_required: flag,
   option_default: either(text, number, flag),
