@@ -26,7 +26,7 @@ export const browser = {
 
   isPage: (url: string | undefined | null): url is string => !!url && pages.test(url),
 
-  /** Called in a press whose page has an address only later. Without an address `show` opens nothing. */
+  /** For a page whose address is known only some time after the press. Without an address `show` opens nothing. */
   openLater() {
     const tab = reserveTab();
     return {
@@ -38,7 +38,7 @@ export const browser = {
     };
   },
 
-  /** In the app's own browser tab, or handed to whichever app on the phone opens such an address. */
+  /** Opens a page inside the app or, without `inApp`, in the app that the phone has for such an address. */
   open(url: string | undefined | null, inApp = true): void {
     if (!url || !(inApp ? pages : otherApps).test(url)) return log('invalid url: ', url);
     if (isDoubleTap(url)) return;

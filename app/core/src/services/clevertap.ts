@@ -16,7 +16,7 @@ export const clevertap = {
     void cleverTapClient.updateProfile(sanitize(profile));
   },
 
-  /** CleverTap has no sign-out, and counts everything for its last user: a nameless one takes over. */
+  /** CleverTap has no sign-out and counts everything for its last user, so an anonymous user takes their place. */
   forgetUser(): void {
     if (hasUser) void cleverTapClient.login({ Identity: id.generateId() });
     hasUser = false;

@@ -3,29 +3,29 @@ import { joinAddress } from '../api/address';
 import { ApiError } from '../api/apiError';
 import { messages } from '../utils/messages';
 
-/** Where there is no signal a connection dies unnoticed, and none opens. It has so long to show that it lives. */
+/** How long an open connection may take to answer a ping. Without a signal connections are lost unnoticed. */
 const PULSE_MS = 3000;
-/** Opening one takes some four round trips. */
+/** How long a connection may take to open, which needs about four round trips. */
 const OPENING_MS = 5000;
 
 type Events = {
   onOpen: () => void;
-  /** It couldn't be opened, and is tried again and again. */
+  /** The connection couldn't be opened. Further attempts follow automatically. */
   onRefused: () => void;
-  /** Told after every reconnection too. */
+  /** Also called after each reconnection. */
   onJoined: (topic: string) => void;
   onJoinRefused: (topic: string, response: unknown) => void;
   onMessage: (topic: string, event: string, payload: unknown) => void;
 };
 
 /**
- * Opens a connection in the Phoenix channels protocol. It keeps the token that it was opened with: another token takes
- * another connection.
+ * Opens a connection in the Phoenix channels protocol. It always uses the same token, so a new token needs a new
+ * connection.
  */
 export function openConnection(address: string, token: string, events: Events) {
   const socket = new Socket(joinAddress(address, '/device'), { params: { token } });
   const joins = new Map<string, Join>();
-  /** For each command under way what ends it when its answer can't come any more. */
+  /** For each command without an answer the function that rejects it when the answer can't come any more. */
   const unanswered = new Set<() => void>();
   const failAll = () => unanswered.forEach((fail) => fail());
   let wasOpened = false;
@@ -78,7 +78,7 @@ export function openConnection(address: string, token: string, events: Events) {
     return isAlive;
   }
 
-  /** Another one has taken over: it only stays for the answers that are still to come. */
+  /** Called when a newer connection has taken over. This one is closed once its commands have their answers. */
   function retire(): void {
     isRetired = true;
     if (unanswered.size === 0) close();
@@ -108,7 +108,7 @@ export function openConnection(address: string, token: string, events: Events) {
       joins.delete(topic);
     },
 
-    /** Gives the answer to a command on a channel that was joined. */
+    /** Sends a command on a joined channel and returns the answer. */
     send(topic: string, command: object): Promise<unknown> {
       return new Promise((resolve, reject) => {
         function end(settle: () => void) {
@@ -129,7 +129,7 @@ export function openConnection(address: string, token: string, events: Events) {
       });
     },
 
-    /** Gives whether it lives. It is opened again at once when it was lost, also when nobody has noticed yet. */
+    /** Returns whether the connection works. If it was lost, it is opened again immediately. */
     wake: (): Promise<boolean> => (pulse ??= feelPulse()),
 
     retire,

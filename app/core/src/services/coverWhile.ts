@@ -2,13 +2,13 @@ import { createLiveValue, useLiveValue } from '../hooks/liveValue';
 
 export type Cover = {
   text?: string;
-  /** Given when the resident may end the wait. */
+  /** Ends the wait. Absent if the resident can't end it. */
   leave?: () => void;
 };
 
 const shown = createLiveValue<Cover | undefined>(undefined);
 
-/** Lets nobody press anything until the work is done: what they press next needs its result. */
+/** Covers the app until the work is done, so that the resident presses nothing that needs its result. */
 export async function coverWhile<Result>(work: Promise<Result>, cover: Cover = {}): Promise<Result> {
   shown.set(cover);
   try {
@@ -18,7 +18,7 @@ export async function coverWhile<Result>(work: Promise<Result>, cover: Cover = {
   }
 }
 
-/** The same with a "Cancel" button, for what may take long on a slow connection. After "Cancel" there is no result. */
+/** Like `coverWhile`, but with a "Cancel" button, for work that may take long. After "Cancel" there is no result. */
 export function coverUntilLeft<Result>(work: Promise<Result>, text: string): Promise<Result | undefined> {
   let leave = () => {};
   const left = new Promise<undefined>((resolve) => (leave = () => resolve(undefined)));

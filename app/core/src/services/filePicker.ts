@@ -3,7 +3,7 @@ import { log } from './logger';
 import { showToast } from './showToast';
 
 export const filePicker = {
-  /** Gives nothing when the resident cancels or the pick fails. */
+  /** Returns nothing if the resident cancels or the file can't be loaded. */
   open: () =>
     pickDocument().catch((error: unknown) => {
       log('no document', error);

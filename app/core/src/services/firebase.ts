@@ -6,7 +6,7 @@ export const firebase = {
   init: (userId: string | number): void => void firebaseAnalytics.setUserId(String(userId)),
   forgetUser: (): void => void firebaseAnalytics.setUserId(null),
 
-  /** The phone's address for push messages, which Firebase delivers on Android. */
+  /** The phone's push token. On Android it comes from Firebase. */
   async getFCMToken(): Promise<string | undefined> {
     const { push } = await import('../platform/push');
     return push.getToken();

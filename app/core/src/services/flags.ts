@@ -3,8 +3,7 @@ import { loadFlags, type FlagUser, type ReadFlag } from '../platform/flagService
 let loaded: { user: string; read: Promise<ReadFlag> } | undefined;
 
 /**
- * Prepares the flags of the signed-in user. Everyone who asks for the same user shares one preparation; another user
- * makes a new one, and so does the next question after a failure.
+ * Loads the flags of a user. Calls for the same user share one request, and after a failure the next call tries again.
  */
 export function configureLD(user: FlagUser): Promise<ReadFlag> {
   const id = JSON.stringify(user);

@@ -1,4 +1,4 @@
-/** The one sink of every log line. It writes nothing: what passes here may name people and carry secrets. */
+/** Every log message ends here. Nothing is written, because messages may contain names and secrets. */
 export function log(..._values: unknown[]): void {}
 
 export type Logger = typeof log;

@@ -12,7 +12,7 @@ import { sentry } from './sentry';
 
 const report = jest.spyOn(sentry, 'captureException').mockImplementation(() => undefined);
 
-jest.spyOn(console, 'warn').mockImplementation(() => undefined); // of a stack with a screen of its own name
+jest.spyOn(console, 'warn').mockImplementation(() => undefined); // it warns of a stack named like one of its screens
 
 const Stack = createNativeStackNavigator();
 const Tabs = createBottomTabNavigator();
@@ -74,7 +74,7 @@ const shells = {
   },
 };
 
-/** Draws a shell as the app does; gives the names of the screens that lie over each other, the shown one last. */
+/** Renders a shell as the app does. Returns the names of the screens that lie over each other, the visible one last. */
 function show(name: keyof typeof shells) {
   const container = createNavigationContainerRef();
   const Screens = name === 'resident' ? Resident : Visitor;
@@ -94,7 +94,7 @@ function show(name: keyof typeof shells) {
   return { unmount, screens: () => opened(container.getRootState()!).join(' ') };
 }
 
-/** The screens of this test aren't the app's. */
+/** The types of `navigation` know only the app's screens, not those of this test. */
 const { navigate, navigateAfterSignOut } = navigation as unknown as Record<
   'navigate' | 'navigateAfterSignOut',
   (name: string, params?: object) => void
@@ -157,7 +157,7 @@ test('what can’t happen yet waits for the shell that can do it, a link also fo
   navigate('Invitation');
   const visitor = show('visitor');
   expect(visitor.screens()).toBe('Login Invitation');
-  follow('help/rent'); // only the last one counts
+  follow('help/rent'); // only the last link counts
   visitor.unmount();
   expect(show('resident').screens()).toBe('Chat Help');
   expect(report).not.toHaveBeenCalled();

@@ -15,20 +15,20 @@ type Navigator = Pick<
   'dispatch' | 'canGoBack' | 'getRootState' | 'isReady'
 >;
 type ByName = ReactNavigation.RootParamList;
-/** What a screen is opened with, when it is opened with something. */
+/** The parameters of a screen. They may be left out if the screen can be opened without any. */
 type Params<Name extends keyof ByName> = undefined extends ByName[Name]
   ? [params?: ByName[Name]]
   : [params: ByName[Name]];
 export type ActiveScreen = { name: string; params?: object };
 
-/** The screens of who is signed in, or those for signing in. */
+/** The screens for a signed-in resident, or those for signing in. */
 export type Shell = { table: ScreenTable; isSignedIn: boolean };
 type Link = { address: string; explain: (error: unknown) => string };
-/** Tells whether it is done; otherwise it waits for the next shell. */
+/** `run` returns whether the move is done. If not, it waits for the next shell. */
 type Move = { run: (shell: Shell, navigator: Navigator) => boolean; link?: Link };
 
-// One rule for whatever can't happen at once, as a link that opened the app: it waits for the shell that can do it. A
-// link that comes while nobody is signed in belongs to whoever signs in next. A sign-out forgets all that waits.
+// A move that isn't possible yet, such as a link that opened the app, waits for the shell that can do it. A link that
+// comes while nobody is signed in is kept for the next resident who signs in. A sign-out discards all waiting moves.
 
 let top: { shell: Shell; navigator: Navigator } | undefined;
 let waiting: Move[] = [];
@@ -36,11 +36,13 @@ let afterSignOut: Move[] = [];
 
 function perform(move: Move): void {
   if (top?.navigator.isReady() && move.run(top.shell, top.navigator)) return;
-  if (move.link) waiting = waiting.filter(({ link }) => !link); // only the last one counts
+  if (move.link) waiting = waiting.filter(({ link }) => !link); // only the last link counts
   waiting.push(move);
 }
 
-/** `pop`: a screen that is open already is returned to. `initial: false`: a new stack has its first screen beneath. */
+/**
+ * `pop` returns to the screen if it is already open. `initial: false` puts the first screen of a new stack beneath it.
+ */
 function navigateAction(way: ReturnType<typeof findWay>, params: object | undefined): NavigationAction {
   const [first, ...inner] = way;
   const nested = inner.reduceRight<object | undefined>(
@@ -74,13 +76,13 @@ const followLink = (link: Link): Move => ({
 function reportDeadLink({ address, explain }: Link): void {
   const message = explain(new Error('The link leads to no screen'));
   log(message);
-  // What follows the path may be an invitation.
+  // The query is left out, because it may contain an invitation.
   sentry.captureException(new Error(message), { link: linkPrefix + address.replace(/\?.*/s, '') });
 }
 
-/** Moves the app from anywhere: workers, notifications, links. Screens have a `navigation` of their own. */
+/** Navigation for code outside of screens: workers, notifications, links. Screens have their own `navigation`. */
 export const navigation = {
-  /** By the shell, when its container is ready and when its screens change. */
+  /** Called by the shell when its container is ready and when its screens change. */
   setTopLevelNavigator(navigator: Navigator, shell: Shell): void {
     top = { navigator, shell };
     const moves = waiting;
@@ -88,7 +90,10 @@ export const navigation = {
     moves.forEach(perform);
   },
 
-  /** What a shell opens with, when a link to one of its screens waits. To be asked once: the link is followed then. */
+  /**
+   * Returns the initial state of a shell if a link to one of its screens is waiting. Call it only once, because the
+   * link then counts as followed.
+   */
   takeOpeningState({ table }: Shell): InitialState | undefined {
     for (const move of waiting) {
       const state = move.link && stateOf(table, move.link.address);
@@ -99,18 +104,18 @@ export const navigation = {
     return undefined;
   },
 
-  /** The next resident has nothing to do with what this one was about to see. */
+  /** Called at sign-out. Discards this resident's waiting moves, except for those of `navigateAfterSignOut`. */
   endSession(): void {
     waiting = afterSignOut;
     afterSignOut = [];
   },
 
-  /** The screen may lie in any stack that this resident has. Of several with one name the nearest is meant. */
+  /** Opens a screen in any stack that the resident has. If several screens have this name, it opens the nearest. */
   navigate<Name extends keyof ByName>(name: Name, ...[params]: Params<Name>): void {
     perform(openScreen(name, params));
   },
 
-  /** To be asked before the sign-out. The result takes it back. */
+  /** Call it before the sign-out. The returned function cancels it. */
   navigateAfterSignOut<Name extends keyof ByName>(name: Name, ...[params]: Params<Name>): () => void {
     const move = openScreen(name, params);
     afterSignOut.push(move);
@@ -128,7 +133,9 @@ export const navigation = {
     });
   },
 
-  /** A link to a screen that this resident hasn't got is reported, worded by `explain`, and leaves them where they are. */
+  /**
+   * If the resident has no such screen, the app stays where it is and reports the link with the text from `explain`.
+   */
   navigateWithLink(link: string, explain = (error: unknown) => `Unable to follow a link. ${error}`): void {
     log('launching deep link', link.replace(/\?.*/s, ''));
     if (link.startsWith(linkPrefix)) perform(followLink({ address: link.slice(linkPrefix.length), explain }));
@@ -139,7 +146,7 @@ export const navigation = {
     if (top?.navigator.isReady() && top.navigator.canGoBack()) top.navigator.dispatch(CommonActions.goBack());
   },
 
-  /** None while its stack is loading. */
+  /** Undefined while the code of its stack is loading. */
   getCurrentScreen(): ActiveScreen | undefined {
     if (!top?.navigator.isReady()) return undefined;
     const state = top.navigator.getRootState();

@@ -9,7 +9,7 @@ type Screen = {
 };
 type Screens = { [name: string]: string | Screen | undefined };
 
-/** Every screen that can be reached, with its address, in the form that React Navigation gives the `config` of links. */
+/** All screens with their addresses, in the format of the `linking.config` of React Navigation. */
 export type ScreenTable = { initialRouteName?: PropertyKey; screens: Screens };
 
 type Config = Parameters<typeof getStateFromPath<object>>[1];
@@ -26,7 +26,7 @@ const entryIn = (table: Partial<ScreenTable>, name: string | undefined): Screen 
   return typeof entry === 'object' ? entry : { path: entry };
 };
 
-/** `isFirst`: it lies at the bottom of its stack. */
+/** `isFirst`: whether it is the first screen of its stack. */
 type Step = { name: string; isFirst: boolean };
 
 const has = ({ screens = {} }: Partial<ScreenTable>, name: string) => name in screens;
@@ -35,11 +35,11 @@ const stepTo = (table: Partial<ScreenTable>, name: string): Step => ({
   isFirst: table.initialRouteName === name,
 });
 
-/** A stack is often named like its first screen, and the screen is meant. */
+/** A stack often has the same name as its first screen. The name then means the screen. */
 const down = (table: Partial<ScreenTable>, name: string): Step[] =>
   has(table, name) ? [stepTo(table, name), ...down(entryIn(table, name), name)] : [];
 
-/** The way to a screen, of several with this name to the one that is nearest to the top. */
+/** The steps to a screen. If several screens have this name, they lead to the one nearest to the top navigator. */
 function findDown(table: ScreenTable, name: string): Step[] {
   let level: [way: Step[], table: Partial<ScreenTable>][] = [[[], table]];
   while (level.length > 0) {
@@ -55,7 +55,7 @@ function findDown(table: ScreenTable, name: string): Step[] {
   return [];
 }
 
-/** The way to a screen from the navigators that are open: the nearest of them that knows it, or the top. */
+/** The steps to a screen, from the innermost open navigator that has it, or else from the top. */
 export function findWay(table: ScreenTable, state: InitialState | undefined, name: string): Step[] {
   let inner: Partial<ScreenTable> = table;
   let near: Step[] = [];
@@ -66,14 +66,17 @@ export function findWay(table: ScreenTable, state: InitialState | undefined, nam
   return near.length > 0 ? near : findDown(table, name);
 }
 
-/** Whether a stack is open whose first screen isn't there yet, since its code is loading. */
+/** Whether the open stack has no screen yet, because its code is loading. */
 export const isStackLoading = (table: ScreenTable, state: InitialState | undefined): boolean =>
   !!activeStates(state).reduce<Partial<ScreenTable>>(
     (inner, open) => entryIn(inner, activeRoute(open)?.name),
     table,
   ).screens;
 
-/** What a screen's entry names: `:packageId` in its path, and what it reads or writes in a way of its own. */
+/**
+ * The parameters that a screen's entry names: those in its path, such as `:packageId`, and those in `parse` and
+ * `stringify`.
+ */
 const namesIn = ({ path, parse, stringify }: Screen): string[] => [
   ...Array.from(path?.matchAll(/:(\w+)/g) ?? [], ([, name]) => name ?? ''),
   ...Object.keys({ ...parse, ...stringify }),
@@ -84,13 +87,13 @@ function onlyNamed(route: Route, entry: Screen): Route {
   if (route.state && has(entry, activeRoute(route.state)?.name ?? ''))
     return { ...route, state: withNamedParams(entry, route.state) };
   if (typeof params.screen === 'string' && has(entry, params.screen)) {
-    // A stack that hasn't been drawn yet.
+    // A stack that hasn't been rendered yet.
     const next = onlyNamed({ name: params.screen, params: params.params }, entryIn(entry, params.screen));
     return { ...route, params: { ...params, params: next.params } };
   }
   const names = namesIn(entry);
   const named = Object.entries(params).filter(([name]) => names.includes(name));
-  // A screen that the table doesn't know shows the address of its stack.
+  // A screen that isn't in the table has the address of its stack.
   return { ...route, state: undefined, params: named.length > 0 ? Object.fromEntries(named) : undefined };
 }
 
@@ -102,11 +105,11 @@ function withNamedParams(table: Partial<ScreenTable>, state: InitialState): Init
   return { ...state, routes };
 }
 
-// An address holds what the table names and nothing else: anybody can write a link, and a screen may be opened with a
-// record, a routine or something private.
+// Addresses contain only the parameters that the table names: anybody can write a link, and the other parameters of a
+// screen may be records, functions or private data.
 
 export function stateOf(table: ScreenTable, address: string): InitialState | undefined {
-  const path = address.startsWith('/') ? address : `/${address}`; // the browser shows it from there on
+  const path = address.startsWith('/') ? address : `/${address}`; // from now on the browser shows this path
   const state = getStateFromPath(path, table as Config);
   return state && withNamedParams(table, state);
 }

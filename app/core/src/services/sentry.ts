@@ -46,7 +46,7 @@ function tell(call: Call): void {
 }
 
 export const sentry = {
-  /** Without an address for this phone's reports nothing is kept or sent. */
+  /** Without a DSN for this phone's system nothing is kept or sent. */
   configure({ iosDsn, androidDsn, environment }: SentryConfig): void {
     const given = { dsn: os === 'ios' ? iosDsn : androidDsn, environment };
     if (!given.dsn || settings) return;

@@ -6,9 +6,9 @@ function createSignal() {
   };
 }
 
-/** The resident presses something. It is told before what the press does. */
+/** The resident has pressed something. Listeners are called before the press takes effect. */
 export const pressed = createSignal();
-/** Something is asked of a server or of the hub. */
+/** A request is sent to a server or to the hub. */
 export const asked = createSignal();
-/** The phone can't store something, mostly since it is full. */
+/** The phone couldn't store something, mostly because it is full. */
 export const notStored = createSignal();

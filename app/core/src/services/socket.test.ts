@@ -55,7 +55,7 @@ const hub = {
 
 const timers = jest.spyOn(global, 'setTimeout');
 beforeAll(() => Object.assign(globalThis, { WebSocket }));
-afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value))); // of commands that nobody answered
+afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value))); // of commands without an answer
 
 beforeEach(async () => {
   Object.assign(hub, {
@@ -91,7 +91,7 @@ test('a new token replaces the connection and keeps the channels with their list
   channel.on('update', listener);
 
   await socket.connect('second');
-  await until(() => hub.joins === 2 && hub.clients.size === 1); // the former one has gone
+  await until(() => hub.joins === 2 && hub.clients.size === 1); // the first connection is closed
   hub.tell('update', { id: 7 });
   await until(() => listener.mock.calls.length > 0);
 
@@ -179,7 +179,7 @@ test('a connection that follows a dead one has the time that a weak signal takes
   hub.opening = new Promise((resolve) => (admit = resolve));
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
   const command = socket.pushMessage(TOPIC, {});
-  await jest.advanceTimersByTimeAsync(3000); // the dead one is given up
+  await jest.advanceTimersByTimeAsync(3000); // the dead connection is given up
   while (hub.tokens.length < 2) await new Promise((next) => setImmediate(next));
   await jest.advanceTimersByTimeAsync(4000);
   admit();

@@ -4,20 +4,20 @@ import { openConnection, type Connection } from './connection';
 import { log } from './logger';
 import { asked } from './signals';
 
-/** How long a command waits for a connection that can carry it. */
+/** How long a command waits for a working connection. */
 const PATIENCE_MS = 10_000;
 
 type Listener = (payload: unknown) => void;
-/** Gives what ends it. */
+/** Returns the function that ends the subscription. */
 type Subscribe<Args extends unknown[]> = (...args: Args) => () => void;
 
 export type Channel = {
   readonly topic: string;
-  /** "joined" is told after every join, also after those that follow a lost connection. */
+  /** The event "joined" comes after every join, also after those that follow a lost connection. */
   on: Subscribe<[event: string, listener: Listener]>;
 };
 
-/** A topic that the app follows, over whatever connection there is. Its listeners stay. */
+/** A topic that the app listens to. Its listeners stay when the connection is replaced. */
 function createChannel(topic: string) {
   const listeners = new Set<[event: string, listener: Listener]>();
   let waiting: { resolve: () => void; reject: (reason: unknown) => void }[] = [];
@@ -48,7 +48,7 @@ function createChannel(topic: string) {
   return channel;
 }
 
-/** The app's line to the unit's hub: channels that stay while connections come and go. */
+/** The app's connection to the unit's hub. Channels stay when the actual connection is lost or replaced. */
 function createSocket() {
   let address = config.SOCKET_URL;
   const channels = new Map<string, ReturnType<typeof createChannel>>();
@@ -64,7 +64,7 @@ function createSocket() {
     for (const connection of closed) connection.close();
   }
 
-  /** From the connections before it, when it is ready for whatever they do. */
+  /** Replaces the older connections once this one has joined every channel. */
   function takeOver(connection: Connection): void {
     if (![...channels.keys()].every(connection.hasJoined)) return;
     const former = connections.slice(0, connections.indexOf(connection));
@@ -87,7 +87,7 @@ function createSocket() {
         channels.get(topic)?.onJoined();
       },
       onJoinRefused(topic, response) {
-        if (!channels.get(topic)?.wasJoined) leaveChannel(topic, response); // else it is tried again by itself
+        if (!channels.get(topic)?.wasJoined) leaveChannel(topic, response); // otherwise it is joined again by itself
       },
       onMessage: (topic, event, payload) => channels.get(topic)?.tell(event, payload),
     });
@@ -96,8 +96,8 @@ function createSocket() {
   }
 
   /**
-   * The connection that has joined the channel and has just shown that it lives. In one that has died unnoticed a command
-   * would lie until the phone has a signal again: the door would open long after its resident was told that it doesn't.
+   * Returns a connection that has joined the channel and has just proved to work. In one that was lost unnoticed a
+   * command would wait until the phone has a signal again: the door would open long after the app said that it doesn't.
    */
   async function findLiving(topic: string): Promise<Connection> {
     const end = Date.now() + PATIENCE_MS;
@@ -111,7 +111,7 @@ function createSocket() {
     throw new Error(messages.genericTimedOutMessage);
   }
 
-  /** Gives whether it was joined in time, which shows that the connection lives. */
+  /** Returns whether the channel was joined in time, which proves that the connection works. */
   async function untilJoined(topic: string, patience: number): Promise<boolean> {
     void connections.at(-1)?.wake();
     let limit: ReturnType<typeof setTimeout> | undefined;
@@ -129,8 +129,8 @@ function createSocket() {
     },
 
     /**
-     * Opens the connection, or looks after the one that has this token already. One with a new token takes over when it
-     * is ready, so that no command and no event is lost in between.
+     * Opens a connection, or checks the one that already has this token. A connection with a new token takes over once
+     * it is ready, so that no command and no event is lost.
      */
     async connect(token: string): Promise<void> {
       if (!address)
@@ -140,23 +140,23 @@ function createSocket() {
       const newest = connections.at(-1);
       if (newest?.token === token) return void newest.wake();
       log('connecting to the socket');
-      closeUnless((connection) => connection.isOpen()); // others would go on knocking with their old token
+      closeUnless((connection) => connection.isOpen()); // others would keep trying with their old token
       open(token);
     },
 
-    /** At once and for good: the next resident has a hub of their own. */
+    /** Closes all connections and leaves all channels, because the next resident has another hub. */
     disconnect(): void {
       closeUnless(() => false);
       for (const topic of [...channels.keys()]) leaveChannel(topic);
     },
 
-    /** Told when a connection can't be opened. It is tried again by itself, but always with the same token. */
+    /** Calls back when a connection can't be opened. Further attempts follow automatically, but with the same token. */
     onRefused: ((listener) => {
       refusalListeners.add(listener);
       return () => void refusalListeners.delete(listener);
     }) satisfies Subscribe<[listener: () => void]>,
 
-    /** From now on the channel is joined over every connection, until it is left. */
+    /** Joins the channel on this connection and all later ones, until it is left. */
     async joinChannel(topic: string): Promise<Channel> {
       if (channels.has(topic)) throw new Error('already joined');
       const channel = createChannel(topic);
@@ -168,7 +168,7 @@ function createSocket() {
     leaveChannel: (topic: string): void => leaveChannel(topic),
     findChannel: (topic: string): Channel | undefined => channels.get(topic),
 
-    /** Gives the hub's answer to a command. */
+    /** Sends a command to the hub and returns its answer. */
     async pushMessage(topic: string, command: object): Promise<unknown> {
       asked.tell();
       if (!channels.has(topic)) throw new Error(messages.noSocketChannelFound);

@@ -16,7 +16,7 @@ export const storage = {
   },
   getIOSPushToken: (): Promise<string | null> => keyValueStorage.getItem(pushTokenKey()),
 
-  /** Whether messages of somebody who has signed out still reach this phone. */
+  /** Whether this phone may still receive push messages for a resident who has signed out. */
   hasStrayPushToken: async (): Promise<boolean> => (await keyValueStorage.getItem(strayTokenKey())) !== null,
   setStrayPushToken: (isStray: boolean): Promise<void> =>
     isStray ? keyValueStorage.setItem(strayTokenKey(), 'yes') : keyValueStorage.removeItem(strayTokenKey()),

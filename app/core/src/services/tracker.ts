@@ -4,7 +4,7 @@ import { firebase } from './firebase';
 import { log } from './logger';
 import { sanitize } from '../utils/sanitize';
 
-/** The app's table of events names them here, so that no other can be logged. */
+/** The app's table of events adds their names to this type, so that no others can be logged. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled in by the table
 export interface Events {}
 export type EventName = keyof Events;
@@ -16,7 +16,7 @@ export type TrackingService = {
 
 let enabled: readonly TrackingService[] = [];
 
-/** One service's failure keeps the event neither from the others nor the screen from going on. */
+/** If one service fails, the others still get the event, and the screen isn't affected. */
 function tellAll(call: (service: TrackingService['module']) => void): void {
   for (const { name, module } of enabled) {
     try {

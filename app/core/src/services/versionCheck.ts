@@ -23,7 +23,7 @@ const storePage = ({ platform, appId }: CheckedApplication) =>
     ? `https://apps.apple.com/app/id${encodeURIComponent(appId)}`
     : `https://play.google.com/store/apps/details?id=${encodeURIComponent(appId)}`;
 
-/** Asks again when there is no reply or the service is in trouble. */
+/** Tries again if there is no reply or a server error. */
 async function ask(url: string, tries: number): Promise<Response> {
   try {
     const reply = await fetch(url, { headers: { 'x-api-key': config.APP_UPGRADE_KEY } });
@@ -58,7 +58,7 @@ function offerUpgrade(application: CheckedApplication, { forceUpgrade, message }
     ]);
     return;
   }
-  // There is no way round it: the dialog stands there again when the resident comes back from the store.
+  // The resident can't go on without the update: the dialog is there again when they come back from the store.
   const insist = () =>
     alert('Please Update', message, [
       {
@@ -72,7 +72,7 @@ function offerUpgrade(application: CheckedApplication, { forceUpgrade, message }
   insist();
 }
 
-/** Offers or demands a newer version of the app. Never fails, and asks nothing when something isn't configured. */
+/** Offers or demands a newer version of the app. Never fails, and does nothing if something isn't configured. */
 export async function checkVersion(application: CheckedApplication): Promise<void> {
   const isComplete = Object.values(application).every(Boolean);
   if (!isComplete || !config.APP_UPGRADE_KEY || !config.APP_UPGRADE_URL) return;
