@@ -1,7 +1,7 @@
-// Families of actions for one operation each: the request, its start and its outcome. They come as creators under
-// the names that a namespace offers, to be spread into it: `...createFetchActions<'UNIT', UnitRecord>('UNIT')` gives
-// fetchUnit ("FETCH_UNIT"), fetchUnitStart ("FETCH_UNIT_START"), fetchUnitSuccess and fetchUnitError.
-// The status slices and selectors (./status) read the family's kind and name back from the type texts.
+// Each of these functions makes the action creators of one operation: for its request, its start and its outcome.
+// `...createFetchActions<'UNIT', UnitRecord>('UNIT')` adds fetchUnit ("FETCH_UNIT"), fetchUnitStart
+// ("FETCH_UNIT_START"), fetchUnitSuccess and fetchUnitError to a record of creators. The status flags (./status) are
+// derived from these types.
 export const FETCH_PREFIX = 'FETCH_';
 export const REFRESH_PREFIX = 'REFRESH_';
 export const UPDATE_PREFIX = 'UPDATE_';
@@ -11,7 +11,7 @@ export const ERROR = '_ERROR';
 export const CANCEL = '_CANCEL';
 
 type Fields = object;
-/** The request's own fields may be left out when it has none. */
+/** The fields may be left out if none of them is required. */
 type FieldsArgument<F extends Fields> = object extends F ? [fields?: F] : [fields: F];
 type PayloadArgument<P> = undefined extends P ? [payload?: P] : [payload: P];
 
@@ -112,7 +112,7 @@ export function createUpdateActions(name: string): object {
   });
 }
 
-/** The optimistic action says what then holds: see `edit` in the store. */
+/** The optimistic action has the values that the update leads to: see `edit` in the store. */
 export function createOptimisticUpdateActions<
   Name extends string,
   F extends Fields = object,

@@ -1,8 +1,8 @@
 import { object } from '../utils/object';
 
 /**
- * Returns `next`, but reuses every part of `before` that is deeply equal. Views that compare references are then drawn
- * again only where the content has changed.
+ * Returns `next`, but reuses every part of `before` that is deeply equal. Views that compare references are then
+ * rendered again only where the content has changed.
  */
 export function keepSame<T>(before: unknown, next: T): T;
 export function keepSame(before: unknown, next: unknown): unknown {

@@ -11,7 +11,7 @@ export function getData<T>(section: Normalized<T>): T[] {
   return list;
 }
 
-/** A selector of the state alone: `applySelectorParams(getLink, 'level_credit')`. */
+/** Returns a selector that needs only the state: `applySelectorParams(getLink, 'level_credit')`. */
 export const applySelectorParams =
   <S, P extends unknown[], R>(selector: (state: S, ...params: P) => R, ...params: P) =>
   (state: S): R =>

@@ -8,7 +8,7 @@ export type StatusSlices = {
   isFetching: StatusFlags;
   isRefreshing: StatusFlags;
   isUpdating: StatusFlags;
-  /** What couldn't be fetched, until it is asked for again. */
+  /** What couldn't be fetched, until it is requested again. */
   hasFailed: StatusFlags;
 };
 

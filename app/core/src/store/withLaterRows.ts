@@ -1,6 +1,6 @@
 /**
- * The first page of a list that is read again, with the held rows that follow it: whoever has scrolled to them keeps their
- * place. Without a row in common the first page stands alone.
+ * Returns a first page that was read again, followed by the later rows that are already loaded: residents who have
+ * scrolled down keep their place. If its last row is new, the later rows are dropped.
  */
 export function withLaterRows<Row>(
   first: readonly Row[],

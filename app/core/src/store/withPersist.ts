@@ -10,8 +10,8 @@ const log = createLoggerWithTag('Persistence');
 const AGAIN_MS = 5000;
 
 /**
- * What could not be written is written again until that succeeds or something newer has followed. Whoever waits for the
- * first writing goes on. That a phone was busy for a moment isn't told.
+ * Repeats a failed write until it succeeds or a newer one follows. `setItem` resolves after the first attempt. The
+ * resident is warned only if the second one fails too, because the phone may just have been busy.
  */
 function withRetry(storage: KeyValueStorage): KeyValueStorage {
   let latest = 0;
@@ -40,9 +40,9 @@ export type PersistConfig<S> = {
   storage: KeyValueStorage;
   /** The entries that come back after a restart. Everything else starts afresh. */
   keep: readonly (keyof S & string)[];
-  /** Fields of an entry that are not stored, at whatever depth they stand. */
+  /** Fields of an entry that are not stored, at any depth. */
   leaveOut?: { readonly [K in keyof S]?: readonly string[] };
-  /** What is enough of an entry that may become long. */
+  /** Returns the part of an entry that is stored if the whole may become long. */
   shorten?: { readonly [K in keyof S]?: (value: S[K]) => S[K] };
   version?: number;
   /** Migrates what was read. A record without a version has version -1. */
@@ -87,7 +87,7 @@ export function withPersist<S extends object>(config: PersistConfig<S>) {
         version,
         throttle,
         whitelist: [...keep],
-        timeout: 0, // a slow phone must not lose its sign-in
+        timeout: 0, // no time limit, because a slow phone must not lose its sign-in
         transforms: [createTransform(toStored, null)],
         async migrate(read) {
           if (!read) return undefined;
