@@ -6,7 +6,7 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 export const toDay = (date: Date): Day =>
   `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
-/** The start of the day where the phone is. */
+/** The start of the day in the phone's time zone. */
 export const toDate = (day: Day): Date => {
   const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
   return new Date(year, month - 1, date);
@@ -14,16 +14,16 @@ export const toDate = (day: Day): Date => {
 
 const ONE_DAY = 24 * 60 * 60_000;
 
-// Both reckon in UTC, where no day is longer than another.
+// Both calculate in UTC, where all days have the same length.
 export const daysBetween = (first: Day, last: Day): number =>
   (Date.parse(last) - Date.parse(first)) / ONE_DAY;
 export const addDays = (day: Day, days: number): Day =>
   new Date(Date.parse(day) + days * ONE_DAY).toISOString().slice(0, 10);
 
-/** Days in a row. Without the last one it is still being chosen. */
+/** Several days in a row. `last` is absent until the resident has chosen it. */
 export type DayRange = { first?: Day; last?: Day };
 
-/** Nothing outside of it, and while it is still being chosen. */
+/** Undefined outside of the range, and as long as it doesn't have two different days. */
 export function getPlaceInRange(day: Day, { first, last }: DayRange) {
   if (!first || !last || first === last || day < first || day > last) return undefined;
   return day === first ? 'first' : day === last ? 'last' : 'between';
@@ -50,7 +50,7 @@ export function isRefused(
   );
 }
 
-/** The days of a month ("YYYY-MM") in weeks from Sunday on, after the blanks of its first week. */
+/** The days of a month ("YYYY-MM") for a calendar whose weeks begin on Sunday. The first week begins with blanks. */
 export function getMonthCells(month: string): (Day | undefined)[] {
   const first = toDate(`${month}-01`);
   const length = new Date(first.getFullYear(), first.getMonth() + 1, 0).getDate();

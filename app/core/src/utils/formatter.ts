@@ -2,7 +2,7 @@ import { string } from './string';
 
 type Name = string | null | undefined;
 
-/** "Jane Doe", with `initialOnly` "J. Doe", and what there is when one of the two is missing. */
+/** "Jane Doe", or "J. Doe" with `initialOnly`. If one of the names is missing, it returns the other. */
 function formatName(first: Name, last: Name, initialOnly = false): string {
   const firstName = string.capitalizeFirstLetter(string.trimSpaces(first));
   const lastName = string.capitalizeFirstLetter(string.trimSpaces(last));

@@ -3,7 +3,7 @@ import { object } from './object';
 
 type Text = string | null | undefined;
 
-/** Gives an empty record for a text that isn't JSON. */
+/** Returns an empty record for a text that isn't JSON. */
 function parse(text: Text): unknown {
   try {
     return JSON.parse(text ?? '');
@@ -22,7 +22,7 @@ function stringify(value: unknown): string {
   }
 }
 
-/** A text that holds no record counts as an empty one. */
+/** A text that isn't a record in JSON counts as an empty one. */
 function setKeyToTrue(text: Text, key: string): string {
   const value = parse(text);
   return stringify({ ...(object.isRecord(value) && value), [key]: true });
@@ -34,7 +34,7 @@ const isAlike = <Value>(value: unknown, model: Value): value is Value =>
   model === null ||
   (typeof value === typeof model && Array.isArray(value) === Array.isArray(model) && value !== null);
 
-/** `getValue(text, 'sender.tags[0]', '')`: the default also stands in for a value of another kind. */
+/** `getValue(text, 'sender.tags[0]', '')`: returns the default if the value is missing or has another type. */
 function getValue<Value>(text: Text, path: string, byDefault: Value): Value {
   let value = parse(text);
   for (const key of path.split(/[.[\]]+/).filter(Boolean))

@@ -1,2 +1,2 @@
-/** Links under the app's own scheme; the path after it is a route's. */
+/** Links that open the app begin with this. The path of a screen follows. */
 export const linkPrefix = 'diradevorozazo://';

@@ -3,7 +3,7 @@ import { string } from './string';
 
 // Texts shown to residents in messages, dialogs and failures. Odd spaces in them are intended.
 
-/** A fault of the program, as a `TypeError`, has a text for engineers only. */
+/** The text of a program error, such as a `TypeError`, is only for engineers. Residents see a general one. */
 export function errorMessage(failure: unknown): string {
   const { name, message } = failure instanceof Error ? failure : { name: 'Error', message: failure ?? '' };
   return name !== 'Error' || typeof message === 'object' ? 'Something went wrong' : String(message);

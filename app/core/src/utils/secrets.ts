@@ -4,7 +4,7 @@ const secretField =
   /token|password|secret|credential|api_?key|authorization|access_?code|user_code|cvv|(account|routing|card)_?number/i;
 
 const secretTexts = [
-  /()\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, // a signed token, wherever it stands
+  /()\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, // a signed token anywhere in the text
   /(\bBearer )[^\s"']+/gi,
   /(\/check_token\/)[^/?#\s"']+/gi,
   /([?&#](?:[^=&#\s]*(?:token|password|secret|key)[^=&#\s]*|code|data)=)[^&#\s"']+/gi,

@@ -3,7 +3,7 @@ import { time } from './time';
 
 const seconds = (iso: string) => Date.parse(iso) / 1000;
 
-// 21:30 on March 1st in Los Angeles, where Greenwich is a day ahead already.
+// 21:30 on March 1st in Los Angeles, when it is already the next day in UTC.
 const now = '2021-03-02T05:30:00Z';
 
 beforeEach(() => {

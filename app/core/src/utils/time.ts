@@ -11,7 +11,7 @@ export const toDateTime = (date: DateInput): DateTime =>
 const fromSeconds = (seconds: number) => DateTime.fromSeconds(seconds);
 const clockTime = (seconds: number) => fromSeconds(seconds).toFormat('h:mma').toLowerCase();
 
-/** A number that grows by one from each day of the calendar to the next. */
+/** Numbers the days of the calendar, so that the difference of two numbers is in days. */
 const countDays = ({ year, month, day }: DateTime) => Date.UTC(year, month - 1, day) / 86_400_000;
 
 function titleOf(date: DateInput, format: string, now = Date.now()): string {
@@ -21,7 +21,7 @@ function titleOf(date: DateInput, format: string, now = Date.now()): string {
   return ['Today', 'Yesterday'][daysAgo] ?? day.toFormat(format);
 }
 
-/** Counting years and months takes longer than all else that a card of a list does, and most cards are younger. */
+/** Years and months are calculated only for older dates, because that is slow in a list and most dates are recent. */
 const FEW_DAYS = 28 * 86_400_000;
 const shortUnits: ('days' | 'hours' | 'minutes')[] = ['days', 'hours', 'minutes'];
 
@@ -36,7 +36,7 @@ function convertTimeStampToDateString(seconds: number, now: number): string {
 // Time stamps are whole seconds.
 export const time = {
   getCurrentTs: (): number => Date.now(),
-  /** When the day began where the phone is: another number after midnight, and after a flight. */
+  /** The start of today in the phone's time zone. It changes at midnight, and when the time zone changes. */
   getToday: (now = Date.now()): number => new Date(now).setHours(0, 0, 0, 0),
   convertTimeStampToDateString,
   getDateObjectFromTimeStamp(seconds: number) {
@@ -48,7 +48,7 @@ export const time = {
   getDateString: (seconds: number): string => fromSeconds(seconds).toFormat('cccc LLLL d, yyyy'),
   /** "9:30am" and "1:00pm" */
   getTimeDuration: (from: number, to: number) => ({ from: clockTime(from), to: clockTime(to) }),
-  /** Of a message, in milliseconds: "9:30 AM" for one of today, else "Mar 1". */
+  /** For the time of a message in milliseconds: "9:30 AM" if it is from today, otherwise "Mar 1". */
   generateMessageTimeStamp(milliseconds: number, now: number): string {
     const moment = DateTime.fromMillis(milliseconds);
     const isToday = countDays(moment) === countDays(DateTime.fromMillis(now));
