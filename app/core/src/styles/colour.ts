@@ -2,7 +2,7 @@ import { processColor } from 'react-native';
 
 type Channels = { red: number; green: number; blue: number; alpha: number };
 
-/** Whether a style may hold it: hexadecimal with its "#", rgb, rgba or a name. */
+/** Whether it is a valid colour in a style: hexadecimal with its "#", rgb, rgba or a name. */
 export const isColour = (text: string) => typeof processColor(text) === 'number';
 
 function read(colour: string): Channels {
@@ -31,7 +31,7 @@ function shiftLightness(colour: string, by: number): string {
   const min = Math.min(...channels);
   const from = (max + min) / 2;
   const to = Math.min(1, Math.max(0, from + by / 100));
-  // At a fixed hue and saturation every channel's distance from the lightness grows with the room around it.
+  // If hue and saturation stay the same, each channel's distance from the lightness is proportional to `room`.
   const room = (lightness: number) => 1 - Math.abs(2 * lightness - 1);
   const scale = room(from) === 0 ? 0 : room(to) / room(from);
   const [r, g, b] = channels.map((c) => 255 * (to + (c - from) * scale)) as [number, number, number];
@@ -42,7 +42,7 @@ export const darken = (colour: string, amount = 15) => shiftLightness(colour, -a
 export const lighten = (colour: string, amount = 15) => shiftLightness(colour, amount);
 export const setAlpha = (colour: string, alpha: number) => write({ ...read(colour), alpha });
 
-/** How much light it gives on a white page, as WCAG counts it: from 0 for black to 1 for white. */
+/** The relative luminance on a white page, as WCAG defines it: from 0 for black to 1 for white. */
 function getLuminance(colour: string): number {
   const { red, green, blue, alpha } = read(colour);
   const [r, g, b] = [red, green, blue].map((channel) => {
@@ -52,9 +52,9 @@ function getLuminance(colour: string): number {
   return 0.2126 * r + 0.7152 * g + 0.0722 * b;
 }
 
-const READABLE = 4.5; // the contrast that WCAG asks for
+const READABLE = 4.5; // the contrast that WCAG requires
 
-/** The colour as a text on a white page may have it: darkened only as far as it takes to read it. */
+/** Darkens a colour just enough for a readable text on a white page. */
 export function legible(colour: string): string {
   for (let amount = 0; amount < 100; amount += 5) {
     const darker = darken(colour, amount);

@@ -5,13 +5,13 @@ import { os } from '../platform/os';
 const window = Dimensions.get('window');
 const androidStatusBar = os === 'android' ? (StatusBar.currentHeight ?? 0) : 0;
 
-/** From this width on a window belongs to no phone. The app then stands in a frame of a phone's size. */
+/** A window of this width or more isn't a phone's. The app is then shown in a frame of a phone's size. */
 export const WIDE_WINDOW = 600;
 const phone = { width: 390, height: 844 };
 const frame =
   window.width < WIDE_WINDOW ? window : { width: phone.width, height: Math.min(phone.height, window.height) };
 
-/** Taken once: nearly every size in the app is a fraction of one of these two. */
+/** Measured only once, because nearly every size in the app is a fraction of one of these two. */
 export const dimension = {
   fullHeight: frame.height - androidStatusBar,
   fullWidth: frame.width,

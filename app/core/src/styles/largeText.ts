@@ -1,15 +1,19 @@
 import { PixelRatio } from 'react-native';
 import { space } from './tokens';
 
-// Residents set the size of texts on their phone, up to three times the usual one. Like the window it is taken once.
+// Residents can set the text size on their phone, up to three times the usual one. It is read only once, like the size
+// of the window.
 
 export const fontScale = PixelRatio.getFontScale();
 const isLarge = fontScale > 1.1;
 
-/** For names that are cut to one line where there is no room: large text gets a second one. */
+/** The number of lines for names, which are cut off if they are longer. Large text gets a second line. */
 export const oneLine = isLarge ? 2 : 1;
 
-/** "This", and at its right "that", which moves below when large text leaves no room beside it. */
+/**
+ * A row of two items, at the left and at the right. The second one moves below if large text leaves no room beside the
+ * first.
+ */
 export const splitRow = {
   flexDirection: 'row',
   flexWrap: isLarge ? 'wrap' : 'nowrap',
@@ -20,5 +24,8 @@ export const splitRow = {
   rowGap: space.xs,
 } as const;
 
-/** For "that" when it has several lines: they end at the right, also where large text has moved them below. */
+/**
+ * For the second item of a `splitRow` if it has several lines: they are aligned to the right, also below the first
+ * item.
+ */
 export const splitEnd = { alignItems: 'flex-end', marginLeft: 'auto' } as const;

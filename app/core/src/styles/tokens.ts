@@ -1,10 +1,10 @@
-// One rhythm for every view. Distances are multiples of 8 (4 inside a line of text).
+// The distances in all views: multiples of 8, or 4 inside a line of text.
 export const space = { xs: 4, s: 8, m: 16, l: 24, xl: 32, xxl: 48 } as const;
 
 /** `s` for fields and cards, `m` for dialogs and menus, `l` for sheets, `round` for buttons and badges. */
 export const radius = { s: 6, m: 14, l: 20, round: 999 } as const;
 
-/** The smallest side of anything that a thumb has to hit. */
+/** The smallest width and height of anything that can be pressed. */
 export const touchTarget = 44;
 
 /** For what floats over the page: sheets, dialogs, menus. Cards and buttons on the page take `shadowStyle`. */
