@@ -4,7 +4,7 @@ import { openingPage } from './openingPage';
 
 const { path, search, fields } = openingPage;
 
-/** `?link=diradevorozazo%3A%2F%2F…`, or the page's own address. */
+/** The link is in the page's address, as `?link=diradevorozazo%3A%2F%2F…`, or is that address itself. */
 export const watchAppLinks: typeof phone = (listener) => {
   const link = fields.get('link') ?? (path && linkPrefix + path + search);
   if (link) listener(link);

@@ -8,7 +8,7 @@ export type LinkParams = Readonly<Record<string, unknown>>;
 const log = createLoggerWithTag('Attribution');
 const branch = partner(config.BRANCH_KEY, async () => (await import('react-native-branch')).default);
 
-/** Calls `listener` for each link, also the one that opened the app. Returns how to stop. */
+/** Calls `listener` for each link, also the one that opened the app. Returns the function that stops this. */
 export function watchLinks(listener: (params: LinkParams) => void): () => void {
   let isWatching = true;
   let unsubscribe: (() => void) | undefined;

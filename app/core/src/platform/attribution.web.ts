@@ -1,7 +1,7 @@
 import type { LinkParams } from './attribution';
 import { openingPage } from './openingPage';
 
-/** "true", "false" and records stand in an address as text. */
+/** Converts "true", "false" and JSON records, since an address has them as text. */
 function readField(text: string): unknown {
   if (!/^(true|false|\{.*\})$/s.test(text)) return text;
   try {

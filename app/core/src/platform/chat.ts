@@ -13,7 +13,7 @@ const MESSAGE_CUSTOM_TYPE = 'chat';
 const PAGE_SIZE = { channels: 10, messages: 100 };
 const HANDLER = 'app';
 
-/** Loaded when somebody connects. */
+/** Loads the partner's library, which is needed only when a resident connects. */
 async function createClient(appId: string) {
   const [{ default: SendbirdChat, ConnectionHandler }, { GroupChannelHandler, GroupChannelModule }] =
     await Promise.all([import('@sendbird/chat'), import('@sendbird/chat/groupChannel')]);
@@ -21,13 +21,13 @@ async function createClient(appId: string) {
     appId,
     modules: [new GroupChannelModule()],
     newInstance: true,
-    localCacheEnabled: false, // the app's own state outlives a restart
+    localCacheEnabled: false, // the app stores its own state
     appStateToggleEnabled: false,
   });
   return { client, ConnectionHandler, GroupChannelHandler };
 }
 
-/** Of all its pages. */
+/** Reads all pages of the list of channels. */
 async function getAll(
   channels: Pick<GroupChannelModule, 'createMyGroupChannelListQuery'>,
 ): Promise<ChatChannel[]> {
@@ -42,13 +42,13 @@ async function getAll(
   return all;
 }
 
-// The partner's errors have codes that begin with a status, like 400108. With 800 its client speaks for itself: the service
-// hasn't answered.
+// The partner's error codes begin with an HTTP status, like 400108. Those that begin with 800 come from its client: the
+// service hasn't answered.
 const OWN_STATUS = 800;
 const CONNECTION_REQUIRED = 800_101;
 
 export function toFailure(error: Error): Error {
-  if (!('code' in error) || error.code === CONNECTION_REQUIRED) return error; // the message never left
+  if (!('code' in error) || error.code === CONNECTION_REQUIRED) return error; // the message was never sent
   const status = Math.floor(Number(error.code) / 1000);
   return new ApiError(error.message, status === OWN_STATUS ? {} : { statusCode: status });
 }
@@ -78,7 +78,7 @@ const openSendbird: OpenChat = async ({ userId, token, appId }, tell) => {
     }),
   );
   const user = await client.connect(userId, token).catch(async (error: unknown) => {
-    await client.disconnect().catch(() => {}); // or it might go on trying beside the next one
+    await client.disconnect().catch(() => {}); // otherwise it might keep trying beside the next client
     throw error;
   });
 

@@ -2,7 +2,7 @@ import { type Infer, mapOf, number, only, required, type Schema, text, withDefau
 import type { ChatChannel, ChatUser } from '../api/types';
 import type { ChatEvent, ReceivedMessage } from './chatTypes';
 
-// What the chat service hands out, as far as its clients agree on it, and the plain records that the app keeps of it.
+// The fields that we read from the chat service, which all its clients have, and the plain records that the app keeps.
 
 const serviceUser = only({
   userId: required(text),
@@ -36,7 +36,7 @@ const serviceChannel = only({
 });
 export type ServiceChannel = Infer<typeof serviceChannel>;
 
-/** The record that the app keeps of what a schema has read. */
+/** Converts what a schema has read to the record that the app keeps. */
 const keep =
   <From, Kept>(schema: Schema<From>, convert: (from: From) => Kept): Schema<Kept> =>
   (value) => {
@@ -61,7 +61,7 @@ export const Channel = keep(serviceChannel, ({ lastMessage, ...channel }): ChatC
   return { ...channel, lastMessage: { ...last, sender: sender ? toUser(sender) : {} } };
 });
 
-/** For what the service tells by itself. What can't be read is left out. */
+/** Handles the events that the service sends. Those that can't be read are ignored. */
 export const follow = (tell: (event: ChatEvent) => void) => ({
   onChannelChanged(from: unknown): void {
     const channel = Channel(from);

@@ -18,20 +18,20 @@ export type ChatEvent =
 export type Chat = {
   user: ChatUser;
   getGroupChannels: () => Promise<ChatChannel[]>;
-  /** As the service has it now. */
+  /** Returns the current state from the service, never a cached one. */
   getChannel: (channelUrl: string) => Promise<ChatChannel>;
   getChannelMetadata: (channelUrl: string) => Promise<Record<string, string>>;
   updateChannelData: (channelUrl: string, data: string) => Promise<unknown>;
   /**
-   * `data` stays with the message: by it the app finds its own again. Fails with an `ApiError`, which has a status when the
-   * service has answered. With any other error the message never left.
+   * `data` is stored with the message, so that the app can recognise its own. Fails with an `ApiError`, which has a
+   * status if the service has answered. After any other error the message was never sent.
    */
   sendTextMessage: (channelUrl: string, text: string, data: string) => Promise<ChatMessage>;
   markAsRead: (channelUrl: string) => Promise<unknown>;
-  /** Up to a hundred that people wrote before or after that time, oldest first. */
+  /** These return up to 100 messages that people wrote before or after that time, oldest first. */
   loadPreviousMessages: (channelUrl: string, time: number) => Promise<ReceivedMessage[]>;
   loadNextMessages: (channelUrl: string, time: number) => Promise<ReceivedMessage[]>;
-  /** From now on the phone with this push token shows the resident's messages, or no longer. */
+  /** These turn push messages for the resident on and off, on the phone with this push token. */
   registerPushToken: (token: string) => Promise<unknown>;
   unregisterPushToken: (token: string) => Promise<unknown>;
   setForeground: () => void;

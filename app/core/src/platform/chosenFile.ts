@@ -1,10 +1,10 @@
 import type { PickedFile } from './pickedFile';
 import { pickedFiles } from './pickedFiles';
 
-/** Only for the browser: its own file chooser, which on a phone offers the camera for pictures. */
+/** Only for browsers. Opens the browser's file chooser, which on a phone offers the camera for pictures. */
 export function chooseFile(wanted: { accept?: string; capture?: string } = {}): Promise<File | undefined> {
   const input = Object.assign(document.createElement('input'), { type: 'file', hidden: true, ...wanted });
-  document.body.append(input); // some browsers forget one outside the page before it has answered
+  document.body.append(input); // some browsers drop an input outside of the page before a file is chosen
   return new Promise((resolve) => {
     const end = () => {
       input.remove();

@@ -8,5 +8,5 @@ export const cleverTapClient: typeof phone = {
   updateProfile: async (profile) => tell('updateProfile', { profile }),
   logEvent: async (name, params) => tell('logEvent', { name, params }),
   logScreen: async (name) => tell('logScreen', { name }),
-  getInitialUrl: async (answer) => answer(null, null), // a page's own link is followed as every other deep link
+  getInitialUrl: async (answer) => answer(null, null), // the page's address is followed like any other link
 };

@@ -11,5 +11,5 @@ async function pick(): Promise<PickedFile | undefined> {
   return { uri: await pickedFiles.keep(uri), name, type: mimeType, size };
 }
 
-/** Covers the app from the start, as `pickPhoto` does. */
+/** Covers the app as soon as the picker opens, for the same reason as `pickPhoto`. */
 export const pickDocument = () => coverUntilLeft(pick(), 'Loading your file');

@@ -30,6 +30,6 @@ export async function startErrorReports(_dsn: string, environment: string): Prom
       const report = { message, stack, level, environment, user, extra, breadcrumbs };
       send(withoutSecrets(processors.reduce((processed, process) => process(processed), report)));
     },
-    flush: async () => undefined, // the outbox sees to it
+    flush: async () => undefined, // the outbox sends everything by itself
   };
 }

@@ -10,7 +10,7 @@ export type GuidesVisitor = {
   email?: string;
 };
 
-// Set up while it loads, so that a session asked for first still finds it ready.
+// The library is set up while it loads, so that it is ready before the first call.
 const pendo = partner(config.PENDO_KEY, async () => {
   const { PendoSDK, NavigationLibraryType } = await import('rn-pendo-sdk');
   PendoSDK.setDebugMode(__DEV__);

@@ -7,7 +7,7 @@ import type { OpenChat } from './chatTypes';
 
 type ServiceEvent = { event: string; channel: unknown; message?: unknown };
 
-/** Speaks to the local services. The partner's own library only knows the partner's servers. */
+/** Connects to the local services, because the partner's library knows only the partner's servers. */
 export const openLocalChat: OpenChat = async ({ userId, token }, tell) => {
   const { onChannelChanged, onMessageReceived } = follow(tell);
   const socket = await openChatSocket<unknown, ServiceEvent>({

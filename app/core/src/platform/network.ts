@@ -1,7 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 
-// The library's own check whether the internet can be reached is turned off. It reports the former state first, so a phone
-// that is online again would count as offline once more.
+// The library's own check whether the internet can be reached is turned off. It reports the former state first, so a
+// phone that is online again would count as offline once more.
 NetInfo.configure({ useNativeReachability: false, reachabilityShouldRun: () => false });
 
 /**
@@ -9,7 +9,7 @@ NetInfo.configure({ useNativeReachability: false, reachabilityShouldRun: () => f
  * kinds of connection count too, such as a cable or a satellite.
  */
 export function watchConnection(listener: (isConnected: boolean) => void): () => void {
-  let hasLooked = false; // a phone that has just started says "unknown" until it has
+  let hasLooked = false; // after a start the type is "unknown" until the phone has checked
   return NetInfo.addEventListener(({ type, isInternetReachable }) => {
     hasLooked ||= type !== 'unknown' || isInternetReachable === true;
     if (hasLooked) listener(type === 'unknown' ? isInternetReachable === true : type !== 'none');

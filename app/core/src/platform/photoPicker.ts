@@ -12,24 +12,27 @@ import type { PickedFile } from './pickedFile';
 
 export type PhotoSource = 'camera' | 'library';
 export type PhotoOptions = {
-  /** For a picture of someone: the phone lets the resident cut it out. Nothing is cut off other photos. */
+  /** The resident crops the photo to a square. Other photos aren't cropped. */
   isSquare?: boolean;
-  /** A machine reads small print in it, as on a check. */
+  /** For photos whose small print is read by software, such as a check. */
   isForReading?: boolean;
-  /** Adds the content as text. */
+  /** Adds the content in Base64. */
   base64?: boolean;
 };
 
 /** The resident doesn't let the app use the camera. */
 export class CameraRefusedError extends Error {}
 
-/** Android may end the app behind the camera. Whoever takes the photo again then gets the one that they took. */
+/**
+ * Android may end the app while the camera is open. The photo is then returned when the resident opens the camera
+ * again.
+ */
 async function findLostPhoto(): Promise<ImagePickerAsset | undefined> {
-  const result = await getPendingResultAsync().catch(() => null); // it can't be read once a sign-out has removed it
+  const result = await getPendingResultAsync().catch(() => null); // it fails if a sign-out has removed the photo
   return result && 'assets' in result ? result.assets?.[0] : undefined;
 }
 
-/** A phone's photo has several megabytes, and often a format that only phones can show. */
+/** Makes a smaller JPEG: a phone's photo has several megabytes, and often a format that only phones can show. */
 async function prepare(photo: ImagePickerAsset, { isForReading, base64 }: PhotoOptions): Promise<PickedFile> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const image = ImageManipulator.manipulate(photo.uri);
@@ -52,8 +55,8 @@ async function pick(source: PhotoSource, options: PhotoOptions): Promise<PickedF
 }
 
 /**
- * Covers the app from the start: the phone doesn't tell when its picker closes, and then may have to download the photo
- * first. Until it is there, "Submit" would send a form without it.
+ * Covers the app as soon as the picker opens, because the phone doesn't report when it closes. The photo may then still
+ * have to be downloaded, and "Submit" would send the form without it.
  */
 export const pickPhoto = (source: PhotoSource, options: PhotoOptions = {}) =>
   coverUntilLeft(pick(source, options), 'Loading your photo');

@@ -7,7 +7,7 @@ import { readBase64 } from './readBase64';
 
 export class CameraRefusedError extends Error {}
 
-/** Nothing when the photo is small enough, or of a kind that the browser can't draw. */
+/** Returns null if the photo is small enough, or if the browser can't read its format. */
 async function makeSmaller(photo: File, isForReading?: boolean): Promise<Blob | null> {
   const picture = await createImageBitmap(photo).catch(() => undefined);
   if (!picture) return null;

@@ -1,6 +1,6 @@
-/** The services keep no more points of a photo. */
+/** The services don't store larger photos. */
 const toBeSeen = { width: 1024, height: 768, quality: 0.8 };
-/** The digits of an account's number are then some 30 points high. */
+/** At this size the digits of the account number on a check are about 30 pixels high. */
 const toBeRead = { width: 2048, height: 2048, quality: 0.5 };
 
 /** Smaller photos stay as they are. */

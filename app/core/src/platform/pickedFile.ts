@@ -6,8 +6,8 @@ export type PickedFile = {
   type: string;
   /** In bytes. */
   size?: number;
-  /** In the browser: what a form has to carry. A phone's form takes the record itself. */
+  /** Only in browsers: the file that a form needs. On phones a form takes this record itself. */
   file?: File;
-  /** The content as text, when it was asked for. */
+  /** The content in Base64, if it was requested. */
   base64?: string;
 };

@@ -3,7 +3,7 @@ import { log } from '../services/logger';
 
 const folder = () => new Directory(Paths.document, 'picked');
 
-/** An update of the app gives its folders another address: only the name of a file stays. */
+/** An update of the app may move its folders, so a file is found by its name alone. */
 const nameOf = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1);
 const locate = (uri: string) => new File(folder(), nameOf(uri));
 
@@ -11,9 +11,9 @@ function removeIfThere(entry: File | Directory): void {
   if (entry.exists) entry.delete();
 }
 
-/** Everything that the resident picked lies in one folder, which the phone never empties by itself. */
+/** All files that the resident picked are in one folder, which the phone never empties by itself. */
 export const pickedFiles = {
-  /** Takes a file over from its picker, and gives its new address. */
+  /** Moves a file from its picker to this folder, and returns its new address. */
   async keep(uri: string): Promise<string> {
     folder().create({ intermediates: true, idempotent: true });
     const file = new File(uri);
@@ -22,7 +22,7 @@ export const pickedFiles = {
     return file.uri;
   },
 
-  /** One from before the app was ended, with its content as text. */
+  /** Finds a file that was picked before the app was ended, and reads it in Base64. */
   async find(uri: string): Promise<{ uri: string; base64: string } | undefined> {
     try {
       const file = locate(uri);
@@ -35,13 +35,13 @@ export const pickedFiles = {
 
   remove: async (uri: string) => removeIfThere(locate(uri)),
 
-  /** The others have been sent, or belonged to a form that ended with the app. */
+  /** Deletes all other files. They have been sent, or their form was lost when the app ended. */
   async keepOnly(uris: readonly string[]): Promise<void> {
     const kept = new Set(uris.map(nameOf));
     if (folder().exists) for (const file of folder().list()) if (!kept.has(file.name)) file.delete();
   },
 
-  /** The pickers leave some in the cache. */
+  /** Deletes the copies that the pickers leave in the cache. */
   async removeCopies(): Promise<void> {
     for (const name of ['DocumentPicker', 'ImageManipulator', 'ImagePicker'])
       removeIfThere(new Directory(Paths.cache, name));

@@ -3,7 +3,7 @@ import type { pickedFiles as phone } from './pickedFiles';
 import { readBase64 } from './readBase64';
 
 const CACHE = 'picked';
-/** Browsers have none for pages that came without encryption. */
+/** Browsers have no cache for pages that were loaded without encryption. */
 const open = async () => ('caches' in globalThis ? caches.open(CACHE) : undefined);
 
 /**

@@ -3,8 +3,8 @@ import type { KeyValueStorage } from './keyValueStorage';
 
 export { followOtherTabs } from './keyValueStorage';
 
-// The phone's protected storage refuses values over 2 kB, so a value is stored in parts. Its own key says which parts are
-// valid: "<number of the writing>:<number of parts>". If writing is interrupted, the old value stays complete.
+// The phone's protected storage refuses values over 2 kB, so a value is stored in parts. Its own key says which parts
+// are valid: "<number of the writing>:<number of parts>". If writing is interrupted, the old value stays complete.
 const PART_LENGTH = 2000;
 
 // Readable while the phone is locked, since a push message may start the app then; never part of a backup.
@@ -37,7 +37,7 @@ async function read(key: string): Promise<string | null> {
 
 async function write(key: string, value: string): Promise<void> {
   const former = await readEntry(key);
-  const text = encodeURIComponent(value); // one byte a character, wherever it is cut
+  const text = encodeURIComponent(value); // all characters now have one byte, so that it can be cut anywhere
   const entry = { writing: (former?.writing ?? 0) + 1, count: Math.ceil(text.length / PART_LENGTH) };
   await Promise.all(
     partKeys(key, entry).map((part, n) =>

@@ -14,7 +14,7 @@ function configured(value: string): string {
 
 async function googleLogin(): Promise<object> {
   const webClientId = configured(config.GOOGLE_WEB_CLIENT_ID);
-  const iosClientId = os === 'ios' ? configured(config.GOOGLE_IOS_CLIENT_ID) : undefined; // without it the app would crash
+  const iosClientId = os === 'ios' ? configured(config.GOOGLE_IOS_CLIENT_ID) : undefined; // without it the app crashes
   const { GoogleSignin } = await import('@react-native-google-signin/google-signin');
   GoogleSignin.configure({
     scopes: ['https://www.googleapis.com/auth/user.phonenumbers.read'],
