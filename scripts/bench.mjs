@@ -1,4 +1,4 @@
-// `npm run bench`: how quick the app is, beside an empty app made with the same tools and within the same run.
+// `npm run bench`: how fast the app is, compared in the same run with an empty app made with the same tools.
 import { buildWeb, bundleBench, findChromium, installPackages, npx } from './lib.mjs';
 
 await installPackages();

@@ -1,4 +1,4 @@
-// `npm run bundle`: what the phones would load, as a proof that both builds compile.
+// `npm run bundle`: makes the bundles for both phones, to check that they compile.
 import { bundle, installPackages } from './lib.mjs';
 
 await installPackages();

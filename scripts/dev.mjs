@@ -1,11 +1,12 @@
-// `npm run dev`: the same with live reload. Metro serves the app, the local services stand on PORT as ever.
+// `npm run dev`: like `npm start`, but with live reload. Metro serves the app, and the local services use PORT as
+// usual.
 import { findFreePort, installPackages, npx, say, takePort } from './lib.mjs';
 
 const port = await takePort('npm run dev');
 await installPackages();
 const address = `http://localhost:${await findFreePort(8081)}`;
 
-/** Once Metro answers, so that the address stands last. */
+/** Prints the address once Metro answers, so that it is the last line. */
 async function tellAddress() {
   const isReady = () =>
     fetch(`${address}/status`).then(

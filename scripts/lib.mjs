@@ -1,4 +1,4 @@
-// What the commands share. Only Node's own modules: it runs before anything is installed.
+// Shared by the commands. Imports only Node's own modules, because it runs before anything is installed.
 import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -15,8 +15,8 @@ const parent = process.ppid;
 export const say = (text) => console.log(`\x1b[2m› ${text}\x1b[0m`);
 
 /**
- * Runs a command to its end; a failure ends this process with the same code. Its output is shown, or with `isQuiet` only
- * when it fails.
+ * Runs a command and waits for its end. If it fails, this process ends with the same code. With `isQuiet` the output is
+ * shown only if the command fails.
  */
 export async function run(command, args, env = {}, { cwd = process.cwd(), isQuiet = false } = {}) {
   const output = [];
@@ -27,7 +27,7 @@ export async function run(command, args, env = {}, { cwd = process.cwd(), isQuie
       env: { ...process.env, ...offline, ...env },
     });
     for (const stream of [child.stdout, child.stderr]) stream?.on('data', (text) => output.push(text));
-    const stop = () => child.kill(); // or it would go on without us
+    const stop = () => child.kill(); // otherwise the command would outlive this process
     for (const ending of endings) process.on(ending, stop);
     const orphaned = setInterval(() => process.ppid !== parent && stop(), 500); // npm passes no signals on
     child.on('close', (exit) => {
@@ -48,7 +48,7 @@ export async function run(command, args, env = {}, { cwd = process.cwd(), isQuie
 export const npx = (name, args, env, options) =>
   run(resolve('node_modules', '.bin', name), args, env, options);
 
-/** The first port from this one on that nothing listens on. */
+/** Returns the first free port from `port` on. */
 export const findFreePort = (port) =>
   new Promise((resolve, reject) => {
     const server = createServer();
@@ -58,7 +58,7 @@ export const findFreePort = (port) =>
     server.listen(port, () => server.close(() => resolve(port)));
   });
 
-/** The port of the local services. When it is taken, that is said before minutes of building. */
+/** Returns the port for the local services. If it is in use, the command ends now, before minutes of building. */
 export async function takePort(command) {
   const port = Number(process.env.PORT || 4000);
   if ((await findFreePort(port)) === port) return port;
@@ -99,7 +99,7 @@ export const installPackages = () =>
 
 const configuration = () => Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 
-/** What an app for the browser is made of. */
+/** Identifies the sources and settings of the browser build, so that it is made again only if they change. */
 function webSources() {
   const single = ['index.ts', 'App.tsx', 'app.json', 'app.config.js', 'partners.js', 'babel.config.js'];
   const sources = fingerprint(
@@ -127,11 +127,11 @@ export const buildGallery = () =>
     await bundle('web', 'gallery', { isQuiet: true }, '--dev');
   });
 
-/** The project for Gradle or Xcode. It is made anew when what it came from has changed, such as the key of a partner. */
+/** Generates the project for Gradle or Xcode if its sources have changed, such as the key of a partner. */
 export function prepareNativeProject(platform) {
   const { exp } = createRequire(import.meta.url)('expo/config').getConfig('.');
   const code = fingerprint([], ['app.config.js', 'partners.js', 'package-lock.json']);
-  const sources = createHash('sha256').update(code).update(JSON.stringify(exp)).digest('hex'); // it holds partners' tokens
+  const sources = createHash('sha256').update(code).update(JSON.stringify(exp)).digest('hex'); // `exp` has tokens
   return once(`${platform}/made.stamp`, sources, () =>
     npx('expo', ['prebuild', '--clean', '--platform', platform], { EXPO_NO_GIT_STATUS: '1' }),
   );
@@ -168,13 +168,13 @@ function installChromium() {
     const install = 'apt-get update -qq && apt-get install -y -qq chromium';
     execFileSync('sh', ['-c', install], { stdio: 'ignore' });
   } catch {
-    // findChromium says what to do
+    // findChromium then prints what to do
   }
 }
 
 /**
- * The browser that the checks drive: a whole one, as residents have. The headless shell behaves differently and stands in
- * only where there is no other.
+ * Returns the browser for the checks: a complete one, like the residents'. The headless shell behaves differently and
+ * is used only if there is no other.
  */
 export function findChromium() {
   if (!findBrowser()) installChromium();

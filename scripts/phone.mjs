@@ -3,7 +3,7 @@ import { createSocket } from 'node:dgram';
 import { createRequire } from 'node:module';
 import { installPackages, npx, prepareNativeProject, takePort } from './lib.mjs';
 
-/** This computer in the network that it uses: what a phone beside it has to call. Asking sends nothing. */
+/** Returns this computer's address in the local network, where a phone can reach it. The socket sends nothing. */
 const findOwnAddress = () =>
   new Promise((resolve) => {
     const socket = createSocket('udp4');

@@ -1,17 +1,20 @@
-// Puts in order what Metro makes of the app for the browser, so that it starts quickly.
+// Rearranges the browser bundle that Metro makes, so that the app starts quickly.
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** So many kB of script may come before the first screen. Screens, and the workers of a feature, load when they are opened. */
+/**
+ * The limit in kB for the scripts before the first screen. Screens, and the workers of a feature, load when they are
+ * opened.
+ */
 export const startBound = 1250;
 
-/** Chromium compiles files side by side, each on a core of its own. */
+/** The number of files for the start. Chromium compiles them in parallel. */
 const PARTS = 8;
 
-/** What Metro calls the files of the start, in their order. */
+/** Metro's names for the files of the start, in the order in which they load. */
 const startFiles = ['__expo-metro-runtime', '__common', 'index'];
-/** Loads right after it for who is signed in. */
+/** Metro's name for the file that a signed-in resident needs right after them. */
 const mainShell = 'ThemedMainNavigatorContainer';
 
 const FOLDER = '_expo/static/js/web';
@@ -19,8 +22,8 @@ const addressOf = (file) => `/${FOLDER}/${file}`;
 const tagOf = (file) => `<script src="${addressOf(file)}" defer></script>`;
 
 /**
- * A file is a row of `__d(factory, id, needs);`, each from the beginning of a line on, and calls at the end. `needs` has
- * the ids of other modules by their place, and under "paths" the files of those that load late.
+ * A file consists of modules, `__d(factory, id, needs);`, which each begin on a new line, and of calls at the end.
+ * `needs` lists the ids of the modules that a module imports. Its "paths" are the files of those that load late.
  */
 function readModules(path) {
   const rows = readFileSync(path, 'utf8').split(/\n(?=__d\(|__r\()/);
@@ -36,7 +39,7 @@ function readModules(path) {
   });
 }
 
-/** Of about the same length, in order. */
+/** Divides the code into parts of about the same length and keeps its order. */
 function cut(codes) {
   const total = codes.join('').length;
   const parts = Array.from({ length: PARTS }, () => []);
@@ -49,8 +52,9 @@ function cut(codes) {
 }
 
 /**
- * Metro gathers what several late screens share in one file, and has it loaded at the start. Here only the first screens'
- * share of it is. Every other screen gets a copy of what it needs, of which the browser takes in the first that comes.
+ * Metro puts all modules that several late screens share into one file, which loads at the start. Here only those that
+ * the first screens need load at the start. Every other screen gets its own copy of what it needs, and the browser uses
+ * the first copy that arrives.
  */
 export function arrangeWebBundle(root) {
   const folder = join(root, FOLDER);
@@ -60,7 +64,7 @@ export function arrangeWebBundle(root) {
   const main = fileOf(mainShell);
   const shared = new Map(chunks.get(common).map((module) => [module.id, module]));
 
-  /** Those of the shared modules that these ones need, directly or through each other. */
+  /** The shared modules that the given modules need, directly or through each other. */
   function sharedBy(modules) {
     const found = new Set();
     const waiting = [...modules];
@@ -77,7 +81,7 @@ export function arrangeWebBundle(root) {
     ...new Set([...[...sharedBy(modules)].filter((module) => !atStart.has(module)), ...modules]),
   ];
 
-  // What is shared and also loaded late would be there already, says Metro. It gets a file of its own.
+  // Metro expects shared modules to be loaded from the start. Those that are also imported late get files of their own.
   const lateFiles = new Map();
   for (const id of [...chunks.values()].flat().flatMap(({ late }) => late))
     if (shared.has(id) && !atStart.has(shared.get(id)))
@@ -96,7 +100,7 @@ export function arrangeWebBundle(root) {
   const start = [chunks.get(runtime), [...atStart], chunks.get(entry)].flat();
   const parts = cut(start.map(codeOf)).map((codes, index) => {
     const file = entry.replace(/js$/, `${index + 1}.js`);
-    // Chromium then compiles what the first screen needs while it loads, and not when it is called.
+    // This makes Chromium compile the functions while the file loads, not when they are first called.
     write(file, ['//# allFunctionsCalledOnLoad', ...codes]);
     return file;
   });
@@ -108,7 +112,10 @@ export function arrangeWebBundle(root) {
   nameByContent(root);
 }
 
-/** Browsers keep scripts for good, but the names of these tell only what Metro had put into them. */
+/**
+ * Browsers cache scripts forever, but Metro named these after their original content. So their folder is named after
+ * the new content.
+ */
 function nameByContent(root) {
   const folder = join(root, FOLDER);
   const paths = readdirSync(folder).map((file) => join(folder, file));
@@ -120,7 +127,7 @@ function nameByContent(root) {
   renameSync(folder, join(root, name));
 }
 
-/** In kB, before it is compressed. */
+/** The size of the start scripts in kB, uncompressed. */
 export function sizeOfStart(root) {
   const scripts = readFileSync(join(root, 'index.html'), 'utf8').matchAll(/<script src="\/([^"]+)" defer>/g);
   return [...scripts].reduce((size, [, path]) => size + statSync(join(root, path)).size, 0) / 1000;
