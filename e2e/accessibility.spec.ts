@@ -7,7 +7,9 @@ const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const text = (page: Page, words: string | RegExp) => page.getByText(words).filter({ visible: true }).first();
 
-/** Goes from screen to screen by the named buttons, and looks at each as soon as it shows the words beside them. */
+/**
+ * Presses the named buttons one after another, and checks each screen as soon as it shows the words beside the name.
+ */
 async function look(page: Page, steps: readonly (readonly [name: string, words: string | RegExp])[]) {
   for (const [name, words] of steps) {
     await test.step(name, async () => {

@@ -18,7 +18,7 @@ test('pins that follow each other quickly both survive, and stand first', async 
   await services.rule({ path: '/amenities/resident/*', method: 'PATCH', hold: 'pin' });
   await pin('Swimming Pool').click();
   await pin('Rooftop Terrace').click();
-  await expect(pin('Rooftop Terrace')).toHaveAttribute('aria-pressed', 'true'); // nobody waits for the service
+  await expect(pin('Rooftop Terrace')).toHaveAttribute('aria-pressed', 'true'); // before the service answers
   await services.release('pin');
 
   const { facilities } = await services.state();
@@ -55,7 +55,7 @@ test('a cancelled reservation makes room for the next one, also when its list is
 
   const path = '/amenities/reservation/*';
   const cancel = page.getByRole('button', { name: /^Cancel Swimming Pool/ });
-  await services.rule({ path, method: 'DELETE', drop: true, hold: 'answer' }); // it is cancelled, but nobody is told
+  await services.rule({ path, method: 'DELETE', drop: true, hold: 'answer' }); // cancelled, but the answer is lost
   await cancel.click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(cancel).toBeDisabled();

@@ -6,11 +6,11 @@ const payer = 'payments@example.test';
 const usd = (amount: number) => ({ currency: 'USD', amount });
 const refused = { data: null, errors: [{ message: 'Not now.', extensions: {} }] };
 
-/** After tomorrow's. */
+/** The month after tomorrow's. */
 const nextMonth = DateTime.now().plus({ days: 1 }).startOf('month').plus({ months: 1 });
 const firstDay = nextMonth.set({ day: 8 }).toISODate();
 
-/** On the page that came last: the one before it may still be leaving. */
+/** Presses a button on the latest page. The page before it may still be disappearing. */
 const press = (page: Page, name: string | RegExp) =>
   page
     .getByRole('button', { name, exact: typeof name === 'string' })
@@ -34,7 +34,7 @@ async function chooseFirstDay(page: Page) {
   await day.click();
 }
 
-/** From the amounts to the review, by the bank account of the last time. */
+/** Goes from the amounts to the review, with the bank account that was used last. */
 async function goToReview(page: Page) {
   await press(page, 'Continue');
   await press(page, 'Continue with Current');
@@ -43,7 +43,7 @@ async function goToReview(page: Page) {
   await expect(title(page, 'Payment Schedule')).toBeVisible();
 }
 
-/** What the services were asked to make. */
+/** The inputs of all requests for this operation. */
 async function sent(
   services: { requests: (match: object) => Promise<{ body?: unknown }[]> },
   operation: string,
@@ -285,7 +285,7 @@ test('an account whose bank requires a login can be selected after it', async ({
   await bank.getByText('Harbor Bank').click();
   await bank.getByRole('button', { name: /Rainy Day Savings/ }).click();
   await press(page, 'Continue');
-  await expect(page.getByRole('button', { name: 'Continue', exact: true })).toHaveCount(1); // only the page's
+  await expect(page.getByRole('button', { name: 'Continue', exact: true })).toHaveCount(1); // the confirmation is gone
   await expect(page.getByText('Harbor Bank 7730')).toBeVisible();
   await press(page, 'Continue');
   await expect(page.getByText('First Payment')).toBeVisible();

@@ -46,7 +46,7 @@ async function agreeToWaiver(page: Page) {
 }
 
 const resident = { residentUuid: 101, residentName: 'resident', residentUnitName: '4B' };
-/** The demo facilities count their ids up. */
+/** The ids of the demo facilities differ only in their last digit. */
 const alone = (facility: number) => ({
   facilityUuid: `5d1e7a40-0000-4000-8000-00000000000${facility}`,
   includeResource: false,
@@ -80,7 +80,7 @@ test('a slot with guests, refused once, is booked once with what was chosen', as
   const booking = { ...alone(1), ...times, groupSize: 3, includeResource: true };
   expect(await getSent(services)).toEqual([booking, booking]);
 
-  // The free places are counted again, nothing is carried over, and this waiver counts for a year.
+  // The free places are up to date, the form is empty again, and the signed waiver is valid for a year.
   await page.getByRole('button', { name: '2 pm 9 Available', exact: true }).click();
   await expect(page.getByRole('combobox', { name: 'Guests' })).not.toContainText('3');
   await expect(page.getByRole('button', { name: 'this waiver.' })).toBeHidden();
@@ -107,7 +107,7 @@ test('the schedule is read again after a long absence, from today on when the pi
   await pickDay(page, tomorrow);
   await expect(date).toContainText(tomorrow.toFormat('LLLL d, yyyy'));
   await comeBackAt(inDays(3));
-  await expect(date).toHaveText(today); // that of the services
+  await expect(date).toHaveText(today); // the services' date, not the browser's
 });
 
 test('a whole facility is booked until midnight, and its waiver recorded though the screen was left', async ({
@@ -122,7 +122,7 @@ test('a whole facility is booked until midnight, and its waiver recorded though 
   await page.getByRole('button', { name: '9 pm Open', exact: true }).click();
   const bookNow = page.getByRole('button', { name: 'Book Now' });
   await page.getByRole('combobox', { name: 'Start Time*' }).click();
-  await expect(page.getByRole('button', { name: '9 pm', exact: true })).toBeInViewport(); // far down a long list
+  await expect(page.getByRole('button', { name: '9 pm', exact: true })).toBeInViewport(); // although it is far down
   await page.keyboard.press('Escape');
   await choose(page, 'Guests', '1 (Just Me)');
   await choose(page, 'End Time*', '10 pm');
@@ -135,11 +135,11 @@ test('a whole facility is booked until midnight, and its waiver recorded though 
   await services.rule({ method: 'POST', path: '*/reservation', hold: 'booking' });
   await bookNow.click();
   await expect.poll(() => getSent(services)).toHaveLength(1);
-  await page.keyboard.press('Escape'); // nobody has to wait for the answer
+  await page.keyboard.press('Escape'); // the resident doesn't wait for the answer
   await expect(bookNow).toBeHidden();
   await page.goBack();
   await services.release('booking');
-  await expect(page.getByText('Your reservation is booked!')).toBeVisible(); // or they would book again
+  await expect(page.getByText('Your reservation is booked!')).toBeVisible(); // otherwise they would book again
   const date = day.toISODate();
   const times = { startDate: date, endDate: date, startTime: 2230, endTime: 2400 };
   expect(await getSent(services)).toEqual([{ ...alone(2), ...times }]);
@@ -177,7 +177,7 @@ test('a request, for times on the facility’s clock', async ({ page, services }
   await pickDay(page, day);
   await page.getByRole('button', { name: '4 pm 60 Available', exact: true }).click();
   const submit = page.getByRole('button', { name: 'Submit' });
-  await expect(page.getByRole('combobox', { name: 'Start Time*' })).toContainText('4:00pm'); // as tapped
+  await expect(page.getByRole('combobox', { name: 'Start Time*' })).toContainText('4:00pm'); // the time that was tapped
   await choose(page, 'Start Time*', '8:00pm');
   await choose(page, 'End Time*', '12:00am');
   await page.getByRole('textbox', { name: 'Notes' }).fill('Forty chairs, please.');

@@ -47,10 +47,10 @@ test('a store is found, and the account number for it is shown', async ({ page, 
   await services.rule({ operation: 'getBalanceDetail', hold: 'balance' });
   await press(page, 'Pay with Cash');
   await expect(page.getByText(accountNumber)).toBeVisible();
-  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible(); // an old sum would be paid at the store
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible(); // not the old sum
   await services.release('balance');
   await expect(page.getByRole('heading', { name: '$42.00' })).toBeVisible();
-  await expect(page.getByText(/^Looks like there's a payment processing!/)).toBeVisible(); // the sum is still in the balance
+  await expect(page.getByText(/^Looks like there's a payment processing!/)).toBeVisible(); // the balance includes it
   await expect(tutorial(page)).toHaveCount(0);
   await press(page, 'How to use Cash Pay');
   await expect(tutorial(page)).toBeVisible();

@@ -19,7 +19,7 @@ async function write(page: Page, words: string) {
   await page.getByRole('button', { name: 'Send' }).click();
 }
 
-/** On a phone of their own. */
+/** Opens the chat of the resident's household, in a browser of their own. */
 async function openHousehold(browser: Browser, baseURL: string | undefined, email: string) {
   const page = await (await browser.newContext({ baseURL, hasTouch: true })).newPage();
   await openChat(page, email);
@@ -80,7 +80,7 @@ test('nothing is missing after the connection was cut', async ({ page, services 
   await expect(text(page, 'Second of two')).toBeVisible();
   await expect(text(page, 'Connecting...')).toBeHidden();
 
-  // What arrives live doesn't hide that something before it is missing.
+  // A live message doesn't keep the app from loading the ones that it missed before.
   await back(page);
   await services.chat({ open: false });
   await services.chat(fromOffice('Missed'));
@@ -92,7 +92,7 @@ test('nothing is missing after the connection was cut', async ({ page, services 
   await expect(text(page, 'Live')).toBeVisible();
   await expect(text(page, 'Missed')).toBeVisible();
 
-  // Nor does a list that was on its way already.
+  // Neither does a list that was requested before.
   await back(page);
   const count = async (operation: string, path: string) =>
     (await services.requests({ operation, path })).length;
@@ -229,15 +229,15 @@ test('older messages come above what is read', async ({ page, services }) => {
       await expect(earlier).toBeInViewport({ timeout: 300 });
     }).toPass();
   await scrollToTop();
-  // The second day: the first one's heading goes up when earlier messages of that day come.
+  // The heading of the second day. The first one moves up when earlier messages of its day are loaded.
   const day = page.getByRole('heading', { name: /^\d+\/\d+\/\d+$/ }).nth(1);
   const sameDay = text(page, await day.innerText());
   const before = await sameDay.boundingBox();
   await services.rule({ event: 'loadPreviousMessages', status: 500 });
   await earlier.click();
-  await page.getByText('Earlier messages could not be loaded.').click(); // which uncovers the button
+  await page.getByText('Earlier messages could not be loaded.').click(); // closes the message, which covers the button
   await earlier.click();
-  await expect(earlier).toBeAttached(); // they have come
+  await expect(earlier).toBeAttached(); // the earlier messages are there
   await expect(earlier).not.toBeInViewport();
   expect(Math.abs(((await sameDay.boundingBox())?.y ?? 0) - (before?.y ?? 0))).toBeLessThan(40);
   await scrollToTop();
@@ -298,7 +298,7 @@ test('notifications are read, dismissed and found again in the history', async (
   await page.getByRole('button', { name: 'YES' }).click();
   await expect(page.getByText(/^Unable to dismiss notification\. Error/)).toBeVisible();
   await row(page, /Garage cleaning/).click();
-  await dismiss.click(); // without a question
+  await dismiss.click(); // doesn't ask for confirmation again
   await expect(row(page, /Water off tomorrow/)).toBeVisible();
   await expect(row(page, /Garage cleaning/)).toBeHidden();
 
@@ -381,7 +381,7 @@ test('the list of notifications keeps its place while one of them is open', asyn
 test('a notification that is read without a connection stays read', async ({ page, context, services }) => {
   await openChat(page);
   await tab(page, 'notifications').click();
-  await row(page, /Fire alarm test/).click(); // loads the screen
+  await row(page, /Fire alarm test/).click(); // loads the code of the screen
   await back(page);
   await context.setOffline(true);
   await row(page, /Garage cleaning/).click();

@@ -26,7 +26,7 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await page.getByRole('button', { name: 'The pool opens on Saturday', exact: true }).first().click();
   const comment = page.getByRole('textbox', { name: 'Comment' });
   await services.rule({ path: '/api/community/NTAwMA==/reply', status: 500, hold: 'reply' });
-  await comment.fill('See you there '); // as keyboards write that complete words
+  await comment.fill('See you there '); // keyboards add a space to a completed word
   await page.getByRole('button', { name: 'post', exact: true }).click();
   await expect(page.getByText('See you there')).toBeVisible();
   await expect(page.getByRole('heading', { name: '1 Comment' })).toBeVisible();
@@ -45,7 +45,7 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await page.getByTestId('headerBack').last().click();
   await expect(page.getByText('1 comment', { exact: true }).first()).toBeVisible();
 
-  // An answer that was on its way already doesn't take a like back.
+  // The answer to an earlier request doesn't undo a like.
   await services.rule({ path: '/api/community/NTAwMA==', hold: 'post' });
   await page.getByRole('button', { name: 'The pool opens on Saturday', exact: true }).first().click();
   const heart = page.getByRole('button', { name: /^(Like|Unlike)$/ });
@@ -55,7 +55,7 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await expect(page.getByText('See you there')).toHaveCount(1);
   await expect(heart).toHaveAccessibleName('Unlike');
 
-  // While nobody can tell whether a comment has arrived, the next one waits behind it, and says so too.
+  // While it is unknown whether a comment has arrived, the next one waits, and both are marked as not sent.
   await services.rule({ path: '/api/community/*', drop: 'before', times: 0 });
   for (const words of ['Bringing towels', 'And a ball']) {
     await comment.fill(words);
@@ -92,7 +92,7 @@ test('nothing waits for a slow like, and no list takes it back', async ({ page, 
   await page.getByRole('tab', { name: 'events' }).click();
   await page.getByRole('tab', { name: 'posts' }).click(); // reads the list again
   await expect(like).toHaveAccessibleName(/, 1 like$/);
-  await services.release('like'); // it never arrived
+  await services.release('like'); // the like never arrived
   await expect(page.getByText(/^Unable to like post\. Error: /)).toBeVisible();
   await expect(like).toHaveAccessibleName(/, 0 likes$/);
 });
@@ -152,7 +152,7 @@ test('attending an event shows once the server has confirmed it, and ends after 
   const people = page.getByText('0 attending').last(); // above the list
   await expect(people).toBeVisible();
   await services.rule({ path: '/api/community/NzAwMA==/rsvp', delay: 500, drop: true }); // only the answer is lost
-  await page.getByRole('button', { name: 'attend', exact: true }).last().dblclick(); // the second tap asks nothing
+  await page.getByRole('button', { name: 'attend', exact: true }).last().dblclick(); // the second tap sends nothing
   await expect(page.getByText('me', { exact: true }).last()).toBeVisible();
   await expect(page.getByText('You have been added to the RSVP list')).toBeHidden();
   await expect(page.getByText('You have been added to the RSVP list')).toBeVisible();

@@ -12,7 +12,7 @@ async function openCreditReporting(page: Page) {
   await press(page, 'Credit Reporting');
 }
 
-/** From the home, where the advert for Flexible Rent would come first. */
+/** Opens Lookback from the payments home, without Flexible Rent, whose advert would come first. */
 async function openLookBack(
   page: Page,
   services: { change: (state: object) => Promise<unknown> },
@@ -265,8 +265,8 @@ test('the look-back is bought once, even when the resident leaves the form and r
   await expect
     .poll(async () => (await services.state()).payment_accounts[id].look_back_months.length)
     .toBe(24);
-  await expect(page.getByText('You are enrolled in Lookback.')).toBeVisible(); // though its form was left
-  await expect(title(page, 'Lookback')).toBeVisible(); // the first form's answer opens nothing
+  await expect(page.getByText('You are enrolled in Lookback.')).toBeVisible(); // although the form was closed
+  await expect(title(page, 'Lookback')).toBeVisible(); // the answer to the first form opens no page
   await press(page, 'Submit');
 
   await expect(title(page, 'Thank You!')).toBeVisible();

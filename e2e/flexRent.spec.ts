@@ -56,7 +56,7 @@ test('from the advert to enrolled, without paying twice from then on', async ({ 
   await press(page, 'Confirm & Continue');
 
   const stale = { path: '/flex-rent/best-egg-resident-status/*', body: { status: 'None' }, times: 0 };
-  await services.rule(stale); // the partner's own answer lags behind
+  await services.rule(stale); // the partner's status is updated late
   await pressOnPartnersPage(page, 'Sign up');
   expect((await inputsOf(services, 'updateResident')).slice(1)).toEqual([
     {
@@ -149,7 +149,7 @@ test('the next resident on the same phone doesn’t get the last one’s address
   await page.getByRole('tab').first().waitFor();
   await page.goto('/property/payments');
   await press(page, advert);
-  await pressOnPartnersPage(page, 'Not now'); // the address is known
+  await pressOnPartnersPage(page, 'Not now'); // by now the app has read the address
   await expect(page.getByRole('button', { name: advert })).toBeVisible();
   await expect.poll(stored).toContain(first);
 
@@ -160,7 +160,7 @@ test('the next resident on the same phone doesn’t get the last one’s address
   await signIn(page, 'payments@example.test');
   await press(page, advert);
   await expect(title(page, 'Sign up for Flexible Rent')).toBeVisible();
-  await press(page, 'Close'); // possible while it loads
+  await press(page, 'Close'); // works even while the page loads
   await press(page, advert);
   await services.release('address');
   await expect(field(page, 'Address')).toHaveValue('');

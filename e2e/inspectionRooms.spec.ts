@@ -30,7 +30,7 @@ async function addPhoto(page: Page, name: string) {
   await expect(page.getByRole('img', { name: /^Photo/ }).last()).toBeVisible();
 }
 
-/** What the service has: the rooms with the photos in each. */
+/** The rooms that the service has saved, each with the names of its photos. */
 async function getSaved(services: Services) {
   const { inspected_rooms } = await services.state();
   type Item = { images: { fileName: string }[] };
@@ -65,7 +65,7 @@ test('an inspection goes on where it was left, and no room or photo arrives twic
 
   await press(page, 'Checklist Instructions');
   await page.reload();
-  await press(page, 'Launch Checklist'); // nothing was saved, and all is there
+  await press(page, 'Launch Checklist'); // nothing was sent, but all entries are still there
   await expect(room(page, 'Kitchen')).toHaveText(/8\/8 Complete/);
   await expect(page.getByRole('img', { name: 'Photo 2' })).toBeVisible();
 
@@ -112,7 +112,7 @@ test('finishing too early names the unfinished rooms, and opens the first of the
 }) => {
   await services.change({ ...small, first_rooms: [3, 5] });
   const noTypes = { path: '/checklist/CheckListCategory', status: 500 };
-  await services.rule(noTypes); // of the rooms that can be added, when the list opens
+  await services.rule(noTypes); // for the room types, which are read when the list opens
   await services.rule(noTypes); // and again when they are needed
   await page.goto('/');
   await signIn(page, 'resident@example.test');

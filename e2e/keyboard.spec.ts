@@ -3,7 +3,7 @@ import { expect, test } from './test';
 
 type Role = Parameters<Page['getByRole']>[0];
 
-/** Presses Tab until the control has the focus: what can't be reached so fails. */
+/** Presses Tab until the control has the focus. Fails if Tab doesn't reach it. */
 async function reach(page: Page, role: Role, name: string | RegExp) {
   const control = page.getByRole(role, { name, exact: true }).filter({ visible: true }).last();
   await expect(control).toBeVisible();
@@ -21,7 +21,7 @@ async function choose(page: Page, question: string, ...answers: string[]) {
   await press(page, question, 'combobox');
   for (const answer of answers) await press(page, answer);
 }
-/** Each entry is followed by Enter, as by the button of a phone's keyboard, which leads to the next field. */
+/** Types each entry and presses Enter, which leads to the next field, like the button of a phone's keyboard. */
 async function type(page: Page, first: string, entries: readonly string[]) {
   await reach(page, 'textbox', first);
   for (const entry of entries) {

@@ -1,11 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, expectAccessible, test } from './test';
 
-// The views that all screens are made of, on the page that shows them alone.
+// The views that all screens share, on a page that shows only them.
 test.use({ webRoot: 'build/gallery' });
 
 async function open(page: Page, section: string) {
-  // A development build asks for the server that made it, and reloads the page when that is gone.
+  // A development build connects to the server that made it, and reloads the page if that is gone.
   await page.routeWebSocket(/\/(hot|message)$/, () => undefined);
   await page.goto(`/gallery?only=${encodeURIComponent(section)}`);
 }
@@ -18,7 +18,7 @@ async function placeOf(view: Locator) {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2, top: box.y };
 }
 
-/** Once it stands still and answers a touch. */
+/** Waits until the view has stopped moving and can be pressed. */
 async function centreOf(view: Locator) {
   await view.hover();
   return placeOf(view);
@@ -208,7 +208,7 @@ test('the space key chooses, switches and opens', async ({ page }) => {
 
 test('a row pulled to the left uncovers its action', async ({ page }) => {
   await open(page, 'Rows');
-  await expect(button(page, 'Delete')).toHaveCount(3); // what follows a finger has loaded
+  await expect(button(page, 'Delete')).toHaveCount(3); // the code for swiping has loaded
   const dog = page.getByTestId('row-Dog');
   const place = await centreOf(dog);
   await pull(page, place, { x: -30 });
@@ -266,7 +266,7 @@ test('a picture opens as large as the screen, at the chosen one', async ({ page 
   await button(page, 'Open the picture').click();
   const viewer = page.getByTestId('imageViewer');
   await expect(viewer).toBeInViewport({ ratio: 1 });
-  await expect(viewer.getByRole('progressbar')).toBeHidden(); // it can be swiped
+  await expect(viewer.getByRole('progressbar')).toBeHidden(); // from now on it can be swiped
   const shown = () =>
     viewer
       .locator('img')
@@ -312,7 +312,7 @@ for (const look of ['default', 'property'])
       await test.step(title, async () => {
         await page.goto(`/gallery?look=${look}&only=${encodeURIComponent(title)}`);
         await expect(titles).toHaveText([title]);
-        await page.setViewportSize({ width: 390, height: 4000 }); // only what is in sight is judged
+        await page.setViewportSize({ width: 390, height: 4000 }); // only visible content is checked
         await expectAccessible(page);
         await page.setViewportSize({ width: 390, height: 844 });
       });

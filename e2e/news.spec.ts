@@ -64,7 +64,7 @@ test('a payment that is left open for days begins anew only when something else 
   await signIn(page, 'resident@example.test');
   await page.getByRole('button', { name: 'Pay Now' }).click();
   await page.getByRole('button', { name: 'Continue with Current' }).click();
-  const terms = page.getByText(/authorize TOLVA on .* to debit/).first(); // stands above and below
+  const terms = page.getByText(/authorize TOLVA on .* to debit/).first(); // the page shows it twice
   const before = await terms.innerText();
   await leave(page, 2 * 24 * 60);
   await expect(terms).not.toHaveText(before); // another day, the same sum

@@ -23,7 +23,7 @@ async function open(page: Page, button = 'Pay Now') {
   await press(page, button);
 }
 
-/** The last payment that the services were asked to make. */
+/** The input of the last request for a payment. */
 async function sent(services: { requests: (match: object) => Promise<{ body?: unknown }[]> }) {
   const requests = await services.requests({ operation });
   return (requests.at(-1)?.body as { variables: { input: { post: object } } }).variables.input.post;
@@ -97,7 +97,7 @@ test('edited amounts, an added charge, a note and express processing, by card', 
   await press(page, 'Payment History');
   await press(page, 'View More');
   await press(page, 'view details, $626.03');
-  await expect(page.getByText('$18.19', { exact: true })).toBeVisible(); // both fees, which the service doesn't tell apart
+  await expect(page.getByText('$18.19', { exact: true })).toBeVisible(); // both fees: the service doesn't separate them
 });
 
 test('PayPal pays the approved amount; a cancelled approval changes nothing', async ({ page, services }) => {
@@ -172,7 +172,7 @@ test('no second payment is made while the first one’s outcome is unknown', asy
   const { length } = await services.requests(history);
   await services.release('payment');
   await expect.poll(() => services.requests(history)).toHaveLength(length + 1);
-  await page.clock.fastForward(20_000); // nobody waits longer for the history
+  await page.clock.fastForward(20_000); // the app doesn't wait longer for the history
   await expect(page.getByText(/^Unable to submit the payment\. Network error/)).toBeVisible();
   await expect.poll(() => services.requests({ operation: 'getFees', status: 500 })).toHaveLength(1);
   await press(page, 'Make Payment');
@@ -193,7 +193,7 @@ test('whoever loads the page anew during a slow payment, or signs out and in, an
   };
   await page.goto('/');
   await signIn(page, payer);
-  await services.rule({ operation, lag: 20_000 }); // a busy machine takes ten seconds for the way there
+  await services.rule({ operation, lag: 20_000 }); // on a busy machine the request needs ten seconds to arrive
   await payAgain();
   await expect.poll(() => services.requests({ operation })).toHaveLength(1);
   await page.goto('/');
@@ -345,8 +345,8 @@ test('the browser’s back button goes back page by page, and home from the firs
   await expect(title(page, 'Payment Date')).toBeVisible();
   const pages = ['Payment Date', 'Current Payment Method', 'Scheduled Payments'];
   for (const [index, before] of pages.slice(1).entries()) {
-    void page.goBack().catch(() => undefined); // it waits for a page that never comes
-    await expect(title(page, pages[index] ?? '')).toBeHidden(); // both are in sight while one follows the other
+    void page.goBack().catch(() => undefined); // it waits for a page load that never happens
+    await expect(title(page, pages[index] ?? '')).toBeHidden(); // both are visible during the transition
     await expect(title(page, before)).toBeVisible();
   }
 });

@@ -50,7 +50,7 @@ test('pending payments come first and can be cancelled; a refusal brings them ba
   const { transactions } = (await services.state()).payment_accounts[id];
   const [first, second] = transactions;
   const express = {
-    transactionDate: first.transactionDate, // within the same year, which has a heading of its own
+    transactionDate: first.transactionDate, // in the same year, because each year has its own heading
     status: 'Processing',
     voidable: true,
     paymentType: 'ACH',

@@ -16,7 +16,7 @@ async function openHome(page: Page, email = payer) {
   await expect(page.getByRole('button', { name: /^Auto Payments/ })).toBeVisible();
 }
 
-/** As a pull would, from the keyboard. */
+/** Refreshes the page by the keyboard, instead of pulling it down. */
 async function refresh(page: Page) {
   await page.getByRole('button', { name: 'Refresh' }).focus();
   await page.keyboard.press('Enter');
@@ -202,7 +202,7 @@ for (const { account, lastFour } of renewals)
     await renew.click();
     const bank = page.frameLocator('iframe[title="Link your bank"]');
     await bank.getByText('Harbor Bank').click();
-    await services.rule({ operation: 'updateAndCreatePlaidBankAccount', drop: true }); // replaced, but the reply gets lost
+    await services.rule({ operation: 'updateAndCreatePlaidBankAccount', drop: true }); // done, but the reply gets lost
     await bank.getByRole('button', { name: account }).click();
 
     if (lastFour !== '4821') {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { chooseFile, expect, signIn, test } from './test';
 
-// Ahead of every server: a date that passes through another time zone shows the day before.
+// This time zone is ahead of every server's. A date that is converted to another time zone would show the day before.
 const timezoneId = 'Pacific/Kiritimati';
 test.use({ timezoneId });
 
@@ -34,7 +34,7 @@ test('the account and the days of the lease, whatever else its record holds', as
   await services.change({ users: { 101: { ...lease, phone_number: 5125550101, login: {} } } });
   await openAccount(page);
   await expect(page.getByText('Plant collector, early riser, third floor.')).toBeVisible();
-  await expect(page.getByText('(512) 555-0101')).toHaveCount(2); // his own, and where reminders go
+  await expect(page.getByText('(512) 555-0101')).toHaveCount(2); // the resident's own, and the one for reminders
   await press(page, 'About Login');
   await expect(page.getByText('This is the name/email you use to sign in to your account')).toBeVisible();
   await press(page, 'Got it!');
@@ -54,7 +54,7 @@ test('what could not be loaded is never shown as absent, and can be asked for ag
   await press(page, 'Menu');
   await press(page, 'My Account');
   await expect(page.getByText('Your account could not be loaded.')).toBeVisible();
-  await services.rule({ path: '/api/users/101', status: 200, times: 0 }); // which counts over the rule before
+  await services.rule({ path: '/api/users/101', status: 200, times: 0 }); // overrides the rule before
   await press(page, 'Try again');
   await expect(title(page, 'Personal Information')).toBeVisible();
   await expect(page.getByText(/^You do not currently have an active Payment Reminder/)).toHaveCount(0);
@@ -139,7 +139,7 @@ test('reminders are switched off; a choice that can’t be saved goes back', asy
 
   await notSending?.click();
   await expect(page.getByText(/^You do not currently have an active Payment Reminder/)).toBeAttached();
-  const getSaved = async () => (await services.state()).payment_reminders[101]; // it was shown before
+  const getSaved = async () => (await services.state()).payment_reminders[101]; // the screen changes before it is saved
   await expect
     .poll(getSaved)
     .toMatchObject({ remindersEnabled: false, frequency: 'M', mobile: '5125550101' });
@@ -151,7 +151,7 @@ test('a first reminder starts tomorrow, and goes to two different addresses', as
   await field(page, 'Email').last().fill('sam@example.test');
   await press(page, 'Add Secondary Email');
   await expect(field(page, 'Secondary Email')).toBeFocused();
-  await page.setViewportSize({ width: 390, height: 340 }); // the keyboard
+  await page.setViewportSize({ width: 390, height: 340 }); // as if the keyboard were open
   await expect(field(page, 'Secondary Email')).toBeInViewport({ ratio: 0.95 });
   await page.setViewportSize({ width: 390, height: 844 });
   await field(page, 'Secondary Email').fill('sam@example.test');

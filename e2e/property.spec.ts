@@ -29,11 +29,11 @@ test('the portal asks again at every return, and tells what is open', async ({ p
   await expect(tile(page, 'Maintenance')).toHaveText(/requests\s*0/);
   await expect(page.getByText('Finish Move-in Checklist')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'My Property' })).toBeVisible();
-  expect(await countReads()).toBe(before + 2); // a look, and the record
+  expect(await countReads()).toBe(before + 2); // without and with `checkAndSave`
 
   await services.rule({ path: '/checklist/ResidentCheckList/*', hold: 'checklist' });
   await page.reload();
-  await expect(page.getByText('Finish Move-in Checklist')).toBeVisible(); // or the tiles below would drop later
+  await expect(page.getByText('Finish Move-in Checklist')).toBeVisible(); // otherwise the tiles below would move later
 });
 
 test('no tile moves under a finger while the first sign-in learns what there is', async ({
@@ -59,7 +59,7 @@ test('no tile moves under a finger while the first sign-in learns what there is'
 
   await tile(page, 'Building Access Code').click();
   await press(page, 'Got It');
-  await expect(page.getByTestId('propertyEntity').nth(1)).toHaveText('Payments'); // the property's order
+  await expect(page.getByTestId('propertyEntity').nth(1)).toHaveText('Payments'); // in the order set by the property
 });
 
 test('rent is paid on the page of the property, in a tab that was opened by the press', async ({
@@ -145,10 +145,10 @@ test('a request whose second photo fails arrives once, with both photos', async 
   await choose(page, 'Category', 'Electrical', 'Other');
   await expect(page.getByText('Electrical - Other')).toBeVisible();
   await choose(page, 'Which room?', 'Kitchen');
-  await expect(submit).toBeDisabled(); // until the question is answered that the kitchen brought
+  await expect(submit).toBeDisabled(); // the kitchen adds a question that has to be answered
   await choose(page, 'What needs attention?', 'Sink');
   await choose(page, 'Which room?', 'Bathroom');
-  await expect(submit).toBeDisabled(); // the bathroom's sink is another one
+  await expect(submit).toBeDisabled(); // the bathroom has its own choices
   await choose(page, 'What needs attention?', 'Shower');
   await page.getByRole('switch', { name: 'Pets at home?' }).click();
   await page.getByRole('textbox', { name: 'What should we know about them?' }).fill('A shy cat.');
@@ -156,7 +156,7 @@ test('a request whose second photo fails arrives once, with both photos', async 
   await expect(page.getByText(/^Oops! It looks like you are attempting to upload a file/)).toBeVisible();
   await addPhoto(page, 'large.png', Buffer.alloc(10_000_000));
   await addPhoto(page, 'first.png');
-  await page.getByRole('button', { name: 'Remove photo 1' }).dblclick(); // the second half isn't for the next photo
+  await page.getByRole('button', { name: 'Remove photo 1' }).dblclick(); // the second click mustn't hit the next photo
   await addPhoto(page, 'second.png');
 
   const uploads = '/work-orders/units/201/work_order/4/upload';
@@ -168,7 +168,7 @@ test('a request whose second photo fails arrives once, with both photos', async 
   ).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Describe Issue' })).not.toBeEditable();
   const { x } = (await page.getByRole('textbox', { name: 'Describe Issue' }).boundingBox()) ?? {};
-  expect(x).toBeGreaterThan(0); // nothing that was focused moved the page aside
+  expect(x).toBeGreaterThan(0); // the focus hasn't moved the page aside
   await submit.dblclick();
 
   await expect(page.getByText('Your work order has been created.')).toBeVisible();
@@ -219,7 +219,7 @@ test('a link opens a package, with its code for the locker and the way back', as
   await expect(page.getByText(/^Unable to get package info\. Error: /)).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByText('This package has no photos')).toBeVisible();
-  await services.change({ packages: { 5: { status: 'delivered' } } }); // it was picked up
+  await services.change({ packages: { 5: { status: 'delivered' } } }); // the package was picked up
   await press(page, 'Back');
   await expect(page.getByText('There are currently no packages on hold')).toBeVisible();
   await press(page, 'Back');
@@ -262,7 +262,7 @@ test('a request goes without answers when the questions can’t be read', async 
   await page.getByRole('textbox', { name: 'Describe Issue' }).fill('The lift is stuck.');
   await services.rule({ method: 'POST', path: '/work-orders/*', lag: 1000 });
   await page.getByTestId('workOrder_submitBtn').click();
-  await page.getByRole('tab', { name: 'history' }).click(); // without waiting
+  await page.getByRole('tab', { name: 'history' }).click(); // without waiting for the answer
   await expect(page.getByText(/^Submitted Today/)).toBeVisible();
   await expect(page.getByText('The lift is stuck.')).toBeVisible();
   const body = { message: 'The lift is stuck.', user_id: 101, pms_options: [] };

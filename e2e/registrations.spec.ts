@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { chooseFile, expect, signIn, test } from './test';
 
-// Behind every server: a day that passes through another time zone would become the one before.
+// This time zone is behind every server's. A day that is converted to another time zone would become another day.
 test.use({ timezoneId: 'Pacific/Honolulu' });
 
 const press = (page: Page, name: string | RegExp) =>
@@ -51,7 +51,7 @@ async function drawPhoto(page: Page, width: number, height: number) {
   return Buffer.from(address.replace(/^.*,/, ''), 'base64');
 }
 
-/** The services keep their own addresses without an origin. */
+/** Returns the width and height of a saved photo. `kept` is its address as the services store it. */
 const measure = (page: Page, kept: string) =>
   page.evaluate(
     async (path) => {
@@ -91,7 +91,7 @@ test('a pet is registered, changed after a refusal that lost nothing, and delete
   expect(await measure(page, pets[101].photo_url)).toEqual([1024, 341]);
   expect(created?.body).not.toHaveProperty('therapy');
 
-  await page.getByRole('button', { name: 'Edit', exact: true }).dblclick(); // the second half isn't for "Save"
+  await page.getByRole('button', { name: 'Edit', exact: true }).dblclick(); // the second click must not press "Save"
   await press(page, 'Save'); // nothing was changed, and nothing is sent
   await press(page, 'Edit');
   await field(page, 'Pet Name').fill('Pancake');
@@ -109,7 +109,7 @@ test('a pet is registered, changed after a refusal that lost nothing, and delete
   await expect(row(page, 'Pancake')).toHaveCount(0);
   expect(Object.keys((await services.state()).pets)).toEqual(['31', '32', '33']);
 
-  await add(page, 'Pet'); // which gets the id of the one that is gone
+  await add(page, 'Pet'); // it gets the id of the deleted pet
   await field(page, 'Pet Name').fill('Crumpet');
   await press(page, 'Submit');
   await expect(page.getByText('Delete Pet')).toBeVisible();
@@ -186,7 +186,7 @@ test('a vehicle that can’t be deleted comes back to its place, and stays away 
   await expect(first).toBeVisible();
   await services.rule({ method: 'DELETE', status: 500, hold: 'refusal' });
   await expect(async () => {
-    await pullWithMouse(page, first); // in vain while the screen still slides in
+    await pullWithMouse(page, first); // has no effect while the screen is still sliding in
     await page.getByRole('button', { name: 'Delete', exact: true }).first().click({ timeout: 1000 });
   }).toPass();
   await expect(first).toHaveCount(0);

@@ -4,7 +4,7 @@ import { expect, signIn, signOut, test } from './test';
 const tabs = (page: Page) => page.getByRole('tab');
 const unit = '/api/units/201';
 
-/** Every text and number in it, also inside of JSON texts. */
+/** All texts and numbers in the content, also those inside of JSON texts. */
 function valuesIn(content: unknown): string[] {
   if (typeof content === 'string' && /^["[{]/.test(content)) {
     try {
@@ -42,7 +42,7 @@ test('a reload keeps the sign-in, and the features also when the settings are no
 
   const path = '/api/users/mobile_settings';
   const statuses = async () => (await services.requests({ path })).map(({ status }) => status);
-  await expect.poll(statuses).toEqual([200, 200]); // the tabs don't wait for it
+  await expect.poll(statuses).toEqual([200, 200]); // the tabs are shown before the answer
   await services.rule({ path, status: 500 });
   await page.reload();
   await expect(tabs(page)).toHaveText(offered);
@@ -58,7 +58,7 @@ test('a sign-out leaves nothing of the resident, and no late answer brings it ba
   const ofNobody = await getStored(page);
   await signIn(page, 'resident@example.test');
   await expect.poll(() => services.requests({ path: unit, status: 200 })).toHaveLength(1);
-  await expect.poll(() => getStored(page)).toContain('4B'); // his unit
+  await expect.poll(() => getStored(page)).toContain('4B'); // the resident's unit
   const ofResident = (await getStored(page)).filter((value) => !ofNobody.includes(value));
   expect(ofResident).toEqual(expect.arrayContaining(['resident@example.test', 'Jordan Rivera']));
 
@@ -73,7 +73,7 @@ test('a sign-out leaves nothing of the resident, and no late answer brings it ba
   const arrived = page.waitForResponse(`**${unit}`);
   await services.release('late');
   await (await arrived).finished();
-  await page.waitForTimeout(300); // what it would have changed would be stored by now
+  await page.waitForTimeout(300); // any change would be stored by now
   expect(await getLeft()).toEqual([]);
   await signIn(page, 'payments@example.test');
   await expect(tabs(page).first()).toBeVisible();
@@ -88,7 +88,7 @@ test('what would be lost is told: at “Log out”, and where the phone can stor
   await signIn(page, 'resident@example.test');
   await page.getByRole('tab', { name: 'Chat' }).click();
   await page.getByRole('button', { name: /Bexo/ }).click();
-  await page.getByRole('textbox', { name: 'Message' }).fill('This waits'); // the conversation is there by now
+  await page.getByRole('textbox', { name: 'Message' }).fill('This waits'); // the conversation has loaded by now
   await services.chat({ open: false });
   await page.getByRole('button', { name: 'Send' }).click();
   await page.goBack();

@@ -29,7 +29,7 @@ for (const [email, tabNames, menu] of [
     await expect(tabs(page)).toHaveCount(tabNames.length);
     for (const name of tabNames) await expect(tab(page, name)).toBeVisible();
     const first = page.getByRole('button', { name: 'My Account' });
-    await expect(first.and(page.locator(':not([inert] *)'))).toHaveCount(0); // out of the keyboard's reach too
+    await expect(first.and(page.locator(':not([inert] *)'))).toHaveCount(0); // the keyboard can't reach it either
     await openMenu(page);
     await expect(first).toBeVisible();
     await page.keyboard.press('Tab');
@@ -44,7 +44,7 @@ for (const [email, tabNames, menu] of [
     const getCounted = async () => JSON.stringify(await services.requests({ service: 'analytics' }));
     await expect.poll(getCounted).toContain('APP_SETTINGS_CLICKED');
     await expect.poll(getCounted).toContain('"screen_name":"Settings"');
-    expect(await getCounted()).not.toContain('Navigator'); // the stack whose code loads isn't a screen
+    expect(await getCounted()).not.toContain('Navigator'); // a stack whose code is loading isn't a screen
   });
 
 test('a property with its own brand; the app’s own look returns with the sign-in form', async ({ page }) => {
@@ -175,7 +175,7 @@ test('the browser’s back button closes what came last', async ({ page }) => {
   await logOut.click();
   const question = page.getByRole('alertdialog');
   await expect(question).toBeVisible();
-  void page.goBack().catch(() => undefined); // it waits for a page that never comes
+  void page.goBack().catch(() => undefined); // it waits for a page load that never happens
   await expect(question).toBeHidden();
   await expect(logOut).toBeFocused();
 });
@@ -236,7 +236,7 @@ test('a tapped notification opens what it is about, also when nobody was signed 
   await back(page);
   await expect(more).toHaveAttribute('aria-expanded', 'false');
 
-  await page.getByRole('button', { name: 'Menu' }).dblclick(); // the second click isn't for what lies beside the menu
+  await page.getByRole('button', { name: 'Menu' }).dblclick(); // the second click must not close the menu
   await expect(page.getByRole('dialog', { name: 'Menu' })).toBeInViewport();
   await services.push(message('CHAT'));
   await expect(page.getByText('Larkspur Commons', { exact: true })).toBeVisible();
@@ -287,7 +287,7 @@ test('a late survey moves nothing until another tab opens, and is answered over 
   await tab(page, 'My Property').click();
   await page.getByRole('button', { name: 'Give Feedback' }).click();
   await page.getByRole('radio', { name: '7 of 10' }).click();
-  await page.getByRole('button', { name: 'Submit' }).dblclick(); // the second click isn't for the next button
+  await page.getByRole('button', { name: 'Submit' }).dblclick(); // the second click must not press the next button
   await page.getByTestId('surveyFeedback').fill('Lovely garden');
   const path = '/api/resident_surveys/1';
   await services.rule({ path, status: 500 });
@@ -336,7 +336,7 @@ test('the banner of a survey makes room for what is typed until the next screen'
 });
 
 test('a survey that is closed counts as dismissed, whatever was entered', async ({ page, services }) => {
-  await services.rule({ path: '/api/users/mobile_settings', delay: 500 }); // the survey is there before them
+  await services.rule({ path: '/api/users/mobile_settings', delay: 500 }); // the survey arrives before the settings
   await openSignedIn(page);
   await page.getByRole('button', { name: 'Give Feedback' }).click();
   await page.getByRole('radio', { name: '7 of 10' }).click();

@@ -107,7 +107,7 @@ test('a sign-up link leads to an account', async ({ page, services }) => {
   await page.goto('/pages/invitations/tolva-welcome');
   await expect(page.getByText('Welcome Casey!')).toBeVisible();
   await page.reload();
-  await page.getByRole('button', { name: 'Continue' }).dblclick(); // the second click isn't for the next button
+  await page.getByRole('button', { name: 'Continue' }).dblclick(); // the second click must not press the next button
   await expect(page.getByText('Fantastic!')).toBeVisible();
   await page.reload();
   await page.getByRole('textbox', { name: 'password', exact: true }).fill('quiet-river');
@@ -214,6 +214,6 @@ test('a switch to the other home shows nothing of the first, also when an answer
   const late = page.waitForResponse('**/api/users/103?*');
   await services.release('late');
   await (await late).finished();
-  await page.waitForTimeout(300); // what it would have changed would show by now
+  await page.waitForTimeout(300); // any change would be visible by now
   await expect(email).toHaveText('linked.harbor@example.test');
 });

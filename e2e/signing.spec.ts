@@ -11,7 +11,7 @@ const repair = {
 };
 const good = { status: 1 };
 
-/** A home whose every room has been looked at: one item of each. */
+/** A home whose rooms have all been inspected, with one item each. */
 const inspected = (rooms: Record<string, Partial<ChecklistAttribute>>) => ({
   checklists: { 101: { id: 7101, checklistStatus: 'In Progress' } },
   inspected_rooms: {
@@ -182,7 +182,7 @@ test.describe('with a finger', () => {
     await expect(page.getByText(/^Your checklist has been submitted\./)).toBeVisible();
     await expect(page.getByText('Move-in Checklist Complete')).toBeVisible();
 
-    await page.goBack(); // to the rooms, says the browser
+    await page.goBack(); // the browser would return to the rooms
     await expect(page.getByText('Your Checklist has been submitted')).toBeVisible();
     await page.goForward();
 
@@ -200,7 +200,7 @@ test.describe('with a finger', () => {
     await services.change({ checklists: { 101: { checklistStatus: 'Completed' } } }); // on another device
     await press(page, 'Save & Exit');
     await expect(page.getByText(/^This checklist has already been submitted\./)).toBeVisible();
-    await expect(page.getByRole('radiogroup', { name: 'Door' })).toBeVisible(); // nothing that was noted here is gone
+    await expect(page.getByRole('radiogroup', { name: 'Door' })).toBeVisible(); // the entries aren't lost
   });
 });
 

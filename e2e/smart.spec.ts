@@ -18,7 +18,7 @@ async function openPlace(page: Page, name: 'Schedule' | 'History' | 'Add') {
 
 test('a door opens at once, and tells what others do to it', async ({ page, services }) => {
   await openHome(page);
-  await frontDoor(page, 'locked').dblclick(); // by an impatient thumb
+  await frontDoor(page, 'locked').dblclick(); // the second tap must not lock it again
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
   const stateOf = async (id: number) => (await services.state()).devices[id].last_state.data.state;
   await expect.poll(() => stateOf(2011)).toBe('unlocked');
@@ -107,7 +107,7 @@ test('a door without an answer may have opened, and then shows how it really sta
   await frontDoor(page, 'locked').click();
   await services.change({ devices: { 2011: { last_state: { data: { state: 'unlocked' } } } } });
   await expect(page.getByRole('alert').getByText(/this may have gone through/)).toBeVisible();
-  await expect(frontDoor(page, 'locked')).toBeVisible(); // no dots while the devices are read again
+  await expect(frontDoor(page, 'locked')).toBeVisible(); // no loading dots while the devices are read again
   await expect(page.locator('[role=progressbar]')).toHaveCount(7);
   await services.release('list');
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
@@ -148,7 +148,7 @@ test('a command that is under way while the token is renewed succeeds, and so do
   await services.rule({ event: 'command', hold: 'answer' });
   await frontDoor(page, 'locked').click();
   await services.expire('id');
-  await page.getByRole('switch', { name: 'Set schedule to home' }).click(); // any request renews it
+  await page.getByRole('switch', { name: 'Set schedule to home' }).click(); // any request renews the token
   await expect.poll(connections).toBe(2);
   await services.release('answer');
   await device(page, 'Balcony, locked').click();
@@ -323,7 +323,7 @@ test('a sign-out ends what is under way, and the next resident hears nothing of 
   await signIn(page, 'linked@example.test');
   await expect(frontDoor(page, 'locked')).toBeVisible();
   await services.release('late');
-  await page.waitForTimeout(500); // it would have arrived
+  await page.waitForTimeout(500); // the late answer would have arrived by now
   await expect(page.getByText(/unable/i)).toHaveCount(0);
 });
 

@@ -38,7 +38,7 @@ test('tokens that expired over night are renewed once for everything that the ap
   await page.goto('/');
   await signIn(page, 'resident@example.test');
   await expect(page.getByRole('tab').first()).toBeVisible();
-  await page.goto('about:blank'); // or it would renew them now
+  await page.goto('about:blank'); // otherwise the page would renew the tokens now
   await services.expire('id');
   await page.goto('/');
   await expect(page.getByRole('tab').first()).toBeVisible();
@@ -62,7 +62,7 @@ test('two tabs of a browser share a sign-in, its renewals and its end', async ({
   await expect(other.getByRole('tab').first()).toBeVisible();
   let known = 0;
   const hasLoadedAll = async () => known === (known = (await services.requests()).length);
-  await expect.poll(hasLoadedAll, { intervals: [2000] }).toBe(true); // or both tabs would renew at once
+  await expect.poll(hasLoadedAll, { intervals: [2000] }).toBe(true); // otherwise both would renew at once
 
   await services.expire('id');
   await page.reload();
@@ -109,7 +109,7 @@ test('a move leads both tabs to the new home', async ({ page, context, services 
   await other.goto('/');
   await expect(door(other)).toBeVisible();
   await services.change({ users: { 101: { unit_id: 202 } } });
-  for (const isOffline of [true, false]) await context.setOffline(isOffline); // both ask for their home again
+  for (const isOffline of [true, false]) await context.setOffline(isOffline); // both tabs request their home again
   for (const tab of [page, other]) {
     await expect(door(tab)).toBeHidden();
     await expect(tab.getByRole('tab').first()).toBeVisible();

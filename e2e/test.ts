@@ -14,7 +14,7 @@ type Recorded = {
   status: number;
 };
 
-/** What a check may ask of and tell the local services while a resident uses the app. */
+/** Lets a check read and control the local services while a resident uses the app. */
 function controls(url: string) {
   const call = async (method: string, path: string, body?: unknown) => {
     const reply = await fetch(`${url}/__dev/${path}`, {
@@ -72,19 +72,19 @@ export const test = base.extend<Fixtures, Worker>({
       await services.reset();
       await use(services);
     },
-    { auto: true }, // a check that asks for nothing starts afresh too
+    { auto: true }, // also resets the services for checks that don't use them
   ],
 });
 export { expect };
 
-/** Through the form, as a resident does. */
+/** Signs in by the form, as a resident does. */
 export async function signIn(page: Page, email: string, password = 'tolva-demo') {
   await page.getByTestId('login_usernameInput').fill(email);
   await page.getByTestId('login_passwordInput').fill(password);
   await page.getByTestId('login_loginBtn').click();
 }
 
-/** Whether everybody can read and use what the screen shows, as far as a program can tell. */
+/** Checks that the screen is accessible to everybody, as far as a program can tell. */
 export async function expectAccessible(page: Page) {
   const findFaults = async () => {
     const { violations } = await new AxeBuilder({ page }).analyze();
@@ -93,16 +93,19 @@ export async function expectAccessible(page: Page) {
       nodes.map(({ html, failureSummary }) => `${html}\n${failureSummary}`),
     );
   };
-  await expect.poll(findFaults, { timeout: 60_000 }).toEqual([]); // again, should something still be moving or fading
+  await expect.poll(findFaults, { timeout: 60_000 }).toEqual([]); // repeated while something is still moving or fading
 }
 
-/** Runs in the page: what has just opened takes no press for a moment. */
+/** Whether nothing lies over the element. Runs in the page. What has just opened can't be pressed for a moment. */
 function getIsOnTop(element: Element) {
   const { x, y, width, height } = element.getBoundingClientRect();
   return document.elementFromPoint(x + width / 2, y + height / 2) === element;
 }
 
-/** What a frame holds, once it has slid into its place and nothing lies over it: a click inside wouldn't notice. */
+/**
+ * Returns the content of a frame once it has stopped moving and nothing lies over it. Clicks inside the frame don't
+ * check this.
+ */
 export async function openFrame(page: Page, title: string) {
   const frame = page.locator(`iframe[title="${title}"]`);
   await expect.poll(() => frame.evaluate(getIsOnTop)).toBe(true);
@@ -110,7 +113,7 @@ export async function openFrame(page: Page, title: string) {
   return frame.contentFrame();
 }
 
-/** The resident uses something else while `pass` moves the clock. */
+/** Simulates that the resident uses another app while `pass` moves the clock. */
 export async function whileAway(page: Page, pass: () => Promise<void>) {
   const show = (state: 'hidden' | 'visible') =>
     page.evaluate((value) => {
@@ -135,7 +138,7 @@ const png = Buffer.from(
   'base64',
 );
 
-/** Presses what opens the browser's file chooser, and gives it a picture. */
+/** Presses the button that opens the browser's file chooser, and chooses a picture. */
 export async function chooseFile(page: Page, button: string, name = 'photo.png', buffer: Buffer = png) {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: button, exact: true }).click();
