@@ -1,5 +1,5 @@
-// Only a hung test takes this long, also on a machine that is busy with other things.
+// Only a hung test takes this long, even on a busy machine.
 jest.setTimeout(120_000);
 
-// Like the browser checks: a second try where nobody is there to start one. The report shows what the first one said.
+// In CI failed tests are repeated, like the browser checks. The report also shows the errors of the first attempt.
 if (process.env.CI) jest.retryTimes(2, { logErrorsBeforeRetry: true });
