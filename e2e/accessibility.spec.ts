@@ -109,7 +109,11 @@ test('reserving an amenity', async ({ page }) => {
   await signIn(page, 'resident@example.test');
   await page.getByRole('tab', { name: 'My Property' }).click();
   await button(page, 'Amenities').click();
-  await look(page, [['Swimming Pool', '9 am']]);
+  await look(page, [['Swimming Pool', 'Schedule']]);
+  await page.getByRole('combobox', { name: 'Date' }).click();
+  await button(page, 'Next month').click();
+  await page.getByRole('button', { name: /^\w+ 15, / }).click(); // today's hours may have passed
+  await button(page, 'Done').click();
   await page.getByRole('button', { name: /^9 am / }).click();
   await expect(text(page, 'New Reservation')).toBeInViewport();
   await expectAccessible(page);
@@ -118,7 +122,7 @@ test('reserving an amenity', async ({ page }) => {
     ['Back', 'View All'],
     ['Guest Suite', 'Stays last 1 to 7 days.'],
     ['Back', 'View All'],
-    ['Event Hall', '8 am'],
+    ['Event Hall', 'Request Reservation'],
     ['Request Reservation', 'Start Time*'],
   ]);
 });

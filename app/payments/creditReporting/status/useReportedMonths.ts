@@ -14,7 +14,8 @@ export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<Rep
     reported.refetch();
     lookBack.refetch();
   }
-  useNews(refetch);
+  const hasFailed = reported.hasFailed || lookBack.hasFailed;
+  useNews(refetch, hasFailed);
   const onVisit = useEffectEvent(refetch);
   useEffect(() => onVisit(), [hasPurchasedLookBack]);
 
@@ -23,5 +24,5 @@ export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<Rep
       reported: getReportedLevelCreditMonths(reported.data),
       lookBack: getLookBackMonths(lookBack.data),
     };
-  return { data, hasFailed: reported.hasFailed || lookBack.hasFailed, refetch };
+  return { data, hasFailed, refetch };
 }
