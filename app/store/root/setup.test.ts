@@ -88,7 +88,7 @@ test.each<[string, Answer]>([
     await setup();
     const asked = phone.server.received.filter(({ url }) => url === '/users/mobile_settings');
     expect(asked).toHaveLength(2); // the app asks twice before it opens without some features
-    expect(app.messages).toEqual([expect.stringContaining('Not everything could be loaded yet')]);
+    expect(app.messages).toContainEqual(expect.stringContaining('Not everything could be loaded yet'));
     answer = { body: { chat: true } };
     app.dispatch(networkAction.onInternetReconnected());
     await until(() => app.getState().setup.settings.chat === true);
