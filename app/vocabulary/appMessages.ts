@@ -117,6 +117,7 @@ export const appMessages = {
   failedToDeleteRoom: () => 'Error. Unable to remove room. Try again later.',
   DeleteRoomSuccessful: () => 'Your room was successfully removed from your checklist.',
   failedToSubmitSignature: withError('Unable to save signature. '),
+  noChecklist: 'Your home has no checklist yet. Please contact your property manager.',
   checklistHandedIn:
     'This checklist has already been submitted. To add something, please contact your property manager.',
   failedToSubmitChecklist: withError('Unable to submit checklist. '),

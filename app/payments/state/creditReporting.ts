@@ -87,7 +87,7 @@ export function* levelCreditOptIn(input: CreditReportingOptinInput) {
     yield* call(fetchTermsAndConditions, ofLevelCredit);
   const termsId = yield* select(termsAndConditionsSelector.getLCTermsId);
   if (termsId === -1) {
-    const error = new Error('They could not be loaded. Please try again later.');
+    const error = new Error('The terms could not be loaded. Please try again later.');
     yield* answer(appMessages.failedToAcceptTerms(error));
     return false;
   }

@@ -18,7 +18,8 @@ function* openPaymentSite() {
   try {
     const link = yield* underCancelableOverlay(() => call(api.getPaymentLink), 'Opening the payment page');
     if (!link) return;
-    if (!browser.isPage(link.rent)) throw new Error('There is no payment page');
+    if (!browser.isPage(link.rent))
+      throw new Error('The payment page is not available. Please contact your property manager.');
     address = link.rent;
   } catch (error) {
     log('no payment page', error);

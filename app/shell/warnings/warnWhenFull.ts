@@ -9,7 +9,7 @@ export function warnWhenFull(): void {
     hasWarned = true;
     alert(
       'Your phone may be full',
-      'Unfinished work, such as an inspection, may be lost when you close the app. Please free up some space first.',
+      'Unfinished work, such as a checklist, may be lost when you close the app. Please free up some space first.',
     );
   });
 }

@@ -21,7 +21,7 @@ export function SavedChecklist({ children }: { children: (checklist: Checklist) 
   const checklist = useServerData(async () => {
     const rooms = readRooms(await api.getMimoChecklist(userId, propertyId, unitId));
     const checklistId = rooms[0]?.residentCheckListId ?? held?.id;
-    if (!checklistId) throw new Error('There is no checklist for your home');
+    if (!checklistId) throw new Error(appMessages.noChecklist);
     return { checklistId, rooms };
   }, appMessages.failedToFetchChecklist);
   return (

@@ -138,7 +138,7 @@ function* send(checklistId: Id) {
 function* saveRooms({ isFinished, dueDate }: ActionOf<'SAVE_ROOMS'>) {
   const save = function* () {
     const { id, checklistStatus } = yield* call(refreshChecklistInfo);
-    if (!id) throw new Error('There is no checklist for your home');
+    if (!id) throw new Error(appMessages.noChecklist);
     if (checklistStatus === 'Completed') return 'handed in';
     yield* call(alone(() => send(id)));
     yield* call(fetchRooms);
