@@ -14,7 +14,7 @@ const button = (place: Page | Locator, name: string) => place.getByRole('button'
 
 async function placeOf(view: Locator) {
   const box = await view.boundingBox();
-  if (!box) throw new Error('It is not on the screen');
+  if (!box) throw new Error('The view is not on the screen');
   return { x: box.x + box.width / 2, y: box.y + box.height / 2, top: box.y };
 }
 

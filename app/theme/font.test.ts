@@ -16,5 +16,5 @@ test('text grows with the resident’s setting, as long as a word of fifteen let
   expect(large.s).toBe(2 * usual.s);
   expect(large.xl).toBeGreaterThan(1.3 * usual.xl);
   expect(15 * 0.62 * large.xl).toBeLessThan(0.81 * 360);
-  expect(large.xxxl).toBeCloseTo(usual.xxxl); // figures that fill the screen as it is
+  expect(large.xxxl).toBeCloseTo(usual.xxxl); // the largest size fills the screen already
 });

@@ -1,4 +1,3 @@
-/** Set as a control's test identifier and as its accessibility label. */
 export const testIds = {
   loginScreen: {
     LOGIN_BTN: 'login_loginBtn',

@@ -13,7 +13,7 @@ export type TextButtonProps = {
   accessibilityLabel?: string;
 };
 
-/** Text that can be pressed. Its touch area is as high as a thumb needs it. */
+/** Text that can be pressed. Its touch area is high enough for a thumb. */
 export function TextButton({
   text,
   textStyle,

@@ -5,7 +5,7 @@ import { getFieldColors } from './fieldColors';
 
 const { dimension, font, text, theme } = appStyles;
 
-/** The pill of the sign-in and account forms. */
+/** The pill-shaped field of the sign-in and account forms. */
 export const TextInputWithBorder = ({ style, showHideTextStyle, ...props }: FieldProps) => (
   <Field
     {...getFieldColors()}

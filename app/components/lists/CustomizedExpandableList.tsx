@@ -4,7 +4,7 @@ import { Touchable } from '@core/views/buttons/Touchable';
 
 export type Category<Item> = {
   category?: string;
-  /** Opens or closes the category whenever this value changes. Between changes the resident does. */
+  /** Opens or closes the category whenever this value changes. Presses open and close it too. */
   opened?: boolean;
   next_level?: readonly Item[];
 };

@@ -23,7 +23,7 @@ const addresses =
   (origin: string) =>
   (name: ServiceName, path = '') =>
     origin + servicePaths[name] + path;
-const key = 'local'; // opens nothing elsewhere
+const key = 'local'; // real services don't accept it
 
 /** A build configuration that points every service at the local ones. */
 export function localServices(origin: string) {

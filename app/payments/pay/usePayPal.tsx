@@ -6,36 +6,36 @@ import { PayPalWebView } from './PayPalWebView';
 type Order = { id: string; page: string };
 
 /**
- * The resident approves the payment at PayPal: `const { authorize, view } = usePayPal(onApproved)`. Each call starts a
- * new order and drops the one before. Closing the page or leaving the wizard approves nothing.
+ * The resident approves the payment at PayPal: `const { authorize, view } = usePayPal(onApproved)`. While PayPal's page is
+ * open, another call does nothing. Closing the page or leaving the wizard approves nothing.
  */
 export function usePayPal(onApproved: (method: PayPalMethod, input: InitiatePayPalPaymentInput) => void) {
   const { initiatePayPal, fetchPayPalMethod } = usePaymentContext();
   const [shown, setShown] = useState<'waiting' | Order>();
-  const current = useRef<InitiatePayPalPaymentInput>(undefined);
+  const underWay = useRef<InitiatePayPalPaymentInput>(undefined);
 
   function close() {
-    current.current = undefined;
+    underWay.current = undefined;
     setShown(undefined);
   }
-  useEffect(() => () => void (current.current = undefined), []);
+  useEffect(() => () => void (underWay.current = undefined), []);
 
   async function authorize(input: InitiatePayPalPaymentInput) {
-    if (current.current) return;
-    current.current = input;
+    if (underWay.current) return;
+    underWay.current = input;
     setShown('waiting');
     const order = await initiatePayPal(input);
-    if (current.current !== input) return;
+    if (underWay.current !== input) return;
     const { payPalOrderId: id, approvalLink: page } = order ?? {};
     if (id && page) setShown({ id, page });
     else close();
   }
 
   async function finish({ id }: Order) {
-    const input = current.current;
+    const input = underWay.current;
     setShown('waiting');
     const method = await fetchPayPalMethod(id);
-    if (!input || current.current !== input) return;
+    if (!input || underWay.current !== input) return;
     close();
     if (method) onApproved(method, input);
   }

@@ -45,6 +45,6 @@ export function getSelectedFees(method: Method | undefined, fees: FeeSet | undef
   };
 }
 
-/** Express processing is offered only where it has a fee. */
+/** Express processing is offered where it has a fee, and always for Flexible Rent. */
 export const getOfferExpressPay = (method: Method, fees: FeeSet): boolean =>
   method.__typename === 'FlexPay' || !!getFee(method, fees)?.express?.amount;

@@ -15,7 +15,7 @@ type Props = NativeStackScreenProps<OnboardingParams, 'Login'>;
 export function LoginContainer({ navigation }: Props) {
   const isNotAvailable = useAppSelector(redirectBottomSheetSelector.shouldShowRedirectBottomSheet);
   const [hasSheet, setHasSheet] = useState(isNotAvailable);
-  if (isNotAvailable && !hasSheet) setHasSheet(true); // from then on it stays, to slide in and out
+  if (isNotAvailable && !hasSheet) setHasSheet(true); // it stays rendered, so that it can slide out
 
   return (
     <>

@@ -48,7 +48,7 @@ export function* loginSocial({ provider }: AuthActionOf<'loginSocial'>) {
   if (identity) yield* call(login, () => api.loginSocial(provider, identity));
 }
 
-/** Signs out the current resident and signs in the one of `info`. `forgotten`: the former account was closed. */
+/** Signs out the current account and signs in with `info`. `forgotten`: the old account was closed. */
 export function* replaceSignIn(info: AuthInfo, forgotten?: 'account') {
   const profile = yield* call(decodeIdToken, info.id_token);
   yield* put(authAction.deauth(forgotten));

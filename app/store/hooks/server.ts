@@ -70,8 +70,9 @@ export function readAgain({ data, hasFailed, refetch }: ServerData<unknown>) {
 }
 
 /**
- * Loads when the view is first shown: `useServerData(() => api.getPackage(id), appMessages.failedToGetPackage)`. It
- * loads again whenever `reason` changes to another value than `undefined`.
+ * Loads when the view is first shown:
+ * `useServerData(() => api.getSinglePackage(id), appMessages.failedToFetchSinglePackage)`.
+ * Loads again whenever `reason` changes to another value than `undefined`.
  */
 export function useServerData<Data>(ask: () => Promise<Data>, explain?: Explain, reason?: string | number) {
   const tell = useExplain(explain);

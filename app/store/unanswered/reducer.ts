@@ -28,7 +28,7 @@ function reducer(notes = none, action: UnansweredAction): Notes {
   }
 }
 
-/** They stay after "Log out": somebody who signs out because a payment takes too long must not pay twice. */
+/** These notes stay after "Log out": somebody who signs out because a payment takes too long must not pay twice. */
 function getNotesAboutMoney(notes: Notes): Notes | undefined {
   const aboutMoney = Object.entries(notes).filter(([, note]) => note.isAboutMoney);
   return aboutMoney.length > 0 ? Object.fromEntries(aboutMoney) : undefined;

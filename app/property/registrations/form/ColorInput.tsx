@@ -55,7 +55,7 @@ export function ColorInput({ label, value, load, onChange }: Props) {
                       title={name}
                       checked={value.includes(key)}
                       onPress={() => toggle(key)}
-                      hitSlop={0} // each is high enough, and would reach over the one above
+                      hitSlop={0} // the rows are high enough; larger touch areas would overlap
                       containerStyle={styles.color}
                     />
                   ))}

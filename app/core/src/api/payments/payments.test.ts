@@ -38,14 +38,14 @@ test.each([
   expect(await payments.getPmSettings()).toEqual(settings);
 });
 
-test('a list without its empty places', async () => {
+test('empty places are left out of a list', async () => {
   answer = { body: { data: { getPlaidItems: [null, { itemId: 'a' }] } } };
   expect(await payments.getPlaidItems()).toEqual([{ itemId: 'a' }]);
   answer = { body: { data: { getPlaidItems: null } } };
   expect(await payments.getPlaidItems()).toEqual([]);
 });
 
-test('the cursor of a page stands in the document as a text that ends where it ends', async () => {
+test('quotes in a cursor are escaped in the query', async () => {
   answer = { body: { data: { getTransactions: { edges: [] } } } };
   await payments.getPaymentHistory(20, 'a") { x }');
   expect(lastBody().query).toContain('getTransactions(first: 20, after: "a\\") { x }")');
@@ -53,7 +53,7 @@ test('the cursor of a page stands in the document as a text that ends where it e
   expect(lastBody().query).toContain('getTransactions(first: 20) {');
 });
 
-test('of a record only the declared variables are sent', async () => {
+test('only the declared fields of a record are sent', async () => {
   const account = {
     bankName: 'b',
     accountHolderName: 'h',

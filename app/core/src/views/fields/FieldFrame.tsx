@@ -120,7 +120,7 @@ export function FieldFrame(props: Props) {
             fontFamily,
             fontSize,
             color: textColor,
-            // Long text scrolls below the label, not under it.
+            // A margin, because text would scroll behind the label in a padding.
             marginTop: multiline ? above : 0,
             paddingTop: multiline ? verticalInset : verticalInset + above,
             paddingBottom: verticalInset,

@@ -11,7 +11,7 @@ let lastShown = -Infinity;
  */
 export function useIsLong(): boolean {
   const [isLong, setLong] = useState(false);
-  // A layout effect: the loader before has gone by then, and nothing is painted yet.
+  // A layout effect runs after the previous loader was removed, and before the first paint.
   useLayoutEffect(() => {
     let isShown = false;
     const show = () => {

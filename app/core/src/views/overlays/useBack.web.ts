@@ -32,7 +32,7 @@ navigation?.addEventListener('navigate', (event) => {
   if (cancelable) event.preventDefault();
   else if (window.parent === window) return;
   else {
-    // A frame, as on a desk, can only take the step and undo it.
+    // A page inside a frame can't prevent the step, so it is undone.
     const steps = navigation.currentEntry.index - destination.index;
     hidden.push(
       () => history.go(steps),

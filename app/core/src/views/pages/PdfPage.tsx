@@ -6,11 +6,11 @@ import { ErrorBoundary } from '../loading/ErrorBoundary';
 
 type Props = {
   address: string;
-  /** Stands there until the document has loaded. */
+  /** Shown until the document has loaded. */
   loading: React.ReactElement;
 };
 
-/** Many Android phones download a document that a browser is to show. */
+/** Many browsers on Android download a PDF instead of showing it. */
 export const browserShowsPdf: boolean = false;
 
 function Document({ address, loading }: Props) {

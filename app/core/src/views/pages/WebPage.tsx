@@ -15,7 +15,7 @@ export type WebPageHandle = {
 
 export type WebPageProps = {
   ref?: React.Ref<WebPageHandle>;
-  /** Another address leads the same page there. */
+  /** When the address changes, the open page navigates to it. */
   source: PageSource;
   /** Says to screen readers what the page is. */
   title: string;

@@ -3,7 +3,7 @@ import { localOrigin } from '../../config';
 /** A partner's page by its address, or the text of a page of our own. */
 export type PageSource = { address: string } | { html: string };
 
-/** Pages are fetched over a safe connection; only the local services have none. */
+/** Returns `undefined` for an address without HTTPS, except that of the local services. */
 export function originOfPage(address: string): string | undefined {
   try {
     const { protocol, origin } = new URL(address);
@@ -13,11 +13,14 @@ export function originOfPage(address: string): string | undefined {
   }
 }
 
-/** To be asked about an address that comes from outside. */
+/** Whether an address that came from a server or a page can be shown. */
 export const isPageAddress = (address: unknown): address is string =>
   typeof address === 'string' && originOfPage(address) !== undefined;
 
-/** Whose messages are heard. Fails for an address that can't be shown, and leaves it out of the report: it may hold a token. */
+/**
+ * The origin from which messages are accepted. Throws for an address that can't be shown. The error leaves the address
+ * out, because it may contain a token.
+ */
 export function speakerOf(source: PageSource): string | undefined {
   if ('html' in source) return undefined;
   const origin = originOfPage(source.address);

@@ -37,7 +37,7 @@ function getHourRows(day: FacilityDay, slot: DaySlot) {
     });
 }
 
-/** Leaves out what has passed: in the evening it would fill the screen. */
+/** Leaves out times that have passed, which would fill the screen in the evening. */
 export function getRows(day: FacilityDay): Row[] {
   const isToday = day.now >= 0 && day.now < DAY;
   return day.slots
