@@ -10,7 +10,7 @@ import { TouchableNative } from '../buttons/TouchableNative';
 
 export type StaffMember = { name?: string; title?: string; picture?: string | null; bio?: string };
 
-/** The people of the property's office. A press opens a member's profile. */
+/** The property manager's team. A press opens a member's profile. */
 export const PropertyStaff = ({ data }: { data: readonly StaffMember[] }) => (
   <InfoCard wavePosition={wavePositions.NONE} style={styles.card}>
     <View style={[styles.accent, !appStyles.theme.isDefault() && styles.ownColor]} />

@@ -3,7 +3,7 @@ import type { StackLinks } from '@/navigation/routes';
 
 type Amenity = { amenityId: Id; amenityName?: string };
 
-/** Requests to the office, the older way to reserve. */
+/** Requests to the property manager, the older way to reserve. */
 export type AmenitiesParams = {
   AmenitiesReserve: undefined;
   AmenityDetails: Amenity;

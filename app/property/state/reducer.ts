@@ -60,7 +60,7 @@ function historyReducer(history: History, action: PropertyAction): History {
   }
 }
 
-/** New data replace the old ones completely: a code that the office has withdrawn must not stay. */
+/** New data replace the old ones completely: a code that the property manager has withdrawn must not stay. */
 export function propertyReducer(state = initialState, action: PropertyAction): PropertyState {
   const { workOrder } = state;
   switch (action.type) {

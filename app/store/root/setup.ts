@@ -59,7 +59,7 @@ function* setup() {
   if (!settings || isStored) yield* call(takeOver, answer);
 }
 
-/** Applies the settings that the office has changed, and dispatches `onFirstRun` if they add a feature. */
+/** Applies the settings that the property manager has changed, and dispatches `onFirstRun` if they add a feature. */
 function* takeOver(ask: () => Promise<MobileSettings | undefined>) {
   const settings = (yield* call(ask)) ?? (yield* call(retry<MobileSettings>, () => call(api.getSettings)));
   const before = getEnabledFeatures(yield* select(setupSelector.getSettings));

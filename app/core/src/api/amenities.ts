@@ -13,7 +13,7 @@ import {
   type ReservationQuery,
 } from './types';
 
-/** For properties without the amenities service: the resident sends a request, and the office answers it. */
+/** For properties without the amenities service: residents send requests, which the property manager answers. */
 const requests = {
   getAmenities: (propertyId: Id) => getList(Amenity, rest`/properties/${propertyId}/amenities`),
   getSingleAmenity: (propertyId: Id, amenityId: Id) =>

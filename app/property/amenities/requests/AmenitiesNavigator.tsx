@@ -10,7 +10,7 @@ const AmenityReserveForm = lazyScreen(() => import('./AmenityReserveForm'));
 
 const Stack = createNativeStackNavigator<AmenitiesParams>();
 
-/** For properties where residents send a request to the office instead of booking. */
+/** For properties where residents send a request to the property manager instead of booking. */
 export default function AmenitiesNavigator() {
   return (
     <Stack.Navigator screenLayout={homeScreenLayout}>

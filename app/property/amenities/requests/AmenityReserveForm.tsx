@@ -17,7 +17,7 @@ import { createRequest, writeMoment } from './request';
 
 type Props = NativeStackScreenProps<AmenitiesParams, 'AmenityReserveForm'>;
 
-/** All fields are optional: the office decides. */
+/** All fields are optional: the property manager decides. */
 export default function AmenityReserveForm({ navigation, route }: Props) {
   const { amenityId, amenityName = 'Amenity' } = route.params;
   const { run } = useAppStore();

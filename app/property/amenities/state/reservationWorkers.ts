@@ -18,7 +18,7 @@ import { signWaiver } from './settingsWorkers';
 
 const { cancelReservationOptimistic, reservationsChanged } = amenityAction;
 
-/** The resident's upcoming reservations, without requests that the office hasn't confirmed yet. */
+/** The resident's upcoming reservations, without requests that the property manager hasn't confirmed yet. */
 function* readReservations(maxDate: string) {
   const propertyId = yield* select(unitSelector.getPropertyId);
   const residentUuid = yield* select(authSelector.getUserId);

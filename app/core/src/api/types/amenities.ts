@@ -13,7 +13,7 @@ import {
 } from '../schema';
 import { Id } from './common';
 
-/** An amenity of a property without the amenities service. The resident sends a request, and the office answers it. */
+/** An amenity of a property without the amenities service. Residents send requests, which the property manager answers. */
 export const Amenity = record({
   id: required(Id),
   name: text,

@@ -11,7 +11,7 @@ import { RequestForm } from './RequestForm';
 
 type Props = NativeStackScreenProps<AmenitiesNewParams, 'ReservationRequest'>;
 
-/** For amenities whose reservations have to be confirmed by the office. */
+/** For amenities whose reservations have to be confirmed by the property manager. */
 export default function ReservationRequest({ navigation, route }: Props) {
   const { amenityId, selectedDate, start } = route.params;
   const propertyId = useAppSelector(unitSelector.getPropertyId);

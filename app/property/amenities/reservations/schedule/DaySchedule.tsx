@@ -17,7 +17,7 @@ import type { Schedule } from './useSchedule';
 
 type Props = { amenity: Facility; schedule: Schedule };
 
-/** A tap on a slot opens the booking sheet, or the request form if the office has to confirm reservations. */
+/** A tap on a slot opens the booking sheet, or the request form if the property manager has to confirm reservations. */
 export function DaySchedule({ amenity, schedule }: Props) {
   const { facilityUuid, reserveAheadRequired } = amenity;
   const { navigate } = useNavigation<NavigationProp<AmenitiesNewParams>>();

@@ -17,7 +17,7 @@ import { type FollowUpAnswer, handInAction } from './actions';
 // Submitting a checklist takes several requests in a row. Each step shows its own failure and returns whether it
 // succeeded. The resident then presses again, and answers that were accepted aren't sent twice.
 
-/** Sets the status "Completed", which tells the office to review the checklist. */
+/** Sets the status "Completed", which tells the property manager to review the checklist. */
 function* complete(checklistId: Id, explain: (error: unknown) => string) {
   const { move_in_checklist_contact } = yield* select(setupSelector.getSettings);
   const residentName = yield* select(profileSelector.getUserName);

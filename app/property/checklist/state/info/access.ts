@@ -1,4 +1,7 @@
-/** `own`: the service creates the checklist if there is none. `shared`: visible only after the office has reset it. */
+/**
+ * `own`: the service creates the checklist if there is none.
+ * `shared`: it is visible only after the property manager has reset it.
+ */
 export type ChecklistAccess = 'own' | 'shared' | 'none';
 
 /** `pms`: the property's management system. Most properties name none. */
