@@ -150,11 +150,7 @@ test.each<[string, Answer, object]>([
     { message: 'That code is used up.', statusCode: 422, errorCode: 'used' },
   ],
   ['no body', { status: 500 }, { message: expect.stringContaining('try again later'), statusCode: 500 }],
-  [
-    'nothing but a refusal',
-    { status: 403 },
-    { message: expect.stringContaining('refused'), statusCode: 403 },
-  ],
+  ['nothing but a refusal', { status: 403 }, { message: 'The service refused this.', statusCode: 403 }],
   ['a file too big', { status: 413, body: '<html>' }, { message: expect.stringContaining('smaller') }],
   ['no reply', undefined, { message: 'Network error' }],
   ['a page in place of data', { body: '<!doctype html>' }, { message: 'Something went wrong' }],

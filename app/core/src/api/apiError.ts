@@ -76,7 +76,7 @@ function explainStatus(status: number): string {
   if (status >= 500 || status === 429) return 'The service is having trouble. Please try again later.';
   if (status === 408) return 'This took too long to send. Please try again.';
   if (status === 413) return 'This is too big to send. Please try a smaller photo or file.';
-  return 'The service refused this. If it happens again, please contact your property manager.';
+  return 'The service refused this.';
 }
 
 function toApiError(failure: unknown): ApiError {
