@@ -329,6 +329,23 @@ test('who has no saved method is offered what the property takes', async ({ page
   await expect(offers).toHaveText(['Set up Credit Card']);
 });
 
+test('the page stays in place when a screen opens over a closing sheet', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, payer);
+  await press(page, /^Auto Payments/);
+  const highest = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        let top = 0;
+        document.addEventListener('scroll', () => (top = Math.max(top, window.scrollY)));
+        setTimeout(() => resolve(top), 2000);
+      }),
+  );
+  await press(page, 'Create an Auto Payment');
+  await expect(title(page, 'Your amount to be paid with each auto payment.')).toBeVisible();
+  expect(await highest).toBe(0);
+});
+
 test('a blocked resident is offered no autopay', async ({ page, services }) => {
   await services.change({ payment_accounts: { 102: { status: 'BLOCKED' } } });
   await page.goto('/');
