@@ -89,7 +89,7 @@ export default function ExtendCode({ route: { params }, navigation }: Props) {
 const { dimension, text } = appStyles;
 const styles = createThemedStyles({
   body: { alignItems: 'center', gap: 0.03 * dimension.fullHeight },
-  date: text.amount,
+  date: { ...text.amount, textAlign: 'center' },
   time: { ...text.lead, textAlign: 'center' },
   reset: { marginTop: 0.06 * dimension.fullHeight, borderRadius: 99, ...appStyles.shadowStyle },
 });
