@@ -21,6 +21,10 @@ export const hasId =
   (record: { id: Id }): boolean =>
     String(record.id) === String(id);
 
+let made = 0;
+/** The id of a new payment method or autopay. */
+export const newId = ({ user }: UserCall) => `${user.id}${++made + 50}`;
+
 /** A refusal: an error in a response with status 200. */
 export function refuse(message: string): never {
   throw new GraphQLError(message);

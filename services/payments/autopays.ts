@@ -9,7 +9,7 @@ import type {
 import { DateTime } from 'luxon';
 import type { UserCall } from '../http/routes';
 import { nameOf, type PaymentAccount, sumOf } from '../state/paymentAccounts';
-import { accountOf, hasId, refuse } from './accountOf';
+import { accountOf, hasId, newId, refuse } from './accountOf';
 import { chargesOf, feesOf } from './balance';
 import type { Operations } from './graphql';
 
@@ -136,9 +136,8 @@ function scheduled(
   const account = accountOf(call);
   const method = account.methods.find(hasId(paymentMethodId)) ?? refuse('This payment method is unknown.');
   const startDate = schedule.startDate.slice(0, 10);
-  const count = account.fixed_autopays.length + account.variable_autopays.length;
   return {
-    id: `${call.user.id}${80 + count}`,
+    id: newId(call),
     paymentMethod: nameOf(method),
     paymentMethodId,
     paymentType,

@@ -10,7 +10,7 @@ import type {
 } from '@core/api/types';
 import type { UserCall } from '../http/routes';
 import { nameOf, type PaymentAccount, type SavedMethod } from '../state/paymentAccounts';
-import { accountOf, hasId, refuse } from './accountOf';
+import { accountOf, hasId, newId, refuse } from './accountOf';
 import type { Operations } from './graphql';
 
 const schema = /* GraphQL */ `
@@ -162,9 +162,6 @@ const flags: Partial<Record<PaymentMethodType, 'ach' | 'cc' | 'debit'>> = {
   CreditCard: 'cc',
   DebitCard: 'debit',
 };
-
-let made = 0;
-const newId = ({ user }: UserCall) => `${user.id}${String(++made + 50)}`;
 
 /** New methods come first: the first one counts as the last used. */
 function add<Method extends SavedMethod>({ methods }: PaymentAccount, method: Method): Method {

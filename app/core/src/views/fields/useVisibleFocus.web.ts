@@ -1,13 +1,10 @@
 import type { RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
-/** Scrolls only this view: `scrollIntoView` would also shift the whole page while a closing sheet has the focus. */
-function showFocused({ nativeEvent }: { nativeEvent: object }) {
-  const { target: view } = nativeEvent as { target: HTMLElement };
+/** Leaves a focus outside the view alone: following that of a sheet that is sliding away would shift the whole page. */
+function showFocused({ nativeEvent: { target: view } }: { nativeEvent: { target?: unknown } }) {
   const field = document.activeElement;
-  if (!field || !view.contains(field)) return;
-  const hidden = field.getBoundingClientRect().bottom - view.getBoundingClientRect().bottom;
-  if (hidden > 0) view.scrollTop += hidden;
+  if (view instanceof HTMLElement && view.contains(field)) field?.scrollIntoView({ block: 'nearest' });
 }
 
 export const useVisibleFocus = (ref?: RefObject<ScrollView | null>) => ({ ref, onLayout: showFocused });
