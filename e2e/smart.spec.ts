@@ -226,22 +226,25 @@ test('codes that were changed while the hub was out of reach are read again, or 
   services,
 }) => {
   await openHome(page);
+  const notice = page.getByRole('alert').filter({ hasText: 'They may have changed' });
   await page.getByRole('button', { name: 'Codes of Front Door' }).click();
   await expect(page.getByText('4286')).toBeVisible();
   await context.setOffline(true);
-  await expect(page.getByText(/They may have changed/)).toBeVisible();
+  await expect(notice).toBeVisible();
   await context.setOffline(false);
-  await expect(page.getByText(/They may have changed/)).toHaveCount(0);
+  await expect(notice).toHaveCount(0);
   const codes = [{ id: 20101, type: 'resident', code: '1357', confirmed: true }];
   await services.change({ lock_codes: { 2011: codes } });
   await services.socket({ close: true });
   await expect(page.getByText('1357')).toBeVisible();
   await page.getByRole('button', { name: 'Good to Go!' }).click();
-  await services.rule({ event: 'command', status: 500 });
+  await expect(page.getByText('1357')).toHaveCount(0);
+  await services.rule({ event: 'command', status: 500, times: 0 });
   await page.getByRole('button', { name: 'Codes of Front Door' }).click();
-  await expect(page.getByText(/They may have changed/)).toBeVisible();
-  await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(page.getByText(/They may have changed/)).toHaveCount(0);
+  await expect(notice).toBeVisible();
+  await services.rule({ event: 'command', status: 200, times: 0 });
+  await notice.getByRole('button', { name: 'Try again' }).click();
+  await expect(notice).toHaveCount(0);
   await expect(page.getByText('1357')).toBeVisible();
 });
 

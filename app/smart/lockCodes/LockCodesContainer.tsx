@@ -31,10 +31,9 @@ export default function LockCodesContainer({
   const list = useAppSelector(devicesSelector.getIds);
   const lastList = useRef(list);
   useEffect(() => {
-    if (list !== lastList.current && !codes.hasFailed)
-      dispatch(quietly(devicesAction.fetchLockCodes(lockId)));
+    if (list !== lastList.current) dispatch(quietly(devicesAction.fetchLockCodes(lockId)));
     lastList.current = list;
-  }, [list, codes.hasFailed, lockId, dispatch]);
+  }, [list, lockId, dispatch]);
   const lock = useAppSelector((state) => devicesSelector.getDeviceById(state, lockId));
   const statuses = useAppSelector((state) => devicesSelector.getLockCodeStatusesForLock(state, lockId));
   const isReading = useAppSelector(devicesSelector.isFetchingLockCodes);
