@@ -333,17 +333,11 @@ test('the page stays in place when a screen opens over a closing sheet', async (
   await page.goto('/');
   await signIn(page, payer);
   await press(page, /^Auto Payments/);
-  const highest = page.evaluate(
-    () =>
-      new Promise<number>((resolve) => {
-        let top = 0;
-        document.addEventListener('scroll', () => (top = Math.max(top, window.scrollY)));
-        setTimeout(() => resolve(top), 2000);
-      }),
-  );
+  await page.evaluate(() => document.addEventListener('scroll', () => (document.body.id = 'moved')));
   await press(page, 'Create an Auto Payment');
   await expect(title(page, 'Your amount to be paid with each auto payment.')).toBeVisible();
-  expect(await highest).toBe(0);
+  await expect(page.getByRole('button', { name: 'Create an Auto Payment' })).toHaveCount(0);
+  await expect(page.locator('#moved')).toHaveCount(0);
 });
 
 test('a blocked resident is offered no autopay', async ({ page, services }) => {

@@ -348,6 +348,16 @@ test('an odd value in a message of the hub is left out, and the rest is taken', 
   ]);
 });
 
+test('a lock that refuses to tell its codes makes nobody read the devices, which would ask it again', async () => {
+  const app = await start();
+  const before = server.getDevices.mock.calls.length;
+  mockSocket.pushMessage.mockRejectedValueOnce(new Error('busy'));
+  app.dispatch(devicesAction.fetchLockCodes(2));
+  await settle();
+  expect(devicesSelector.haveLockCodesFailed(app.getState())).toBe(true);
+  expect(server.getDevices).toHaveBeenCalledTimes(before);
+});
+
 test('the hub tells the networks that it sees, and forgets its own at once', async () => {
   const app = await start();
   const getNetwork = () => devicesSelector.getWifiInfo(app.getState()).networkName;

@@ -88,7 +88,8 @@ test.each<[string, Answer]>([
     await setup();
     const asked = phone.server.received.filter(({ url }) => url === '/users/mobile_settings');
     expect(asked).toHaveLength(2); // the app asks twice before it opens without some features
-    expect(app.messages).toContainEqual(expect.stringContaining('Not everything could be loaded yet'));
+    const told = app.messages.filter((text) => text.includes('Not everything could be loaded yet'));
+    expect(told).toHaveLength(1); // others may tell of the same outage
     answer = { body: { chat: true } };
     app.dispatch(networkAction.onInternetReconnected());
     await until(() => app.getState().setup.settings.chat === true);

@@ -29,7 +29,7 @@ const getReason = (refusal: unknown): unknown =>
   object.isRecord(refusal) ? (refusal.reason ?? refusal.error ?? refusal.message ?? '') : refusal;
 
 /**
- * Returns the server's reply to the push. When a change fails, the device list is fetched again: the command may have been
+ * Returns the server's reply to the push. After a failure the device list is fetched again: the command may have been
  * carried out all the same, or the device may be gone. Fails at once without a network, so that nobody waits in front
  * of a door.
  */
@@ -41,6 +41,7 @@ export function* pushToHub(command: HubCommand | NonNullable<DeviceProfile['test
   } catch (error) {
     log('Failed to push message.', error);
     yield* call(sentry.captureException, getReason(error), { topic, command: forReport(command) });
+    // Codes that are shown are read again after each new list, so their own failure would repeat itself for ever.
     if (command.command?.name !== 'status') yield* put(devicesAction.devicesOutdated());
     throw error instanceof Error ? error : getReason(error);
   }
