@@ -23,7 +23,7 @@ import { MessageBar } from '@/shell/warnings/MessageBar';
 import { CellWarningContainer } from '@/shell/warnings/CellWarningContainer';
 import { DeviceWarningContainer } from '@/shell/warnings/DeviceWarningContainer';
 import { authSelector } from '@/store/authorization/selectors';
-import { persistor, store } from './app/store/root/store';
+import { persistor, store } from './app/root/store';
 import { appStyles } from '@/theme';
 import { loadFonts } from '@/theme/loadFonts';
 

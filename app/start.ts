@@ -10,7 +10,7 @@ import { redrawFailedViewsOn } from '@core/views/loading/ErrorBoundary';
 import { followBrand } from './shell/brand';
 import { followSignIns } from './shell/startUp';
 import { warnWhenFull } from './shell/warnings/warnWhenFull';
-import { persistor, store } from '@/store/root/store';
+import { persistor, store } from '@/root/store';
 
 /** Makes every service ready before the first view is drawn. */
 function setup(): void {

@@ -1,7 +1,7 @@
 import { createStore } from 'redux';
 import type { AuthInfo } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
-import { rootReducer } from '@/store/root/rootReducer';
+import { rootReducer } from '@/root/rootReducer';
 import { appStyles, createThemedStyles } from '@/theme';
 import { followBrand } from './brand';
 

@@ -1,6 +1,6 @@
 import { applyMiddleware, createStore, type Middleware } from 'redux';
 import { authAction } from '@/store/authorization/actions';
-import { rootReducer } from '@/store/root/rootReducer';
+import { rootReducer } from '@/root/rootReducer';
 import { followSignIns } from './startUp';
 
 jest.mock('./main/ThemedMainNavigatorContainer', () => ({}));

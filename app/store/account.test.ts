@@ -6,7 +6,7 @@ import { linkedAccountsAction } from './linkedAccounts/actions';
 import { paymentReminderAction } from './paymentReminder/actions';
 import { profileAction } from './profile/actions';
 import { termsAndConditionsAction } from './termsAndConditions/actions';
-import { createTestPhone, signInOf, until } from './root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { userProfilesAction } from './userProfiles/actions';
 
 type Reply = (request: Received) => Answer | Promise<Answer>;

@@ -3,8 +3,8 @@ import { textsAction } from '@/social/state/actions';
 import { textsSelector } from '@/social/state/selectors';
 import { authAction } from './authorization/actions';
 import { linkedAccountsAction } from './linkedAccounts/actions';
-import { rootReducer } from './root/rootReducer';
-import { signInOf } from './root/testPhone';
+import { rootReducer } from '@/root/rootReducer';
+import { signInOf } from '@/root/testPhone';
 import { unansweredAction } from './unanswered/actions';
 import { getNotes } from './unanswered/reducer';
 

@@ -6,7 +6,7 @@ import { linkedAccountsSelector } from './linkedAccounts/selectors';
 import { profileAction } from './profile/actions';
 import { profileSelector } from './profile/selectors';
 import type { AppAction, RootState } from './state';
-import { rootReducer } from './root/rootReducer';
+import { rootReducer } from '@/root/rootReducer';
 import { setupAction } from './setup/actions';
 import { setupSelector } from './setup/selectors';
 import { termsAndConditionsAction } from './termsAndConditions/actions';

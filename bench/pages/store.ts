@@ -4,7 +4,7 @@ import { chatAction } from '@/social/chat/state/actions';
 import { chatSelector } from '@/social/chat/state/selectors';
 import { singlePostActions, postsAction } from '@/social/community/state/actions';
 import { postsSelector } from '@/social/community/state/selectors';
-import { configureStore } from '../../app/store/root/configureStore';
+import { configureStore } from '../../app/root/configureStore';
 import type { AppAction, RootState } from '../../app/store/state';
 import { devicesAction } from '@/smart/state/devices/actions';
 import { devicesSelector } from '@/smart/state/devices/selectors';

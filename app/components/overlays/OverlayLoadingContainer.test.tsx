@@ -5,7 +5,7 @@ import { createStore } from 'redux';
 import { lazyView } from '@core/views/loading/lazyView';
 import { OverlayHost } from '@core/views/overlays/overlay';
 import { loadingAction } from '@/store/loading/actions';
-import { rootReducer } from '@/store/root/rootReducer';
+import { rootReducer } from '@/root/rootReducer';
 import { OverlayLoadingContainer } from './OverlayLoadingContainer';
 
 test('the loader that a sign-in began stays until the screens behind it have loaded', async () => {

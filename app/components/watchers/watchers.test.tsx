@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { createStore, type Action } from 'redux';
 import { watchConnection } from '@core/platform/network';
 import type { AppAction } from '@/store/state';
-import { rootReducer } from '@/store/root/rootReducer';
+import { rootReducer } from '@/root/rootReducer';
 import { AppStateContainer } from './AppStateContainer';
 import { NetInfoContainer } from './NetInfoContainer';
 

@@ -1,6 +1,6 @@
 import { Provider } from 'react-redux';
 import { act, render, screen } from '@testing-library/react-native';
-import { configureStore } from '@/store/root/configureStore';
+import { configureStore } from '@/root/configureStore';
 import { paymentsAction } from '../state/actions';
 import PaymentHistory from './PaymentHistory';
 

@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import type { CreateOneTimePaymentRequestInput, PaymentMethod, PaymentTransaction } from '@core/api/types';
 import { localServices } from '@core/localServices';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, hurry } from '@/store/root/testPhone';
+import { createTestPhone, hurry } from '@/root/testPhone';
 import { takeFormSnapshot } from '@/store/unanswered/arrived';
 import { getNotes } from '@/store/unanswered/reducer';
 import { demoPassword } from '../../../services/demoAccounts';

@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import type { Answer, Received } from '@core/api/testServer';
 import type { CreateOneTimePaymentRequestInput, PaymentCardInput, PaymentMethod } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, hurry, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, hurry, signInOf, until } from '@/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
 import { type ServerItem, takeFormSnapshot } from '@/store/unanswered/arrived';
 import { appMessages } from '@/vocabulary/appMessages';

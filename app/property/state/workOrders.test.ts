@@ -1,5 +1,5 @@
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { setupAction } from '@/store/setup/actions';
 
 const photo = { uri: 'data:image/png;base64,AA==', name: 'tap.png', type: 'image/png' };

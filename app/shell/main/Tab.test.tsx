@@ -5,7 +5,7 @@ import { createStore } from 'redux';
 import type { ChatChannel } from '@core/api/types';
 import { chatAction } from '@/social/chat/state/actions';
 import type { AppAction } from '@/store/state';
-import { rootReducer } from '@/store/root/rootReducer';
+import { rootReducer } from '@/root/rootReducer';
 import { devicesAction } from '@/smart/state/devices/actions';
 import { ChatTabContainer } from './Tab';
 

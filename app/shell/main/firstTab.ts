@@ -1,5 +1,5 @@
 import { setupSelector } from '@/store/setup/selectors';
-import { store } from '@/store/root/store';
+import { store } from '@/root/store';
 import { createTabRoutes, getInitialTab } from './tabs';
 
 /**

@@ -2,7 +2,7 @@ import type { Device, DeviceStateData, LockCode, LockCodeInfo } from '@core/api/
 import { getInitialState } from '@core/store/wrappers';
 import { authAction } from '@/store/authorization/actions';
 import type { AppAction, RootState } from '@/store/state';
-import { rootReducer } from '@/store/root/rootReducer';
+import { rootReducer } from '@/root/rootReducer';
 import { devicesAction } from './devices/actions';
 import { devicesSelector } from './devices/selectors';
 import { historyAction } from './history/actions';

@@ -2,7 +2,7 @@ import type { AppStateStatus } from 'react-native';
 import { applyMiddleware, createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { networkAction } from '../network/actions';
-import { rootReducer } from '../root/rootReducer';
+import { rootReducer } from '@/root/rootReducer';
 import { appstateAction } from './actions';
 import { appstateWorkers } from './workers';
 

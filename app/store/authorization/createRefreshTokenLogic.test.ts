@@ -4,7 +4,7 @@ import { startTestServer, type Answer, type Received } from '@core/api/testServe
 import type { AuthInfo } from '@core/api/types';
 import { payments, rest } from '@core/api/configuration';
 import { anything } from '@core/api/schema';
-import { rootReducer } from '../root/rootReducer';
+import { rootReducer } from '@/root/rootReducer';
 import { unitAction } from '../unit/actions';
 import { authAction } from './actions';
 import { createRefreshTokenLogic } from './createRefreshTokenLogic';

@@ -4,7 +4,7 @@ import type { Answer, Received } from '@core/api/testServer';
 import { loadingAction } from '../loading/actions';
 import { networkAction } from '../network/actions';
 import { authAction } from './actions';
-import { createTestPhone, signInOf, until } from '../root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 
 const mockProvider = jest.fn();
 jest.mock('@core/platform/signInProviders', () => ({ signInProviders: { google: () => mockProvider() } }));

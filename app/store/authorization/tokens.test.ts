@@ -1,7 +1,7 @@
 import type { Answer, Received } from '@core/api/testServer';
 import { appstateAction } from '../appstate/actions';
 import { authAction } from './actions';
-import { createTestPhone, signInOf, until } from '../root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 
 const renewed = {
   id: 'id of Ada',

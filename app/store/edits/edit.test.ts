@@ -3,7 +3,7 @@ import type { Answer, Received } from '@core/api/testServer';
 import { appMessages } from '@/vocabulary/appMessages';
 import { authAction } from '../authorization/actions';
 import { networkAction } from '../network/actions';
-import { createTestPhone, signInOf, until } from '../root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { unitAction } from '../unit/actions';
 import { unitSelector } from '../unit/selectors';
 

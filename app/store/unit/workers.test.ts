@@ -2,7 +2,7 @@ import type { Answer, Received } from '@core/api/testServer';
 import { appstateAction } from '../appstate/actions';
 import { authAction } from '../authorization/actions';
 import { loadingAction } from '../loading/actions';
-import { createTestPhone, signInOf, until } from '../root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { unitAction } from './actions';
 import { setScheduleItems } from './schedule';
 import { unitSelector } from './selectors';

@@ -1,6 +1,6 @@
 import type { Answer, Received } from '@core/api/testServer';
 import { authAction } from '../authorization/actions';
-import { createTestPhone, signInOf, until } from '../root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { usersAction } from './actions';
 import { usersSelector } from './selectors';
 

@@ -1,7 +1,7 @@
 import type { Booking } from '@core/api/types';
 import type { Answer } from '@core/api/testServer';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
 import { amenityAction } from './actions';
 

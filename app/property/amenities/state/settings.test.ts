@@ -1,6 +1,6 @@
 import type { Answer, Received } from '@core/api/testServer';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { unitAction } from '@/store/unit/actions';
 import { amenityAction } from './actions';
 

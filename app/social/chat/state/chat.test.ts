@@ -1,7 +1,7 @@
 import type { ChatChannel, ChatMessage } from '@core/api/types';
 import { getInitialState } from '@core/store/wrappers';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf } from '@/store/root/testPhone';
+import { createTestPhone, signInOf } from '@/root/testPhone';
 import type { RootState } from '@/store/state';
 import { type ChatAction, chatAction } from './actions';
 import { chatReducer } from './reducer';

@@ -3,7 +3,7 @@ import type { Answer, Received } from '@core/api/testServer';
 import type { PostReply } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
 import { networkAction } from '@/store/network/actions';
-import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { setupAction } from '@/store/setup/actions';
 import { fieldOf } from '../../state/actions';
 import { textsSelector } from '../../state/selectors';

@@ -1,7 +1,7 @@
 import type { IntegratedWorkOrderAnswer, MobileSettings } from '@core/api/types';
 import { authAction } from '@/store/authorization/actions';
 import { setupAction } from '@/store/setup/actions';
-import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { handInAction } from './actions';
 
 type Case = {

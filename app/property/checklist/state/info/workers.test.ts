@@ -2,7 +2,7 @@ import type { Answer, Received } from '@core/api/testServer';
 import { createHasFailedSelector } from '@core/store/status';
 import { authAction } from '@/store/authorization/actions';
 import { setupAction } from '@/store/setup/actions';
-import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { mimoAction } from './actions';
 
 const hasFailed = createHasFailedSelector('CHECKLIST_INFO');

@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import type { ChecklistAttribute, ChecklistPhotoUpload, SavedChecklistRoom } from '@core/api/types';
 import type { Answer, Received } from '@core/api/testServer';
 import { authAction } from '@/store/authorization/actions';
-import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { setupAction } from '@/store/setup/actions';
 import { mimoAction } from '../info/actions';
 import { inspectionAction } from './actions';

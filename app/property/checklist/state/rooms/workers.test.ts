@@ -3,7 +3,7 @@ import type { Answer, Received } from '@core/api/testServer';
 import { createIsFetchingSelector } from '@core/store/status';
 import { authAction } from '@/store/authorization/actions';
 import { setupAction } from '@/store/setup/actions';
-import { createTestPhone, signInOf, until } from '@/store/root/testPhone';
+import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { unitSelector } from '@/store/unit/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
 import { mimoAction } from '../info/actions';

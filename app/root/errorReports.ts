@@ -2,8 +2,8 @@ import type { Store } from 'redux';
 import { watchState } from '@core/store/watchState';
 import { log } from '@core/services/logger';
 import { sentry } from '@core/services/sentry';
-import { authSelector } from '../authorization/selectors';
-import type { RootState } from '../state';
+import { authSelector } from '@/store/authorization/selectors';
+import type { RootState } from '@/store/state';
 
 /** The part of the state that is attached to error reports: who is signed in, without any token. */
 export function snapshotState({ authorization }: RootState) {

@@ -2,15 +2,15 @@ import { api } from '@core/api';
 import type { MobileSettings } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sentry } from '@core/services/sentry';
+import { appstateAction } from '@/store/appstate/actions';
+import { call, put, select, startWatchers, takeLatest, type WorkerGroup } from '@/store/effects';
+import { messageAction } from '@/store/message/actions';
+import { retry, waitToRetry } from '@/store/retry';
+import { setupAction } from '@/store/setup/actions';
+import { getEnabledFeatures } from '@/store/setup/features';
+import { setupSelector } from '@/store/setup/selectors';
 import { appMessages } from '@/vocabulary/appMessages';
-import { appstateAction } from '../appstate/actions';
-import { call, put, select, startWatchers, takeLatest, type WorkerGroup } from '../effects';
-import { retry, waitToRetry } from '../retry';
-import { messageAction } from '../message/actions';
-import { getEnabledFeatures } from '../setup/features';
 import { loadFeature } from './features';
-import { setupAction } from '../setup/actions';
-import { setupSelector } from '../setup/selectors';
 
 const log = createLoggerWithTag('Setup');
 

@@ -1,17 +1,17 @@
 import type { Answer, Received } from '@core/api/testServer';
-import { authAction } from '../authorization/actions';
-import { getOwn } from '../belongings';
-import { authSelector } from '../authorization/selectors';
-import { paymentReminderAction } from '../paymentReminder/actions';
-import { profileAction } from '../profile/actions';
-import { residentAction } from '../resident/actions';
-import { setupAction } from '../setup/actions';
-import { setupSelector } from '../setup/selectors';
 import { mimoAction } from '@/property/checklist/state/info/actions';
 import { inspectionAction } from '@/property/checklist/state/rooms/actions';
 import { accessCodeAction } from '@/property/state/actions';
 import { devicesAction } from '@/smart/state/devices/actions';
-import { termsAndConditionsAction } from '../termsAndConditions/actions';
+import { authAction } from '@/store/authorization/actions';
+import { authSelector } from '@/store/authorization/selectors';
+import { getOwn } from '@/store/belongings';
+import { paymentReminderAction } from '@/store/paymentReminder/actions';
+import { profileAction } from '@/store/profile/actions';
+import { residentAction } from '@/store/resident/actions';
+import { setupAction } from '@/store/setup/actions';
+import { setupSelector } from '@/store/setup/selectors';
+import { termsAndConditionsAction } from '@/store/termsAndConditions/actions';
 import { createTestPhone, signInOf, until } from './testPhone';
 
 type Phone = Awaited<ReturnType<typeof createTestPhone>>;

@@ -1,9 +1,9 @@
 import type { Answer } from '@core/api/testServer';
-import { authAction } from '../authorization/actions';
-import { takeEvery, type WorkerGroup } from '../effects';
-import { networkAction } from '../network/actions';
+import { authAction } from '@/store/authorization/actions';
+import { takeEvery, type WorkerGroup } from '@/store/effects';
+import { networkAction } from '@/store/network/actions';
 import { createTestPhone, signInOf, until } from './testPhone';
-import { setupAction } from '../setup/actions';
+import { setupAction } from '@/store/setup/actions';
 
 const firstRuns = jest.fn();
 const mockWorkers: WorkerGroup = {

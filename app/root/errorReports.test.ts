@@ -1,6 +1,6 @@
 import { createStore } from 'redux';
 import { sentry } from '@core/services/sentry';
-import { authAction } from '../authorization/actions';
+import { authAction } from '@/store/authorization/actions';
 import { setupSentryData } from './errorReports';
 import { rootReducer } from './rootReducer';
 import { signInOf } from './testPhone';

@@ -3,7 +3,7 @@ import { keyValueStorage } from '@core/platform/keyValueStorage';
 import type { PersistConfig } from '@core/store/withPersist';
 import { notStored, withFirstPageOfHistory } from '@/payments/state/reducer';
 import { withChecklistOnly } from '@/property/state/reducer';
-import type { RootState } from '../state';
+import type { RootState } from '@/store/state';
 import { completeWithTokens } from './tokens';
 
 /**

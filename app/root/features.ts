@@ -1,5 +1,5 @@
-import type { WorkerGroup } from '../effects';
-import type { FeatureName } from '../setup/features';
+import type { WorkerGroup } from '@/store/effects';
+import type { FeatureName } from '@/store/setup/features';
 
 /** The workers of the features that a property can switch on. Their code is loaded only if it does. */
 export const loadFeature: Record<FeatureName, () => Promise<WorkerGroup>> = {

@@ -3,10 +3,10 @@ import { followOtherTabs, secureStorage } from '@core/platform/secureStorage';
 import { watchState } from '@core/store/watchState';
 import { createLoggerWithTag } from '@core/services/logger';
 import { sameId } from '@core/utils/sameId';
-import { authAction, type Tokens } from '../authorization/actions';
-import type { AuthorizationState } from '../authorization/reducer';
-import { UNMOUNT_MS } from '../authorization/signOut';
-import type { RootState } from '../state';
+import { authAction, type Tokens } from '@/store/authorization/actions';
+import type { AuthorizationState } from '@/store/authorization/reducer';
+import { UNMOUNT_MS } from '@/store/authorization/signOut';
+import type { RootState } from '@/store/state';
 
 // The tokens are kept in the phone's secure storage, apart from the rest of the state, with the id of their resident.
 const KEY = 'tokens';

@@ -2,10 +2,10 @@ import type { Action } from 'redux';
 import type { AuthInfo, IdTokenProfile } from '@core/api/types';
 import { startTestServer, type Answer, type Received } from '@core/api/testServer';
 import type { KeyValueStorage } from '@core/platform/keyValueStorage';
-import { take, type Watcher } from '../effects';
-import { authAction } from '../authorization/actions';
-import type { MessageAction } from '../message/actions';
-import type { RootState } from '../state';
+import { take, type Watcher } from '@/store/effects';
+import { authAction } from '@/store/authorization/actions';
+import type { MessageAction } from '@/store/message/actions';
+import type { RootState } from '@/store/state';
 
 export { until } from '@core/utils/until';
 
@@ -59,7 +59,9 @@ export async function createTestPhone(answer: (request: Received) => Answer | Pr
     }));
     // Collected at once: the real worker shows one after another.
     const messages: string[] = [];
-    jest.doMock('../message/workers', () => ({ messageBarWorkers: { defaultWatchers: [keep(messages)] } }));
+    jest.doMock('@/store/message/workers', () => ({
+      messageBarWorkers: { defaultWatchers: [keep(messages)] },
+    }));
     const { api } = await import('@core/api');
     const { configureStore } = await import('./configureStore');
     const urls = {
