@@ -1,7 +1,7 @@
 import type { Id, Money, PaymentField, PaymentMethod } from '@core/api/types';
 import type { StackLinks } from '@/navigation/routes';
 
-/** Amounts in cents. */
+/** Unlike elsewhere, `unitAmount` and `totalFee` are plain numbers: cents. */
 export type ReceiptParams = {
   transId?: Id;
   /** Defaults to now. */

@@ -1,4 +1,5 @@
-// All screens above the home are one chunk. With a chunk each, the bundler would move what they share into the start script.
+// All screens above the home are one chunk. With a chunk each, the bundler would move what they share into the start
+// script.
 export { default as PaymentHistory } from './history/PaymentHistory';
 export { default as PaymentReceipt } from './history/PaymentReceipt';
 export { default as Statements } from './history/Statements';

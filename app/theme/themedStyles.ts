@@ -1,8 +1,8 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 
-// Style sheets whose values may be theme variables ("$primaryColor"). When the theme changes, existing sheets get the new
-// values too. Views that are already on the screen keep the old ones, which doesn't matter: a theme only changes with the
-// sign-in or sign-out, and then all views are replaced.
+// Style sheets whose values may be theme variables ("$primaryColor"). When the theme changes, existing sheets get the
+// new values too. Views that are already on the screen keep the old ones, which doesn't matter: a theme only changes
+// with the sign-in or sign-out, and then all views are replaced.
 
 export type Variables = Readonly<Record<string, string | undefined>>;
 type Sheet = Record<string, ViewStyle | TextStyle | ImageStyle>;

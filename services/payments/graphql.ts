@@ -9,7 +9,9 @@ import { creditReportingOperations } from './creditReporting';
 import { historyOperations } from './history';
 import { methodOperations } from './methods';
 
-/** A subject's part of the payments service: its types, with `extend type Query` and `Mutation`, and its root fields. */
+/**
+ * A subject's part of the payments service: its types, with `extend type Query` and `Mutation`, and its root fields.
+ */
 export type Operations = {
   schema: string;
   resolvers: Record<string, (input: never, call: UserCall) => unknown>;

@@ -30,7 +30,10 @@ function getColors(isOn: boolean) {
     : { track: theme.getPrimary(), thumb: theme.getPrimaryLight15() };
 }
 
-/** An on/off switch; the caller's `onPress` decides about the new value. Thumb and text change places whenever it changes. */
+/**
+ * An on/off switch; the caller's `onPress` decides about the new value. Thumb and text change places whenever it
+ * changes.
+ */
 export function TextSwitch({ text, value, narrow = false, ...touchable }: Props) {
   const { track, thumb } = getColors(value);
   const width = (narrow ? 0.15 : 0.32) * dimension.fullWidth;

@@ -14,7 +14,9 @@ type Props = FieldProps & {
   onChangeMaskValue?: (text: string) => void;
 };
 
-/** Puts typed and pasted digits between the separators of the mask, and keeps the caret where the resident is typing. */
+/**
+ * Puts typed and pasted digits between the separators of the mask, and keeps the caret where the resident is typing.
+ */
 export function TextInputWithMask({
   maskType,
   maskOptions = {},

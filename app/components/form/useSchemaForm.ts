@@ -10,7 +10,9 @@ type Options = {
   isQuietAtFirst?: boolean;
 };
 
-/** A form with a schema. `submit(send)` validates it first: the message bar shows the first error, each field its own. */
+/**
+ * A form with a schema. `submit(send)` validates it first: the message bar shows the first error, each field its own.
+ */
 export function useSchemaForm<Values extends FieldValues>(
   schema: AnyObjectSchema,
   start: Values,

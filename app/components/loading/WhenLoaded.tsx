@@ -12,7 +12,9 @@ type Props<Data> = {
   children: (data: Data) => ReactNode;
 };
 
-/** Shows dots until the data are there, and "Try again" after a failure. Existing data stay while they are read again. */
+/**
+ * Shows dots until the data are there, and "Try again" after a failure. Existing data stay while they are read again.
+ */
 export function WhenLoaded<Data>({ answer, failure, waiting, children }: Props<Data>) {
   const { data, hasFailed, refetch } = answer;
   if (data !== undefined) return children(data);

@@ -9,8 +9,8 @@ import { appStyles } from '@/theme';
 import { OverlayLoading } from './OverlayLoading';
 
 /**
- * Covers the app between `showOverlayLoading` and `hideOverlayLoading` or during `coverWhile`, and then until everything
- * below has loaded: one loader leads from the press of "Login" to the first tab.
+ * Covers the app between `showOverlayLoading` and `hideOverlayLoading` or during `coverWhile`, and then until
+ * everything below has loaded: one loader leads from the press of "Login" to the first tab.
  */
 export function OverlayLoadingContainer({ children }: { children: ReactNode }) {
   const isWorking = useAppSelector(isOverlayLoadingShown);

@@ -6,7 +6,9 @@ const height = 0.08 * appStyles.dimension.fullHeight;
 // A coloured border that meets a transparent one is drawn as a triangle.
 const triangle = { position: 'absolute', width: 0, height: 0, borderColor: 'transparent' } as const;
 
-/** Triangles that cut two corners off a background, for `createThemedStyles`. The lower one needs a `borderBottomColor`. */
+/**
+ * Triangles that cut two corners off a background, for `createThemedStyles`. The lower one needs a `borderBottomColor`.
+ */
 export const cornerTriangles = {
   topRight: {
     ...triangle,

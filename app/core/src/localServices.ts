@@ -65,7 +65,10 @@ export function localServices(origin: string) {
   };
 }
 
-/** For the partners' own libraries. Only the browser build speaks to local ones; on a phone they would be called for real. */
+/**
+ * For the partners' own libraries. Only the browser build speaks to local ones; on a phone they would be called for
+ * real.
+ */
 export function localPartners(origin: string) {
   const at = addresses(origin);
   return {

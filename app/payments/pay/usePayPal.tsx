@@ -6,8 +6,8 @@ import { PayPalWebView } from './PayPalWebView';
 type Order = { id: string; page: string };
 
 /**
- * The resident approves the payment at PayPal: `const { authorize, view } = usePayPal(onApproved)`. While PayPal's page is
- * open, another call does nothing. Closing the page or leaving the wizard approves nothing.
+ * The resident approves the payment at PayPal: `const { authorize, view } = usePayPal(onApproved)`. While PayPal's page
+ * is open, another call does nothing. Closing the page or leaving the wizard approves nothing.
  */
 export function usePayPal(onApproved: (method: PayPalMethod, input: InitiatePayPalPaymentInput) => void) {
   const { initiatePayPal, fetchPayPalMethod } = usePaymentContext();

@@ -9,7 +9,10 @@ type Options = {
   onChange: (isOn: boolean) => void;
 };
 
-/** An edit voids the approval by PayPal, so the resident is asked first: `const [beforeEdit, warning] = usePayPalEditWarning(…)`. */
+/**
+ * An edit voids the approval by PayPal, so the resident is asked first:
+ * `const [beforeEdit, warning] = usePayPalEditWarning(…)`.
+ */
 export function usePayPalEditWarning({ isOn, onChange }: Options) {
   const [edit, setEdit] = useState<{ run: () => void }>();
   const [isOpen, setOpen] = useState(false);

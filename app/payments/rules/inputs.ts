@@ -14,8 +14,8 @@ import type {
 import { payPalRedirectUrls } from '@/vocabulary/appConstants';
 import { getSelectedFees, getUnitAmount, usd } from './money';
 
-// The inputs of all mutations that move money. Their amounts are calculated here, from the charges and the fees that the
-// service named for them.
+// The inputs of all mutations that move money. Their amounts are calculated here, from the charges and the fees that
+// the service named for them.
 
 const codes: Record<PaymentMethodType, PaymentMethodCode | ''> = {
   CreditCard: 'CC',

@@ -6,8 +6,8 @@ import { load } from './reading';
 import { getPayments } from './selectors';
 
 /**
- * Loads the data unless that has been started already, and finds out what became of payments that had no answer yet when
- * the app ended or the resident signed out.
+ * Loads the data unless that has been started already, and finds out what became of payments that had no answer yet
+ * when the app ended or the resident signed out.
  */
 export function* start() {
   const { hasStarted } = yield* select(getPayments);

@@ -36,6 +36,7 @@ type Candidate = {
   isOn: boolean | undefined;
   /** The property's setting that holds the priority. */
   item?: PropertyItemName;
+  /** Without this one and `item` the tile stands above all others. */
   priority?: number;
   event: TrackingEvent;
   open: () => void;

@@ -6,8 +6,8 @@ import { devicesSelector } from '../state/devices/selectors';
 import type { DeviceView } from '../state/devices/views';
 
 /**
- * A spinner beside a state that the device hasn't confirmed: the resident has just requested it, or it was stored on the
- * phone. It appears after a moment, and usually the confirmation arrives first.
+ * A spinner beside a state that the device hasn't confirmed: the resident has just requested it, or it was stored on
+ * the phone. It appears after a moment, and usually the confirmation arrives first.
  */
 export function Unconfirmed({ device }: { device: DeviceView }) {
   const isOld = useAppSelector((state) => devicesSelector.mayDeviceBeOld(state, device.id));

@@ -14,8 +14,9 @@ export type SentText = {
   field: string;
   words: string;
   /**
-   * The optimistic action that shows it. It is stored on the phone: if you rename its type or a field, raise the `version`
-   * of `textsReducer` and convert what was stored in its `restore`. Otherwise texts that still wait are never sent.
+   * The optimistic action that shows it. It is stored on the phone: if you rename its type or a field, raise the
+   * `version` of `textsReducer` and convert what was stored in its `restore`. Otherwise texts that still wait are never
+   * sent.
    */
   change: AppAction;
   /** When the text was last sent, in milliseconds. The server may have it since then. */

@@ -7,7 +7,9 @@ import { getReauthItemsInAutoPays } from '../../rules/reauth';
 import { usePayments } from '../../state/usePaymentContext';
 import { ReauthorizationCard } from './ReauthorizationCard';
 
-/** The autopays whose bank link has to be renewed. Dismissed ones come back when the data change or are loaded again. */
+/**
+ * The autopays whose bank link has to be renewed. Dismissed ones come back when the data change or are loaded again.
+ */
 function useWaiting(loads: number) {
   const all = usePayments(getReauthItemsInAutoPays);
   const state = JSON.stringify([loads, all]);

@@ -27,8 +27,8 @@ export type BankLinkOptions = {
 };
 
 /**
- * Opens the bank's sign-in: `const [open, isOpen] = useBankLink({ … })`. Nothing opens, and nothing is called back, once
- * the resident has left the page or signed out.
+ * Opens the bank's sign-in: `const [open, isOpen] = useBankLink({ … })`. Nothing opens, and nothing is called back,
+ * once the resident has left the page or signed out.
  */
 export function useBankLink({ itemId = '', onSuccess, onExit, onReject }: BankLinkOptions) {
   const isInSight = useIsInSight();

@@ -6,7 +6,8 @@ type Props = PropsWithChildren<{ isOpen: boolean }>;
 
 /**
  * A list row that closes slowly when it is removed, and opens when it comes back, so that the rows below don't jump.
- * React Native's LayoutAnimation does this too, but crashes Android when a list removes rows, and does nothing in browsers.
+ * React Native's LayoutAnimation does this too, but crashes Android when a list removes rows, and does nothing in
+ * browsers.
  */
 export function ClosingRow({ isOpen, children }: Props) {
   const [part] = useState(() => new Animated.Value(Number(isOpen)));

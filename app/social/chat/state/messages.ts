@@ -3,8 +3,8 @@ import { json } from '@core/utils/json';
 import { type ChatAction, messageDataKeys } from './actions';
 
 /**
- * By channel url, newest first, as they are shown. So a new message copies one list and leaves those of other channels as
- * they are.
+ * By channel url, newest first, as they are shown. So a new message copies one list and leaves those of other channels
+ * as they are.
  */
 export type MessagesState = Readonly<Record<string, readonly ChatMessage[]>>;
 
@@ -34,8 +34,8 @@ function addAll(messages: MessagesState, added: readonly ChatMessage[]): Message
 }
 
 /**
- * Puts a message that is being sent at the top, whatever the phone's clock says, unless it is there already: the service's
- * record of it has the same `data`.
+ * Puts a message that is being sent at the top, whatever the phone's clock says, unless it is there already: the
+ * service's record of it has the same `data`.
  */
 function addUnconfirmed(messages: MessagesState, message: ChatMessage): MessagesState {
   const list = messages[message.channelUrl] ?? [];

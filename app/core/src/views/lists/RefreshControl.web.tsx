@@ -19,8 +19,8 @@ type Props = RefreshControlProps & { children?: React.ReactNode; style?: StylePr
 const FAR_ENOUGH = 64;
 
 /**
- * React Native Web's own control does nothing. This one is pulled with a finger or the mouse. For the keyboard, the list
- * starts with a button, which is visible only while it has the focus.
+ * React Native Web's own control does nothing. This one is pulled with a finger or the mouse. For the keyboard, the
+ * list starts with a button, which is visible only while it has the focus.
  */
 export function RefreshControl({ refreshing, onRefresh, style, tintColor = '#5C6274', children }: Props) {
   const box = useRef<View>(null);

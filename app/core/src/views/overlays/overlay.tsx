@@ -6,8 +6,8 @@ import { followMotionSetting } from '../phone/motionSetting';
 import { useContextBridges } from './contextBridge';
 import { useBack } from './useBack';
 
-// Everything that lies over the app (sheets, dialogs, menus) is drawn by one host at the root, in the order it was opened.
-// React Native's own Modal won't do: iOS shows only one at a time, and pickers can't open while one is closing.
+// Everything that lies over the app (sheets, dialogs, menus) is drawn by one host at the root, in the order it was
+// opened. React Native's own Modal won't do: iOS shows only one at a time, and pickers can't open while one is closing.
 
 type OpenOverlay = DialogProps & {
   id: string;

@@ -24,7 +24,8 @@ addEventListener('popstate', (event) => {
   follow();
 });
 
-// The app's own steps back aren't the resident's. Pressed again without a touch between, the browser insists and leaves.
+// The app's own steps back aren't the resident's. Pressed again without a touch between, the browser insists and
+// leaves.
 navigation?.addEventListener('navigate', (event) => {
   const { navigationType, userInitiated, cancelable, destination } = event as NavigateEvent;
   const goBack = getLast();

@@ -4,8 +4,8 @@ import { clockTimeOf } from '@core/utils/clockTime';
 import { addDays, type Day } from '@core/utils/days';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
 
-// Days and clock times are in the facility's time zone, wherever the phone is, and instants are sent in UTC. The phone's
-// time zone is used only if the facility's is unknown.
+// Days and clock times are in the facility's time zone, wherever the phone is, and instants are sent in UTC. The
+// phone's time zone is used only if the facility's is unknown.
 
 /** Minutes since the facility's midnight. Times of the following night are 1440 or more. */
 export type Minutes = number;

@@ -27,7 +27,9 @@ export const inspectionAction = {
   openOnlyRoom: (roomName: string) => ({ type: 'OPEN_ONLY_ROOM', roomName }) as const,
   editItem: (roomName: string, itemName: string, edit: ItemEdit) =>
     ({ type: 'EDIT_ROOM_ITEM', roomName, itemName, edit }) as const,
-  /** `isFinished`: opens the summary. Otherwise the portal opens, and a message names the due date, unless it is empty. */
+  /**
+   * `isFinished`: opens the summary. Otherwise the portal opens, and a message names the due date, unless it is empty.
+   */
   saveRooms: (isFinished: boolean, dueDate: string) => ({ type: 'SAVE_ROOMS', isFinished, dueDate }) as const,
   roomsSent: (sent: Rooms) => ({ type: 'ROOMS_SENT', sent }) as const,
   /** The service has accepted the rooms that were sent. Their photos follow. */
