@@ -44,12 +44,14 @@ test('a store is found, and the account number for it is shown', async ({ page, 
 
   const paymentFields = [{ ...rent, money: { currency: 'USD', amount: 4200 } }];
   await services.change({ payment_accounts: { [id]: { status: 'PROCESSING', balance: { paymentFields } } } });
-  await services.rule({ operation: 'getBalanceDetail', hold: 'balance' });
+  await services.rule({ operation: 'getBalanceDetail', status: 500 });
   await press(page, 'Pay with Cash');
-  await expect(page.getByText(accountNumber)).toBeVisible();
-  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible(); // not the old sum
-  await services.release('balance');
+  await expect(page.getByText(/^Not updated since /)).toBeVisible();
+  await expect(page.getByRole('heading', { name: '$1,310.50' })).toBeVisible();
+  await press(page, 'Pay With Cash');
+  await press(page, 'Pay with Cash');
   await expect(page.getByRole('heading', { name: '$42.00' })).toBeVisible();
+  await expect(page.getByText(/^Not updated since /)).toHaveCount(0);
   await expect(page.getByText(/^Looks like there's a payment processing!/)).toBeVisible(); // the balance includes it
   await expect(tutorial(page)).toHaveCount(0);
   await press(page, 'How to use Cash Pay');

@@ -76,7 +76,6 @@ test('a property without payments shows only its details, and no payment data ar
   await page.goto('/');
   await signIn(page, payer);
   await expect(page.getByText('Property Team')).toBeVisible();
-  await expect(page.getByText("You don't have access to make payment.")).toBeVisible();
   await expect(page.getByRole('button', { name: /^(Pay|Make|Auto|Refresh)/ })).toHaveCount(0);
   expect(await services.requests({ service: 'payments' })).toEqual([]);
 });

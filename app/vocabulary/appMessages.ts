@@ -149,7 +149,6 @@ export const appMessages = {
   paymentProcessingWarning:
     "Looks like there's a payment processing! Please note that your balance will update once we receive an updated balance from your Property Manager.",
   failedToFetchPaymentInfo: withError('Unable to retrieve payment information. '),
-  failedToFetchBalanceDetail: withError('Unable to retrieve balance information. '),
   failedToUpdateFees: withError('Unable to retrieve payment fees. '),
   failedToInitOTP: withError('Unable to retrieve one time payment information. '),
   failedToMakePayment: (message: string) => `Unable to submit the payment. ${message}`,

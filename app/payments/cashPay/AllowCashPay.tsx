@@ -9,14 +9,14 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { BottomSheet } from '@/components/overlays/BottomSheet';
-import { useServerAction } from '@/store/hooks/server';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
+import { BalanceDoubt } from '../home/summary/BalanceDoubt';
 import { UnderlinedText } from '../parts/UnderlinedText';
 import { getAllPaymentFields, getHasPending } from '../rules/balance';
 import { getUnitAmount } from '../rules/money';
 import { useOnMount } from '@core/hooks/useOnMount';
-import { usePaymentContext, usePaymentData, usePayments } from '../state/usePaymentContext';
+import { usePaymentData, usePayments } from '../state/usePaymentContext';
 import { ScrollViewWithAnimatedHeader } from '../parts/ScrollViewWithAnimatedHeader';
 import { CashPicture } from './CashPicture';
 import { Nav } from './Nav';
@@ -26,6 +26,13 @@ type Props = { config: CashPayConfig; onHelpPress: () => void };
 /** The digital cash-pay card: what is due, where it can be paid, and the number that the store asks for. */
 export function AllowCashPay({ config, onHelpPress }: Props) {
   const { accountNumber, allowOverPay = false } = config;
+  const balance = usePaymentData('balanceDetail');
+  const status = usePaymentData('paymentStatus');
+  function refetch() {
+    balance.refetch();
+    status.refetch();
+  }
+  useOnMount(refetch);
   return (
     <ScrollViewWithAnimatedHeader
       renderHeader={() => <Nav backButtonText="Pay With Cash" onHelpPress={onHelpPress} />}
@@ -38,9 +45,10 @@ export function AllowCashPay({ config, onHelpPress }: Props) {
       }
     >
       <CashPicture>
+        <BalanceDoubt mustBeCurrent />
         <View style={styles.balance}>
-          <WhenLoaded answer={useFreshBalance()} failure="Your balance could not be loaded.">
-            {(balance) => <Balance balance={balance} allowOverPay={allowOverPay} />}
+          <WhenLoaded answer={{ ...balance, refetch }} failure="Your balance could not be loaded.">
+            {(known) => <Balance balance={known} allowOverPay={allowOverPay} />}
           </WhenLoaded>
         </View>
       </CashPicture>
@@ -66,21 +74,6 @@ export function AllowCashPay({ config, onHelpPress }: Props) {
       </View>
     </ScrollViewWithAnimatedHeader>
   );
-}
-
-/** The store takes exactly what is due, so an earlier balance is hidden until it was read again. */
-function useFreshBalance() {
-  const { fetchBalanceDetail } = usePaymentContext();
-  const { data, hasFailed } = usePaymentData('balanceDetail');
-  const status = usePaymentData('paymentStatus');
-  const [read, isReading] = useServerAction(fetchBalanceDetail);
-  function refetch() {
-    status.refetch();
-    read(appMessages.failedToFetchBalanceDetail);
-  }
-  useOnMount(refetch);
-  const isFresh = !hasFailed && !isReading;
-  return { data: isFresh ? data : undefined, hasFailed: hasFailed && !isReading, refetch };
 }
 
 function Balance({ balance, allowOverPay }: { balance: BalanceDetail; allowOverPay: boolean }) {

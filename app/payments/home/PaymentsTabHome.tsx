@@ -1,23 +1,21 @@
-import { Image, View } from 'react-native';
+import { Image } from 'react-native';
 import { Info } from '@/components/cards/Info';
 import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { propertyInfoSelector } from '@/store/propertyInfo/selectors';
 import { setupSelector } from '@/store/setup/selectors';
 import { appStyles } from '@/theme';
-import { appMessages } from '@/vocabulary/appMessages';
 import { getHomeDisclaimerMemo } from '../rules/balance';
 import { usePayments } from '../state/usePaymentContext';
 import { PaymentActions } from './actions/PaymentActions';
 import { HomeFrame } from './HomeFrame';
 import { Offers } from './Offers';
 import { OnceAllIsRead } from './OnceAllIsRead';
-import { Notice } from './summary/Notice';
 import { PaymentSummary } from './summary/PaymentSummary';
 
-const [noAccess = '', ...advice] = appMessages.noPaymentAccess.split('\n\n');
-
-/** The first screen of payment-only residents. It shows the property's details too, even where it accepts no payments. */
+/**
+ * The first screen of payment-only residents. It shows the property's details too, even where it accepts no payments.
+ */
 export function PaymentsTabHome() {
   const hasAccount = useAppSelector(setupSelector.isPayment2_0);
   const memo = usePayments(getHomeDisclaimerMemo);
@@ -45,18 +43,10 @@ export function PaymentsTabHome() {
           </OnceAllIsRead>
         </>
       ) : (
-        <>
-          <View style={styles.notice}>
-            <Notice title={noAccess} texts={advice} />
-          </View>
-          {info}
-        </>
+        info
       )}
     </HomeFrame>
   );
 }
 
-const styles = {
-  picture: { width: '100%', height: 0.16 * appStyles.dimension.fullHeight },
-  notice: { padding: appStyles.space.l },
-} as const;
+const styles = { picture: { width: '100%', height: 0.16 * appStyles.dimension.fullHeight } } as const;

@@ -4,7 +4,7 @@ import { getEditable, getPaymentStatus, getRegularAndOptionalPaymentFields } fro
 import { countMonths, getCreditReportingAdType, getReportedLevelCreditMonths } from './creditReporting';
 import { formatDay } from './dates';
 import { getShowFlexPayAd } from './flexRent';
-import { getLastPayment, groupByYear, transformPaymentHistoryData, transformStatementsData } from './history';
+import { groupByYear, transformPaymentHistoryData, transformStatementsData } from './history';
 import { usd } from './money';
 
 const charge = (key: string, amount?: number): PaymentField => ({
@@ -118,15 +118,6 @@ test('pending payments come first in the history', () => {
   expect(paymentHistoryData[4]?.status).toBe('processing');
   expect(breakpointId).toBe('c0');
   expect(historyOf({ status: 'Processing' }).breakpointId).toBe('');
-});
-
-test.each([
-  [['Cancelled', 'Processing', 'Paid Out'], 1],
-  [['Paid Out', 'Paid Out'], 0], // the history doesn't have the pending one yet
-  [[], undefined],
-])('of %j the last payment is number %s', (statuses, last) => {
-  const data = statuses.map((status, transId) => ({ cursor: '', node: { transId, status } }));
-  expect(getLastPayment({ data })?.transId).toBe(last);
 });
 
 test('existing rows stay identical when more payments arrive', () => {

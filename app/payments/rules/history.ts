@@ -5,15 +5,12 @@ import type { HistoryPage } from '../state/actions';
 import { displayMoney, usd } from './money';
 
 /** The payment is pending. */
-export const getIsProcessing = ({ node }: TransactionEdge): boolean => node.status === 'Processing';
+export const getIsProcessing = ({ node }: Pick<TransactionEdge, 'node'>): boolean =>
+  node.status === 'Processing';
 
 /** Whether the property doesn't get the money. Ignores case, since rows have the status in lower case. */
 export const getHasFailed = ({ status = '' }: { status?: string }): boolean =>
   ['returned', 'cancelled', 'declined'].includes(status.toLowerCase());
-
-/** The pending payment, or the newest one while the history doesn't have the pending one yet. */
-export const getLastPayment = ({ data }: Partial<HistoryPage>) =>
-  (data?.find(getIsProcessing) ?? data?.[0])?.node;
 
 /** "NSF - Not enough money in the account" */
 function getReturnReason([adjustment]: NonNullable<PaymentTransaction['adjustmentDetails']> = []): string {

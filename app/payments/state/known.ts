@@ -1,6 +1,7 @@
+import type { PaymentTransaction } from '@core/api/types';
 import type { ServerItem } from '@/store/unanswered/arrived';
 import { getHasPending } from '../rules/balance';
-import { getIsProcessing } from '../rules/history';
+import { getHasFailed, getIsProcessing } from '../rules/history';
 import { HISTORY_PAGE, type PaymentsState } from './reducer';
 
 // What exists already, in the form that `sendOnce` compares. Undefined until it was read.
@@ -8,6 +9,11 @@ import { HISTORY_PAGE, type PaymentsState } from './reducer';
 type Known<Part extends keyof PaymentsState> = (
   payments: Pick<PaymentsState, Part>,
 ) => ServerItem[] | undefined;
+
+function getOutcome(node: PaymentTransaction): ServerItem['outcome'] {
+  if (getIsProcessing({ node })) return undefined;
+  return getHasFailed(node) ? 'failed' : 'paid';
+}
 
 /**
  * A pending payment that isn't in the history yet has no id. Only the first page of the history is used: payments from
@@ -22,6 +28,7 @@ export const getKnownPayments: Known<'paymentHistory' | 'paymentStatus'> = ({
     id: String(node.transId),
     date: node.transactionDate,
     isAutomatic: node.isAutopay,
+    outcome: getOutcome(node),
     amounts: [node.unitAmount, node.totalAmount].flatMap((money) => money?.amount ?? []),
   }));
   return told && [...told, ...(isUntold ? [{}] : [])];

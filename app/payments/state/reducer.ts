@@ -131,7 +131,7 @@ export function paymentsReducer(state = initialState, action: PaymentsAction): P
     case 'SAVE_BALANCE_DETAIL':
       return { ...state, balanceDetail: { data: action.payload }, balanceReadAt: action.readAt };
     case 'SAVE_PAYMENT_STATUS':
-      return { ...state, paymentStatus: action.payload };
+      return change(state, 'paymentStatus', action.payload); // an answer may lack the state, which then stays
 
     case 'SAVE_PAYMENT_METHODS':
       return change(state, 'paymentMethods', { data: action.payload });

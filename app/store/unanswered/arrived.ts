@@ -15,6 +15,8 @@ export type ServerItem = {
   date?: string;
   /** It was made automatically, for example by autopay. */
   isAutomatic?: boolean;
+  /** What became of a payment. Missing while it is pending. */
+  outcome?: 'paid' | 'failed';
   /** In cents, with and without the fee. */
   amounts?: readonly number[];
 };
@@ -44,18 +46,28 @@ export const takeFormSnapshot = (items?: readonly ServerItem[], inDoubt?: Note):
 
 const dayOf = ({ date = '' }: ServerItem) => date.slice(0, 10);
 
+/** Because of time zones, a date without a time may be more than a day too early. */
+const isOlder = ({ date = '' }: ServerItem, { writtenAt }: Snapshot) =>
+  Date.parse(date) < writtenAt - 2 * DAY_MS;
+
 /** The items that the server didn't have yet when the snapshot was taken. */
-export function newSince({ ids, writtenAt }: Snapshot, items: readonly ServerItem[] = []) {
-  if (ids) {
-    const isKnown = ({ id }: ServerItem) => !!id && ids.includes(id);
-    const [oldest = ''] = items.filter(isKnown).map(dayOf).sort();
-    // An older one may have moved up in the list, because a newer one was deleted.
-    return items.filter((item) => !isKnown(item) && !(dayOf(item) && dayOf(item) < oldest));
-  }
-  // Without ids, the dates decide. Because of time zones, one without a time may be more than a day too early.
-  const isOlder = ({ date = '' }: ServerItem) => Date.parse(date) < writtenAt - 2 * DAY_MS;
-  return items.filter((item) => !isOlder(item));
+export function newSince(snapshot: Snapshot, items: readonly ServerItem[] = []) {
+  const { ids } = snapshot;
+  if (!ids) return items.filter((item) => !isOlder(item, snapshot));
+  const isKnown = ({ id }: ServerItem) => !!id && ids.includes(id);
+  const [oldest = ''] = items.filter(isKnown).map(dayOf).sort();
+  // An older one may have moved up in the list, because a newer one was deleted.
+  return items.filter((item) => !isKnown(item) && !(dayOf(item) && dayOf(item) < oldest));
 }
+
+/**
+ * What has been added since the form was opened and may make sending it a mistake. The phone's list may have been weeks
+ * old by then, so a payment counts only if it is pending or recent.
+ */
+export const othersSince = (opened: Snapshot, items?: readonly ServerItem[]) =>
+  newSince(opened, items).filter(
+    (item) => !item.outcome || (item.outcome === 'paid' && !isOlder(item, opened)),
+  );
 
 /** Whether the item can't be what was sent: it was made automatically, or has another amount. */
 function isAnother({ amounts: sent = [] }: Note, { isAutomatic, amounts: listed = [] }: ServerItem): boolean {

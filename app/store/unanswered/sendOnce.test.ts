@@ -275,6 +275,18 @@ test('what came since the resident last looked is told in place of a payment, wh
   expect(await during(app.openForm()(2))).toMatchObject({ state: 'done' });
 });
 
+test.each<[string, ServerItem, Sent<number>['state']]>([
+  ['last month’s rent was paid', { outcome: 'paid', date: '2026-01-02T07:00:00Z' }, 'done'],
+  ['this rent was paid, and processed at once,', { outcome: 'paid' }, 'found'],
+  ['a card was declined', { outcome: 'failed' }, 'done'],
+])('%s on another device, which the phone learns only after the press', async (_, payment, state) => {
+  const world = createWorld();
+  const app = world.startApp();
+  const pay = app.openForm();
+  world.record(payment);
+  expect(await during(pay(1))).toMatchObject({ state });
+});
+
 test('a form that was opened while a payment was in doubt tells what became of it, in place of paying again', async () => {
   const world = createWorld();
   const app = world.startApp();

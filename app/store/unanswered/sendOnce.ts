@@ -10,10 +10,10 @@ import { type Note, type Snapshot, unansweredAction } from './actions';
 import {
   arrivedSince,
   findArrived,
+  othersSince,
   isSettled,
   type ServerItem,
   readInTime,
-  newSince,
   type Read,
   takeSnapshot,
 } from './arrived';
@@ -104,7 +104,7 @@ function* send<Result>(name: string, options: Options<Result>): SagaIterator<Arr
   if (earlier.length > 0) return { state: 'found', found: earlier };
 
   const items = (yield* call(readInTime, read, !!money)) ?? known;
-  const others = opened ? newSince(opened, items) : [];
+  const others = opened ? othersSince(opened, items) : [];
   if (others.length > 0) return { state: 'found', found: others, isOther: true };
 
   const note: Note = { ...takeSnapshot(items), isAboutMoney: !!money, amounts: money?.amounts };

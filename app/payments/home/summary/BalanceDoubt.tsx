@@ -10,15 +10,18 @@ import { usePayments } from '../../state/usePaymentContext';
 
 const OLD_MS = 60 * 60_000;
 
-/** Warns that the balance may be outdated: a payment is on its way, or an old balance can't be read again. */
-export function BalanceDoubt() {
+/**
+ * Warns that the balance may be outdated: a payment is on its way, or an old balance can't be read again. If it
+ * `mustBeCurrent`, every balance that can't be read again counts as old.
+ */
+export function BalanceDoubt({ mustBeCurrent = false }: { mustBeCurrent?: boolean }) {
   const now = useNow();
   const isPaying = useAppSelector((state) => 'payment' in getNotes(state));
-  const readAt = usePayments(({ balanceReadAt }) => balanceReadAt) ?? now;
+  const readAt = usePayments(({ balanceReadAt }) => balanceReadAt) ?? 0;
   const hasFailed = usePayments(({ failed }) => !!failed.balanceDetail || !!failed.paymentStatus);
   const isConnected = useAppSelector(getIsConnected);
-  const isOld = now - readAt >= OLD_MS && (hasFailed || !isConnected);
-  if (!isPaying && !isOld) return null;
+  const isOld = (hasFailed || !isConnected) && (mustBeCurrent || now - readAt >= OLD_MS);
+  if (!isPaying && !(readAt && isOld)) return null;
   return (
     <Text role="status" style={styles.text}>
       {isPaying
@@ -28,7 +31,7 @@ export function BalanceDoubt() {
   );
 }
 
-const { space, text, theme } = appStyles;
+const { text, theme } = appStyles;
 const styles = createThemedStyles({
-  text: { ...text.small, color: theme.errorText, textAlign: 'center', marginBottom: space.m },
+  text: { ...text.small, color: theme.errorText, textAlign: 'center' },
 });

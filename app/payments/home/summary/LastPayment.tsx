@@ -21,7 +21,7 @@ export const getLastPaymentData = ({
   status,
 });
 
-/** The pending payment. It is absent while the history can't be read. */
+/** The newest payment. It is absent while the history can't be read. */
 export function LastPayment({ payment }: { payment?: PaymentTransaction }) {
   const shown = payment && getLastPaymentData(payment);
   return (

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 
 type Props = {
-  picture?: ReactNode;
+  picture: ReactNode;
   title: string;
   titleLines?: number;
   texts?: string[];

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { appStyles, createThemedStyles } from '@/theme';
 import { getAllPaymentFields, getEditable, getPaymentStatus } from '../../rules/balance';
-import { getLastPayment } from '../../rules/history';
 import { getUnitAmount } from '../../rules/money';
 import { usePayments } from '../../state/usePaymentContext';
 import { AmountDetails } from './AmountDetails';
@@ -13,7 +12,7 @@ export function PaymentSummary({ name }: { name?: string }) {
   const status = usePayments(({ paymentStatus }) => getPaymentStatus(paymentStatus));
   const balanceDetail = usePayments(({ balanceDetail }) => balanceDetail);
   const nextAutoPay = usePayments(({ autopays }) => autopays.nextAutoPay);
-  const lastPayment = usePayments(({ paymentHistory }) => getLastPayment(paymentHistory));
+  const lastPayment = usePayments(({ paymentHistory }) => paymentHistory.data?.[0]?.node);
   const fields = getAllPaymentFields(balanceDetail);
   return (
     <View style={status === 'PROCESSING' && styles.accent}>
@@ -38,5 +37,5 @@ export function PaymentSummary({ name }: { name?: string }) {
 const { space, theme } = appStyles;
 const styles = createThemedStyles({
   accent: { backgroundColor: theme.accentLight15 },
-  details: { padding: space.l, paddingTop: space.xl },
+  details: { padding: space.l, paddingTop: space.xl, gap: space.m },
 });
