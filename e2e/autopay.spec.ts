@@ -101,7 +101,9 @@ test('a fixed autopay by card until a last month, without a credit, after the fe
   await services.change({
     payment_accounts: { 102: { balance: { paymentFields: [credit, ...paymentFields] } } },
   });
+  await services.rule({ operation: 'getVariableAutopayFees', status: 500 });
   await open(page);
+  await expect(page.getByText(/^Unable to retrieve auto payment information\. Error: /)).toBeVisible();
   await press(page, 'Pay a Fixed Amount');
   await press(page, 'Edit amount');
   await expect(field(page, 'Move-in Credit (Optional)')).toHaveValue('-$200.00');
@@ -338,21 +340,6 @@ test('the page stays in place when a screen opens over a closing sheet', async (
   await expect(title(page, 'Your amount to be paid with each auto payment.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Create an Auto Payment' })).toHaveCount(0);
   await expect(page.locator('#moved')).toHaveCount(0);
-});
-
-test('a blocked resident is offered no autopay', async ({ page, services }) => {
-  await services.change({ payment_accounts: { 102: { status: 'BLOCKED' } } });
-  await page.goto('/');
-  await signIn(page, payer);
-  await press(page, /^Auto Payments/);
-  await expect(page.getByRole('button', { name: 'Remove Harbor Bank 4821' })).toBeVisible();
-  await expect(page.getByText('Create an Auto Payment')).toHaveCount(0);
-  await page.keyboard.press('Escape');
-  await press(page, 'Payment History');
-  await press(page, 'View More');
-  await press(page, /^view details/);
-  await expect(title(page, 'Payment Receipt')).toBeVisible();
-  await expect(page.getByText('Setup an Auto Pay!')).toHaveCount(0);
 });
 
 test('a property without autopays says so, but only once that is known', async ({ page, services }) => {

@@ -82,6 +82,7 @@ test('opting out of credit reporting, with a refusal first, and opting in again'
   });
   await services.rule({ operation: 'creditReportingOptout', body: refused('Not today') });
   await services.rule({ operation: 'getReportedLevelCreditTrans', status: 500 });
+  await services.rule({ operation: 'getLookBackTrans', status: 500, times: 0 }); // hides no reported month
   await openCreditReporting(page);
   await expect(page.getByText('Your reported months could not be loaded.')).toBeVisible(); // not "nothing reported"
   await press(page, 'Try again');
@@ -140,7 +141,7 @@ test('signing up with LevelCredit, after its terms failed to load and a refusal'
   async function confirm() {
     await press(page, 'Submit');
     await expect(page.getByText('•••••6789')).toBeVisible();
-    await expect(page.getByText('April 5, 1990')).toBeVisible();
+    await expect(page.getByText('4/5/1990')).toBeVisible();
     await expect(page.getByText(ssn)).toHaveCount(0);
     await press(page, 'Continue');
   }
@@ -270,6 +271,7 @@ test('the look-back is bought once, even when the resident leaves the form and r
   await press(page, 'Submit');
 
   await expect(title(page, 'Thank You!')).toBeVisible();
+  await expect(page.getByText('You are enrolled in Lookback.')).toHaveCount(1); // without a second confirmation
   await expect(page.getByText('You are reporting your payments with LevelCredit.')).toHaveCount(0);
   await expectAccessible(page);
   const sent = (await purchases()).map(getInput);

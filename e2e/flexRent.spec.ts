@@ -11,7 +11,7 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const pressOnPartnersPage = async (page: Page, name: string) =>
   (await openFrame(page, 'Flexible Rent')).getByRole('button', { name }).click();
-const advert = /^Best Egg \| Flexible Rent Split/;
+const advert = /^Learn More$/;
 
 async function openHome(page: Page, email = 'payments@example.test') {
   await page.goto('/');

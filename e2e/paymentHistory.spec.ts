@@ -75,10 +75,10 @@ test('pending payments come first and can be cancelled; a refusal brings them ba
   }
   await expect(page.getByText('cancelled', { exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: 'cancel $104.50' })).toHaveCount(0);
-  const asked = await services.requests({ operation: 'voidPayment' });
-  expect(asked.map(({ body }) => body)).toMatchObject(
-    [1, 2].map(() => ({ variables: { input: { post: { transId: second.transId } } } })),
-  );
+  const ask = async () => (await services.requests({ operation: 'voidPayment' })).map(({ body }) => body);
+  await expect
+    .poll(ask) // it is shown before it is sent
+    .toMatchObject([1, 2].map(() => ({ variables: { input: { post: { transId: second.transId } } } })));
 
   await press(page, 'view details, $104.50');
   for (const text of ['ACH Fee', '$1.50', 'Express Fee', '$3.00', 'Cancelled'])

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useAppStore } from '@/store/hooks';
 import { useServerData } from '@/store/hooks/server';
@@ -38,10 +39,13 @@ function OpenAutopay({ step }: { step?: number }) {
 function useFirstPage(step?: number) {
   const { getState } = useAppStore();
   const { fetchInitialAP } = usePaymentContext();
+  const isOpen = useRef(false); // from then on a failure changes nothing on the pages
   return useServerData(async () => {
     const charges = getAllPaymentFields(getPayments(getState()).balanceDetail);
-    const found = await fetchInitialAP(charges);
+    const explain = isOpen.current ? undefined : appMessages.failedToInitiateAutopaySetup;
+    const found = await fetchInitialAP(charges, explain);
     if (!found) return undefined;
+    isOpen.current = true;
     const wizard = startWizard(getPayments(getState()), step);
     return { wizard: wizard && wizardReducer(wizard, wizardMove.saveFound(charges, found)) };
   });

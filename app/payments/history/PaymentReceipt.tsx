@@ -15,7 +15,6 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { adTypes } from '../creditReporting/adverts/adTypes';
 import { CreditReportingPaymentAd } from '../home/adverts/CreditReportingPaymentAd';
 import type { PaymentsParams, ReceiptParams } from '../routes';
-import { getPaymentStatus } from '../rules/balance';
 import { getLevelCreditOptedIn } from '../rules/creditReporting';
 import { formatTransactionTime } from '../rules/dates';
 import { getPaymentAccountData, getPaymentAmountData, getPaymentStatusData } from '../rules/details';
@@ -42,7 +41,8 @@ export default function PaymentReceipt({
   route: { params: receipt = {} },
 }: NativeStackScreenProps<PaymentsParams, 'PaymentReceipt'>) {
   const { propertyName } = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
-  const { transId, unitAmount = 0, totalFee = 0, isDetails = false, statusData, paymentNotes } = receipt;
+  const { transId, unitAmount = 0, totalFee = 0, isDetails = false, paymentNotes } = receipt;
+  const { statusData = { status: '', returnReason: '' } } = receipt;
   useFreshReceipt(!isDetails);
 
   function returnToSummary() {
@@ -52,10 +52,7 @@ export default function PaymentReceipt({
   return (
     <ScrollViewWithAnimatedHeader
       renderHeader={() => (
-        <PaymentConfirmationHeader
-          transId={String(transId ?? '')}
-          hasFailed={!!statusData && getHasFailed(statusData)}
-        />
+        <PaymentConfirmationHeader transId={String(transId ?? '')} hasFailed={getHasFailed(statusData)} />
       )}
       footer={
         <SolidButton
@@ -65,6 +62,7 @@ export default function PaymentReceipt({
         />
       }
     >
+      <AutoPayAd />
       <View style={styles.title}>
         <Text role="heading" style={styles.titleText}>
           Payment Receipt
@@ -91,8 +89,7 @@ export default function PaymentReceipt({
         headerTitle="Payment Recipient"
         data={[{ name: 'Property Name', value: receipt.propertyName ?? propertyName ?? '' }]}
       />
-      {statusData && <PaymentDetailsList headerTitle="Status" data={[getPaymentStatusData(statusData)]} />}
-      <AutoPayAd />
+      <PaymentDetailsList headerTitle="Status" data={[getPaymentStatusData(statusData)]} />
       <CreditReportingOffer />
     </ScrollViewWithAnimatedHeader>
   );
@@ -136,13 +133,11 @@ const HeaderText = ({ style, children }: { style: object; children: ReactNode })
 
 /** Suggests an autopay to residents who pay by hand. */
 function AutoPayAd() {
-  const status = usePayments(({ paymentStatus }) => getPaymentStatus(paymentStatus));
   function open() {
     tracker.logEvent('OTP_SCHEDULE_AUTO_PAY_CLICKED');
     navigation.navigate('Payments');
     navigation.navigate('AutoPayment', { step: 0 });
   }
-  if (status === 'BLOCKED') return null;
   return (
     <Touchable accessibilityLabel="Setup an Auto Pay!" onPress={open} style={styles.ad}>
       <Icon name="repeat" size={28} color={appStyles.theme.getPrimaryDark25()} />
@@ -191,7 +186,7 @@ const styles = createThemedStyles({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,
-    marginTop: space.m,
+    marginBottom: space.m,
     padding: space.m,
     borderRadius: radius.m,
     backgroundColor: theme.accentLight15,

@@ -4,7 +4,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 const SMALL = 0.1331 * appStyles.dimension.fullWidth;
 const BIG = 0.1775 * appStyles.dimension.fullWidth;
 
-/** Looks like a button; the advert around it handles the press. Grows with its text. */
+/** Only looks like a button: what is around it handles the press. Grows with its text. */
 const AdButton = ({ text: label, width }: { text: string; width: number }) => (
   <View style={[styles.button, { minWidth: width, minHeight: 0.6 * width }]}>
     <Text style={[styles.text, { color: appStyles.readableOn(appStyles.theme.getAccent()) }]}>{label}</Text>

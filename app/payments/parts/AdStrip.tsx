@@ -19,8 +19,8 @@ export function AdStrip({ accentColor = 'white', onPress, button, children }: Pr
     { d: `M0 0L390 0L${wave}Z`, fill: accentColor },
     { d: `M${wave}`, stroke: isDefault() ? getAccent() : getPrimary(), strokeWidth: 8 },
   ];
-  return (
-    <Touchable role={onPress ? 'button' : 'none'} disabled={!onPress} onPress={onPress} style={styles.strip}>
+  const strip = (
+    <>
       <Drawing width={WIDTH} plane={[390, 64]} shapes={shapes} style={overlap} />
       {children && (
         <View style={styles.content}>
@@ -28,6 +28,12 @@ export function AdStrip({ accentColor = 'white', onPress, button, children }: Pr
           {button}
         </View>
       )}
+    </>
+  );
+  if (!onPress) return <View style={styles.strip}>{strip}</View>;
+  return (
+    <Touchable onPress={onPress} style={styles.strip}>
+      {strip}
     </Touchable>
   );
 }

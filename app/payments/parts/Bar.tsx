@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appStyles, createThemedStyles } from '@/theme';
 
 /** The bar above a page that has no header of its own. */
-export function Bar({ children }: { children: ReactNode }) {
+export function Bar({ children }: { children?: ReactNode }) {
   const { top } = useSafeAreaInsets();
   return <View style={[styles.bar, { paddingTop: top, minHeight: top + HEADER }]}>{children}</View>;
 }

@@ -11,7 +11,7 @@ type Props = {
   charges: readonly Charge[];
   /** Optional charges that the resident has added. */
   added: readonly Charge[];
-  /** Optional charges that can still be added. */
+  /** Optional charges that can still be added, with their amounts in the balance. */
   addable: readonly Charge[];
   isLoading: boolean;
   onChange: (id: number, cents: number) => void;

@@ -1,7 +1,6 @@
 import type { AutopayFlow, AutopayType, FixedAutopay, VariableAutopay } from '@core/api/types';
 import { autoFlows, autopayTypes } from '@/vocabulary/appConstants';
 import type { PaymentsState } from '../state/reducer';
-import { getPaymentStatus } from './balance';
 import { formatDateMMDDYYYY, formatDay } from './dates';
 import { getFlexPayEnrolled } from './flexRent';
 import { displayMoney } from './money';
@@ -20,17 +19,6 @@ export const getNewAutopayKind = ({
   autoFlow = '',
 }: Pick<PaymentsState['autopays'], 'data' | 'autoFlow'>) =>
   data?.variableAutopays?.length ? autoFlows.FIXED : getActiveFlow(autoFlow);
-
-/**
- * Whether an autopay can be added: never while the account is blocked. If there is one of the full balance, others can
- * be added only where the property allows both kinds.
- */
-export const getCanCreateAutopay = ({
-  autopays: { data, autoFlow },
-  paymentStatus,
-}: Pick<PaymentsState, 'autopays' | 'paymentStatus'>): boolean =>
-  getPaymentStatus(paymentStatus) !== 'BLOCKED' &&
-  (!data?.variableAutopays?.length || autoFlow === autoFlows.BOTH);
 
 /** Undefined until the autopays are known. */
 export const getAutoPayCount = ({ autopays: { data } }: Pick<PaymentsState, 'autopays'>) =>

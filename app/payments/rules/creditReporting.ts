@@ -37,4 +37,5 @@ export const getReportedLevelCreditMonths = (transactions: readonly ReportedMont
 export const getLookBackMonths = (transactions: readonly LookBackMonth[] = []): MonthGrid =>
   createMonthGrid(transactions.map(({ trans_date }) => trans_date));
 
-export const countMonths = (grid: MonthGrid): number => Object.values(grid).flat().filter(Boolean).length;
+export const countMonths = (grid: MonthGrid = {}): number =>
+  Object.values(grid).flat().filter(Boolean).length;

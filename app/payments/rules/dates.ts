@@ -8,9 +8,6 @@ export const formatDateMMDDYYYY = (date: string | undefined): string =>
 /** "3/1/2024", or empty without a date. */
 export const formatDateMDYYYY = (date: string): string => (date ? toDateTime(date).toFormat('L/d/yyyy') : '');
 
-/** "March 1, 2024". People who write the day first would read 3/1 as January 3. */
-export const formatDateInWords = (date: string): string => toDateTime(date).toFormat('LLLL d, yyyy');
-
 /** "1st", "22nd", "13th" */
 export function formatDay(day: number): string {
   const isTeen = day % 100 > 10 && day % 100 < 14;

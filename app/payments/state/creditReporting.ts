@@ -134,7 +134,7 @@ function* readPurchase() {
   return getKnownPurchase(yield* select(getPayments)) ?? [];
 }
 
-/** Shown even if the resident has left the form. */
+/** For residents who don't see the page that confirms the purchase. */
 const welcomeToLookBack = () =>
   put(modalAction.showModal({ main: 'Success!', sub: 'You are enrolled in Lookback.' }));
 
@@ -145,8 +145,8 @@ export const followLookBack = () =>
     else yield* tellOutcome(appMessages.lookBackNotBought);
   });
 
-/** Buys the look-back, once. Tells whether it was bought. */
-export function* purchaseLookBack(input: PurchaseLookBackInput) {
+/** Buys the look-back, once. Tells whether it was bought: the form confirms that itself while it is open. */
+export function* purchaseLookBack(input: PurchaseLookBackInput, isFormOpen: () => boolean) {
   const sent = yield* sendOrExplain('look-back', {
     read: readPurchase,
     *send() {
@@ -157,6 +157,6 @@ export function* purchaseLookBack(input: PurchaseLookBackInput) {
     money: { waiting: appMessages.findingOutLookBack, follow: followLookBack },
     explain: explainPurchase,
   });
-  if (sent) yield* welcomeToLookBack();
+  if (sent && !isFormOpen()) yield* welcomeToLookBack();
   return !!sent;
 }

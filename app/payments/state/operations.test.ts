@@ -476,13 +476,11 @@ test('the look-back is bought once, even when the reply got lost', async () => {
     city: 'Austin',
     state: 'TX',
   };
-  expect(await Promise.all([app.purchaseLookBack(order), app.purchaseLookBack(order)])).toEqual([
-    false,
-    false,
-  ]);
+  const buy = () => app.purchaseLookBack(order, () => true);
+  expect(await Promise.all([buy(), buy()])).toEqual([false, false]);
   responses.getCreditReportingConfig = () =>
     says('getCreditReportingConfig', { purchaseDetails: { purchaseDate: '2026-01-01' } });
-  expect(await app.purchaseLookBack(order)).toBe(true);
+  expect(await buy()).toBe(true);
   expect(count('purchaseLookBack')).toBe(1);
   await app.close();
   expect(phone.stored()).not.toContain(order.cardNumber);

@@ -2,21 +2,21 @@ import { ScrollView, Text, View } from 'react-native';
 import { Icon } from '@core/views/pictures/Icon';
 import { BottomSheetWithButtons } from '@/components/overlays/BottomSheetWithButtons';
 import { appStyles, createThemedStyles } from '@/theme';
-import { formatDateInWords } from '../../rules/dates';
+import { formatDateMDYYYY } from '../../rules/dates';
 import type { OptInFormValues } from './values';
 
 function getRows(values: OptInFormValues) {
   const { address, address2, city, state, postalCode } = values;
   return [
     { name: 'Name', value: `${values.firstName} ${values.lastName}` },
-    { name: 'Birthdate', value: formatDateInWords(values.birthDate) },
+    { name: 'Birthdate', value: formatDateMDYYYY(values.birthDate) },
     { name: 'Email', value: values.email },
     { name: 'SSN', value: `•••••${values.socialSecurityNumber.slice(-4)}` },
     {
       name: 'End Date',
       value: values.leaseMonthToMonth
         ? 'indefinite (month to month lease)'
-        : formatDateInWords(values.leaseEndDate),
+        : formatDateMDYYYY(values.leaseEndDate),
     },
     { name: 'Address', value: [address, address2, city, state, postalCode].filter(Boolean).join(', ') },
   ];

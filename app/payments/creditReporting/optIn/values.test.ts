@@ -3,7 +3,7 @@ import { getEditValues, getInitialValues, getInput, isButtonDisabled, type OptIn
 const values: OptInFormValues = {
   ...getInitialValues({ defaultEmail: 'sam@example.test' }),
   firstName: ' Sam',
-  lastName: 'Rivera',
+  lastName: 'García',
   socialSecurityNumber: '123456789',
   confirmSSN: '123456789',
   birthDate: '1990-04-05T00:00:00.000-05:00',
@@ -17,7 +17,7 @@ const values: OptInFormValues = {
 
 const common = {
   firstName: ' Sam',
-  lastName: 'Rivera',
+  lastName: 'Garcia',
   ssn: '123456789',
   address: '100 Congress Ave',
   city: 'Austin',

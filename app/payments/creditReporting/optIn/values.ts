@@ -1,4 +1,5 @@
 import type { CreditReportingConfig, CreditReportingOptinInput } from '@core/api/types';
+import { withoutAccents } from '../../parts/forms/personForms';
 
 /** Days are kept as they are sent: "2024-03-01T00:00:00.000-06:00". */
 export type OptInFormValues = {
@@ -58,15 +59,15 @@ export function getEditValues({ address: home = {}, ...details }: Details): OptI
   };
 }
 
-/** Texts are sent as they were typed. */
+/** Names are sent without accents, other texts as they were typed. */
 export function getInput(values: OptInFormValues, isLevelCredit = false): CreditReportingOptinInput {
   const { firstName, lastName, address, city, state, postalCode, birthDate } = values;
   const lease = values.leaseMonthToMonth
     ? { leaseMonthToMonth: true }
     : { leaseEndDate: values.leaseEndDate };
   return {
-    firstName,
-    lastName,
+    firstName: withoutAccents(firstName),
+    lastName: withoutAccents(lastName),
     ssn: values.socialSecurityNumber,
     address,
     city,

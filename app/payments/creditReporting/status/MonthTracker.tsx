@@ -45,7 +45,7 @@ export function MonthTracker({ reported, lookBack, ...home }: ReportedMonths & H
         <View style={styles.end} />
       </View>
       {years.map((year) => (
-        <Year key={year} year={year} reported={reported[year]} lookBack={lookBack[year]} />
+        <Year key={year} year={year} reported={reported[year]} lookBack={lookBack?.[year]} />
       ))}
     </View>
   );

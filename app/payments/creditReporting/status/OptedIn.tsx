@@ -54,7 +54,7 @@ export function OptedIn({ config }: { config: CreditReportingConfig }) {
             />
           </View>
           {config.lookBackEligible && <CreditReportingPaymentAd type={adTypes.FULL_LOOKBACK} />}
-          {hasPurchasedLookBack && months.data && countMonths(months.data.lookBack) === 0 && (
+          {hasPurchasedLookBack && months.data?.lookBack && countMonths(months.data.lookBack) === 0 && (
             <View style={styles.texts}>
               <Note
                 title="You are enrolled in Lookback."

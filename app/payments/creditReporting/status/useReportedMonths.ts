@@ -3,8 +3,8 @@ import { type ServerData, useNews } from '@/store/hooks/server';
 import { getLookBackMonths, getReportedLevelCreditMonths, type MonthGrid } from '../../rules/creditReporting';
 import { usePaymentData } from '../../state/usePaymentContext';
 
-/** The months whose rent was reported: when it was paid, or later by a look-back. */
-export type ReportedMonths = { reported: MonthGrid; lookBack: MonthGrid };
+/** The months whose rent was reported: when it was paid, or later by a look-back. The latter are absent until read. */
+export type ReportedMonths = { reported: MonthGrid; lookBack?: MonthGrid };
 
 /** Reads the months at each visit, and again after a look-back was bought. */
 export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<ReportedMonths> {
@@ -19,10 +19,9 @@ export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<Rep
   const onVisit = useEffectEvent(refetch);
   useEffect(() => onVisit(), [hasPurchasedLookBack]);
 
-  const data = reported.data &&
-    lookBack.data && {
-      reported: getReportedLevelCreditMonths(reported.data),
-      lookBack: getLookBackMonths(lookBack.data),
-    };
+  const data = reported.data && {
+    reported: getReportedLevelCreditMonths(reported.data),
+    lookBack: lookBack.data && getLookBackMonths(lookBack.data),
+  };
   return { data, hasFailed, refetch };
 }

@@ -1,7 +1,8 @@
 import { firebase } from '@core/services/firebase';
 import { navigation } from '@core/services/navigation';
+import { autoFlows } from '@/vocabulary/appConstants';
 import { useQuestion } from '../../parts/useQuestion';
-import { constructAllAutopays, getCanCreateAutopay } from '../../rules/autopays';
+import { constructAllAutopays } from '../../rules/autopays';
 import { usePaymentContext, usePaymentData, usePayments } from '../../state/usePaymentContext';
 import { ActionSheet } from './ActionSheet';
 import { LinkRow, RemoveButton, Row, RowLink } from './rows';
@@ -31,7 +32,8 @@ export function AutopaySheet({ isVisible, onClose }: Props) {
   const list = usePaymentData('autopays');
   const config = usePaymentData('autopayConfig'); // without it nothing could be skipped or removed
   const { allowSkip, allowCancel } = config.data ?? {};
-  const canCreate = usePayments(getCanCreateAutopay);
+  // There is at most one autopay of the full balance. Others can be added only where the property allows both kinds.
+  const canCreate = !autopays.data?.variableAutopays?.length || autopays.autoFlow === autoFlows.BOTH;
 
   function create() {
     onClose();

@@ -43,7 +43,7 @@ export function OptInDetails({ isVisible, onClose }: Props) {
     <>
       <BottomSheetWithButtons
         isVisible={isVisible && !isAsking}
-        onBackdropPress={close}
+        onBack={close}
         propagateSwipe
         buttons={[
           { text: 'Back', type: outlinedButtonTypes.TYPE1, onPress: close },
@@ -61,7 +61,7 @@ export function OptInDetails({ isVisible, onClose }: Props) {
       />
       <BottomSheetWithButtons
         isVisible={isVisible && isAsking}
-        onBackdropPress={() => setAsking(false)}
+        onBack={() => setAsking(false)}
         titleText="Are you sure you wish to opt-out of Credit Reporting?"
         buttons={[
           { text: 'Cancel', type: outlinedButtonTypes.TYPE1, onPress: () => setAsking(false) },

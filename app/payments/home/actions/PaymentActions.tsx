@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { navigation } from '@core/services/navigation';
 import { appStyles } from '@/theme';
-import { getAutoPayCount, getCanCreateAutopay } from '../../rules/autopays';
+import { getAutoPayCount } from '../../rules/autopays';
 import { usePayments } from '../../state/usePaymentContext';
 import { ActionTile } from './ActionTile';
 import { AutopaySheet } from './AutopaySheet';
@@ -15,7 +15,6 @@ type Sheet = 'autopays' | 'methods' | 'history' | 'creditReporting';
 /** Everything that can be managed from the home. */
 export function PaymentActions() {
   const autopayCount = usePayments(getAutoPayCount);
-  const canCreateAutopay = usePayments(getCanCreateAutopay);
   const methodCount = usePayments(({ paymentMethods }) => paymentMethods.data?.length);
   const hasHistory = usePayments(({ paymentHistory }) => !!paymentHistory.data?.length);
   const hasStatements = usePayments(({ statements }) => !!statements.data?.length);
@@ -29,9 +28,7 @@ export function PaymentActions() {
 
   return (
     <View style={styles.actions}>
-      {(canCreateAutopay || autopayCount !== 0) && (
-        <ActionTile title="Auto Payments" count={autopayCount} onPress={() => setOpen('autopays')} />
-      )}
+      <ActionTile title="Auto Payments" count={autopayCount} onPress={() => setOpen('autopays')} />
       {takesCash && (
         <ActionTile title="Pay with Cash" image="cash" onPress={() => navigation.navigate('CashPay')} />
       )}

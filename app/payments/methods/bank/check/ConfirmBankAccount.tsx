@@ -6,6 +6,7 @@ import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { TextInputWithBorder } from '@/components/fields/TextInputWithBorder';
 import type { SchemaForm } from '@/components/form/useSchemaForm';
 import { appStyles, createThemedStyles } from '@/theme';
+import { Bar } from '../../../parts/Bar';
 import type { BankFormValues } from '../../../parts/forms/methodForms';
 import { ScreenWithBottomButton } from '../../../parts/ScreenWithBottomButton';
 import { AccountOwner, getIsFilled } from '../AccountOwner';
@@ -22,6 +23,7 @@ type Props = {
   paymentOptions: PaymentOptionFlags;
   isCreating: boolean;
   onSave: (account: BankFormValues) => void;
+  /** Only for Android's own back button. */
   onBack: () => void;
 };
 
@@ -40,6 +42,7 @@ export function ConfirmBankAccount(props: Props) {
   return (
     <ScreenWithBottomButton
       headerText="Create a Payment Method"
+      renderHeader={() => <Bar />}
       isDisabled={!getIsFilled(account)}
       isLoading={isCreating}
       onBackPress={onBack}

@@ -7,6 +7,7 @@ import { SolidButton } from '@/components/buttons/SolidButton';
 import { TouchableImage } from '@/components/buttons/TouchableImage';
 import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton';
 import { appStyles, createThemedStyles } from '@/theme';
+import { Bar } from '../../../parts/Bar';
 import { ExitButton } from '../../../parts/ExitButton';
 import { ScrollViewWithAnimatedHeader } from '../../../parts/ScrollViewWithAnimatedHeader';
 import { BalanceCheckNote } from '../BalanceCheckNote';
@@ -18,6 +19,7 @@ type Props = {
   paymentOptions: PaymentOptionFlags;
   onTakePhoto: () => void;
   onContinue: () => void;
+  /** Only for Android's own back button. */
   onBack: () => void;
 };
 
@@ -27,6 +29,7 @@ export function Preview({ image, isUnreadable, paymentOptions, onTakePhoto, onCo
   return (
     <ScrollViewWithAnimatedHeader
       title="Preview Check Image"
+      renderHeader={() => <Bar />}
       onBackPress={onBack}
       footer={
         <View style={styles.buttons}>

@@ -29,8 +29,15 @@ export const PaymentsMethodsList = ({ data }: { data: readonly MethodRow[] }) =>
     {data.map(({ kind, title, fee, hasStar, isChosen, onPress }, index) => (
       <Touchable key={index} onPress={onPress} style={[styles.row, isChosen && styles.chosen]}>
         <Icon name={pictures[kind]} size={24} color={appStyles.theme.getPrimaryText()} />
-        <Text style={[styles.title, isChosen && styles.strong]}>{hasStar ? `${title} *` : title}</Text>
-        {!!fee && <Text style={styles.fee}>{`${fee} Fee`}</Text>}
+        <Text style={[styles.title, isChosen && styles.strong]}>
+          {hasStar ? `${title} *` : title}
+          {!!fee && (
+            <>
+              {' - '}
+              <Text style={styles.fee}>{`${fee} Fee`}</Text>
+            </>
+          )}
+        </Text>
         <Icon name="chevron-forward" size={18} color={appStyles.theme.getText2()} />
       </Touchable>
     ))}
