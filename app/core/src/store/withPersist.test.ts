@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { createStore, type Reducer } from 'redux';
 import { persistStore } from 'redux-persist';
 import { notStored } from '../services/signals';
@@ -55,4 +56,29 @@ test('a full phone is told, and stores only the latest once there is room', asyn
   phone.isFull = false;
   await jest.advanceTimersByTimeAsync(60_000);
   expect(phone.stored).toContain('Hello Ada');
+});
+
+test.each([
+  ['is read once it is unlocked, although not at once', 1, 'Hello'],
+  ['starts empty if its file is broken', Infinity, ''],
+])('a phone that could not be read all night %s', async (_, failuresInSight, words) => {
+  let failures = 0;
+  const storage = {
+    async getItem() {
+      if (AppState.currentState === 'background' || failures++ < failuresInSight)
+        throw new Error('unable to open database file');
+      return JSON.stringify({ words: '"Hello"' });
+    },
+    removeItem: async () => undefined,
+    setItem: async () => undefined,
+  };
+  AppState.currentState = 'background';
+  const store = createStore(withPersist<State>({ key: 'words', storage, keep: ['words'] })(reducer));
+  const persistor = persistStore(store);
+  await jest.advanceTimersByTimeAsync(3600_000);
+  expect(persistor.getState().bootstrapped).toBe(false);
+  AppState.currentState = 'active';
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(persistor.getState().bootstrapped).toBe(true);
+  expect(store.getState().words).toBe(words);
 });

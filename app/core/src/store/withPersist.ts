@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import type { Action, Reducer } from 'redux';
 import { createTransform, persistReducer } from 'redux-persist';
 import type { KeyValueStorage } from '../platform/keyValueStorage';
@@ -8,6 +9,8 @@ import { object } from '../utils/object';
 const log = createLoggerWithTag('Persistence');
 
 const AGAIN_MS = 5000;
+const READ_AGAIN_MS = 500;
+const MOST_FAILURES = 20;
 
 /**
  * Repeats a failed write until it succeeds or a newer one follows. `setItem` resolves after the first attempt. The
@@ -16,7 +19,22 @@ const AGAIN_MS = 5000;
 function withRetry(storage: KeyValueStorage): KeyValueStorage {
   let latest = 0;
   return {
-    getItem: (key) => storage.getItem(key),
+    /**
+     * Until an iPhone is unlocked for the first time after a restart, nothing can be read, but a push message may start
+     * the app. An empty state would then replace what is stored. Only failures in the resident's sight count: a broken
+     * file must not keep them waiting for ever.
+     */
+    async getItem(key) {
+      for (let failures = 0; ;) {
+        try {
+          return await storage.getItem(key);
+        } catch (error) {
+          log('failed to read', key, error);
+          if (AppState.currentState === 'active' && ++failures === MOST_FAILURES) throw error;
+          await new Promise((goOn) => setTimeout(goOn, READ_AGAIN_MS));
+        }
+      }
+    },
     removeItem: (key) => storage.removeItem(key),
     async setItem(key, value) {
       const writing = ++latest;
