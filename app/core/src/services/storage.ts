@@ -3,7 +3,7 @@ import { log } from './logger';
 
 let appKey = '';
 const pushTokenKey = () => `${appKey}:APNS_TOKEN_KEY`;
-const strayTokenKey = () => `${appKey}:STRAY_PUSH_TOKEN`;
+const pushReceiverKey = () => `${appKey}:PUSH_RECEIVER`;
 
 export const storage = {
   setAppKey(key: string): void {
@@ -16,8 +16,10 @@ export const storage = {
   },
   getIOSPushToken: (): Promise<string | null> => keyValueStorage.getItem(pushTokenKey()),
 
-  /** Whether this phone may still receive push messages for a resident who has signed out. */
-  hasStrayPushToken: async (): Promise<boolean> => (await keyValueStorage.getItem(strayTokenKey())) !== null,
-  setStrayPushToken: (isStray: boolean): Promise<void> =>
-    isStray ? keyValueStorage.setItem(strayTokenKey(), 'yes') : keyValueStorage.removeItem(strayTokenKey()),
+  /** The chat user for whom this phone receives push messages, or may still receive them after a sign-out. */
+  getPushReceiver: (): Promise<string | null> => keyValueStorage.getItem(pushReceiverKey()),
+  setPushReceiver: (userId: string | null): Promise<void> =>
+    userId === null
+      ? keyValueStorage.removeItem(pushReceiverKey())
+      : keyValueStorage.setItem(pushReceiverKey(), userId),
 };

@@ -11,29 +11,38 @@ const log = createLoggerWithTag('Chat');
 /** For signing out. On an iPhone, requesting the token may wait for a network, so the stored one is used. */
 const getKnownToken = async () => (os === 'ios' ? storage.getIOSPushToken() : push.getToken());
 
-/** Gives up the push token if the chat service missed the last sign-out. The phone then gets a new one. */
-async function giveUpStrayToken(): Promise<void> {
-  if (!(await storage.hasStrayPushToken())) return;
+/**
+ * Gives up the push token if it still stands for another resident: the chat service may have missed the sign-out, or
+ * the app was ended before it was told. The phone then gets a new one.
+ */
+async function giveUpStrayToken(userId?: string): Promise<void> {
+  const receiver = await storage.getPushReceiver();
+  if (receiver === null || receiver === userId) return;
   await push.giveUpToken();
-  await storage.setStrayPushToken(false);
+  await storage.setPushReceiver(null);
 }
 
 export async function setupPushNotification(chat: Chat): Promise<void> {
-  await giveUpStrayToken();
+  const { userId } = chat.user;
+  await giveUpStrayToken(userId);
   const token = await push.getToken(); // the stored one may have been given up just now
   if (!token) return;
   if (os === 'ios') storage.setIOSPushToken(token);
+  await storage.setPushReceiver(userId);
   await chat.registerPushToken(token);
 }
 
 export async function removePushToken(chat: Chat): Promise<void> {
   const token = await getKnownToken();
   if (token) await chat.unregisterPushToken(token);
+  // The next resident may have signed in meanwhile.
+  if ((await storage.getPushReceiver()) === chat.user.userId) await storage.setPushReceiver(null);
 }
 
-/** Without this the phone would go on getting messages of the former resident. It needs a network, so it is repeated. */
+/**
+ * Without this the phone would go on getting messages of the former resident. It needs a network, so it is repeated.
+ */
 export function* giveUpPushToken() {
-  yield* call(storage.setStrayPushToken, true);
   try {
     yield* call(giveUpStrayToken);
   } catch (error) {
