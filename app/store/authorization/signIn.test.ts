@@ -165,6 +165,14 @@ test.each<[string, Action, string | undefined, string[]]>([
   },
 );
 
+test('a refused sign-up opens no other account, though the password fits one', async () => {
+  const expired = { status: 400, body: { friendly_error: 'This link has expired.' } };
+  const app = await start(({ url }) => (url === '/login' ? { body: bo } : expired));
+  await app.send(authAction.signUp('expired', { ...form, email: 'bo@example.test' }));
+  expect(app.who()).toBeUndefined();
+  expect(app.messages).toEqual(['Something went wrong. Error: This link has expired.']);
+});
+
 test('a sign-up is sent also by who signed out offline: nobody tells then that the connection is back', async () => {
   const app = await start(() => ({ body: ada }));
   app.dispatch(networkAction.networkStateChange(false));

@@ -48,13 +48,20 @@ function* activate(request: () => Promise<AuthInfo>) {
   }
 }
 
+/** Invitations that were sent and not refused: their accounts may exist. */
+const sent = new Set<string>();
+
 /** A sign-up link works once. If an earlier answer got lost, the account exists, and the password signs in. */
 async function activateOrSignIn(token: string, form: SignUpForm) {
+  const wasSentBefore = sent.has(token);
+  sent.add(token);
   try {
     return await api.signUp(token, form);
   } catch (error) {
+    const isRefused = !wasSentBefore && !isUncertain(error);
+    if (isRefused) sent.delete(token);
     const { email, password } = form;
-    if (!email) throw error;
+    if (isRefused || !email) throw error;
     return api.loginEmail(email, password).catch(() => Promise.reject(error));
   }
 }
