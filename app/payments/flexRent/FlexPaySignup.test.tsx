@@ -1,6 +1,6 @@
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { payments } from '@core/api/payments';
 import type { WebPageProps } from '@core/views/pages/WebPage';
 import { FlexPaySignup } from './FlexPaySignup';
@@ -73,6 +73,16 @@ test('leaving without having joined closes the sign-up', async () => {
   say({ event: 'close' });
   say({ event: 'close', data: { status: 'Enrolled' } });
   expect(calls).toEqual(['close']);
+});
+
+test('a page that the phone has ended opens again at a new address', async () => {
+  await openPage();
+  jest.spyOn(payments, 'createBestEggToken').mockResolvedValue('c');
+  act(() => mockPage?.onEnd?.());
+  fireEvent.press(screen.getByText('Try again'));
+  await waitFor(() =>
+    expect(mockPage?.source).toEqual({ address: 'https://partner.test/application?token=c' }),
+  );
 });
 
 test('without a token the sign-up closes with a message', async () => {

@@ -10,6 +10,7 @@ import { object } from '@core/utils/object';
 import { isPageAddress } from '@core/views/pages/pageSource';
 import { WebPage } from '@core/views/pages/WebPage';
 import { JumpingDots } from '@/components/loading/JumpingDots';
+import { TryAgain } from '@/components/loading/TryAgain';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { ownProfile } from '@/store/hooks/account';
 import { useFreshStoreData } from '@/store/hooks/server';
@@ -23,11 +24,17 @@ type Props = {
   onError?: () => void;
 };
 
-/** A page of the Flexible Rent partner, opened for the resident's email address and id. */
+/**
+ * A page of the Flexible Rent partner, opened for the resident's email address and id. Each address opens it only once,
+ * so "Try again" gets a new one when the phone has ended the page.
+ */
 export function FlexRentPage(props: Props) {
+  const resident = useFreshStoreData(ownProfile);
+  const [hasEnded, setEnded] = useState(false);
+  if (hasEnded) return <TryAgain message={FAILURE} onRetry={() => setEnded(false)} />;
   return (
-    <WhenLoaded answer={useFreshStoreData(ownProfile)} failure={FAILURE}>
-      {(resident) => <OpenPage {...props} resident={resident} />}
+    <WhenLoaded answer={resident} failure={FAILURE}>
+      {(known) => <OpenPage {...props} resident={known} onEnd={() => setEnded(true)} />}
     </WhenLoaded>
   );
 }
@@ -41,11 +48,13 @@ async function getPageAddress(page: Props['page'], { email, user_id }: UserRecor
   return joinAddress(config.BEST_EGG_PAGES_URL, `/${page}?token=${encodeURIComponent(token)}`);
 }
 
-function OpenPage({ page, onClose, onError, resident }: Props & { resident: UserRecord }) {
+type OpenProps = Props & { resident: UserRecord; onEnd: () => void };
+
+function OpenPage({ page, onClose, onError, resident, onEnd }: OpenProps) {
   const { joinFlexibleRent } = usePaymentContext();
   const [next, setNext] = useState<string>();
   const address = useFetch({
-    promiseFn: () => getPageAddress(page, resident), // each token opens a page only once
+    promiseFn: () => getPageAddress(page, resident),
     onReject: onError,
   });
   useOnMount(() => tracker.logEvent('INITIATE_BEST_EGG_SIGNUP'));
@@ -68,6 +77,7 @@ function OpenPage({ page, onClose, onError, resident }: Props & { resident: User
           source={{ address: next ?? first }}
           title="Flexible Rent"
           onMessage={hear}
+          onEnd={onEnd}
           loading={<JumpingDots />}
         />
       )}

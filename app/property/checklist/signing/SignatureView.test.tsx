@@ -10,6 +10,10 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
+const say = (message: unknown) =>
+  act(() => shown.onMessage({ nativeEvent: { url: '', data: JSON.stringify(message) } } as never));
+const dataURI = 'data:image/png;base64,iVBORw0K';
+
 test('the page brings its library along, and only a picture is a signature', () => {
   const onSave = jest.fn();
   render(<SignatureView onSave={onSave} />);
@@ -17,12 +21,20 @@ test('the page brings its library along, and only a picture is a signature', () 
   expect(html.includes('Signature Pad v')).toBe(true);
   expect(/<(script|link|img)[^>]+(src|href)=/.test(html)).toBe(false);
 
-  const say = (message: unknown) =>
-    act(() => shown.onMessage({ nativeEvent: { url: '', data: JSON.stringify(message) } } as never));
-  const dataURI = 'data:image/png;base64,iVBORw0K';
   say({ type: 'SAVE_SIGNATURE', dataURI });
   say({ type: 'SAVE_SIGNATURE', dataURI: 'https://elsewhere.test/signature.png' });
   say({ type: 'SAVE_SIGNATURE' });
   say('SAVE_SIGNATURE');
   expect(onSave.mock.calls).toEqual([[dataURI]]);
+});
+
+test('a signature goes with its page when the phone ends that', () => {
+  const onSave = jest.fn();
+  render(<SignatureView onSave={onSave} />);
+  for (let endings = 0; endings < 2; endings++) {
+    say({ type: 'SAVE_SIGNATURE', dataURI });
+    expect(onSave).toHaveBeenLastCalledWith(dataURI);
+    act(() => shown.onContentProcessDidTerminate({} as never));
+    expect(onSave).toHaveBeenLastCalledWith('');
+  }
 });

@@ -8,7 +8,7 @@ export type SignatureHandle = { clearSignature: () => void };
 
 type Props = {
   ref?: Ref<SignatureHandle>;
-  /** Called after every stroke with all strokes as a PNG data URI. */
+  /** Called after every stroke with all strokes as a PNG data URI, and with an empty text when they are lost. */
   onSave: (dataURI: string) => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -29,6 +29,7 @@ export function SignatureView({ ref, onSave, style }: Props) {
         if (object.isRecord(message) && message.type === 'SAVE_SIGNATURE' && isPicture(message.dataURI))
           onSave(message.dataURI);
       }}
+      onEnd={() => onSave('')}
       style={style}
     />
   );

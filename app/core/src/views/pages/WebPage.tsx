@@ -23,6 +23,8 @@ export type WebPageProps = {
   onMessage?: (message: unknown) => void;
   /** Where the page is about to go. `false` keeps it where it is. */
   onNavigate?: (address: string) => boolean | void;
+  /** Called when the phone has ended the page, and with it whatever was entered there. */
+  onEnd?: () => void;
   /** Lies over the page until it has loaded. */
   loading?: React.ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -49,12 +51,17 @@ const bridge = `(function () {
 const pages = ['https://*', 'about:srcdoc', localOrigin].filter(Boolean);
 
 /**
- * The page of a partner, or one of our own, as part of a screen. It begins anew when the phone has ended it to save memory,
- * as happens while another app is open. The second time the resident decides, since the page may be too big for the phone.
+ * The page of a partner, or one of our own, as part of a screen. It begins anew when the phone has ended it to save
+ * memory, as happens while another app is open. The second time the resident decides, since the page may be too big for
+ * the phone.
  */
 export function WebPage(props: WebPageProps) {
   const [endings, setEndings] = useState(0);
-  if (endings < 2) return <Page key={endings} {...props} onEnd={() => setEndings(endings + 1)} />;
+  function beginAnew() {
+    setEndings(endings + 1);
+    props.onEnd?.();
+  }
+  if (endings < 2) return <Page key={endings} {...props} onEnd={beginAnew} />;
   return (
     <View style={[styles.page, props.style]}>
       <FailureView.Consumer>{(Failure) => <Failure onRetry={() => setEndings(0)} />}</FailureView.Consumer>
@@ -62,9 +69,7 @@ export function WebPage(props: WebPageProps) {
   );
 }
 
-type PageProps = WebPageProps & { onEnd: () => void };
-
-function Page({ ref, source, title, onMessage, onNavigate, onEnd, loading, style }: PageProps) {
+function Page({ ref, source, title, onMessage, onNavigate, onEnd, loading, style }: WebPageProps) {
   const view = useRef<WebView>(null);
   const [speaker] = useState(() => speakerOf(source));
   const [isLoaded, setLoaded] = useState(false);
