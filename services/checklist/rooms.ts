@@ -100,7 +100,7 @@ export const roomRoutes = [
   resident.get('/CheckListTemplate/Category/:category', (call, categoryId) => {
     const template = call.world.state.room_templates.find(({ id }) => String(id) === categoryId);
     if (!template) throw new Refusal(404, 'There is no such kind of room.', 'not_found');
-    return template;
+    return { ...template, id: `template ${categoryId}` }; // not the category's
   }),
 
   resident.post('/ResidentCheckListTemplate', (call) => {

@@ -39,7 +39,8 @@ test.each([
   [[2023, 7, 7, 23], false, true],
   [[2023, 7, 8, 0], true, true],
   [[2023, 7, 9, 23], true, true],
-  [[2023, 7, 10, 0], true, false],
+  [[2023, 7, 10, 23], true, true],
+  [[2023, 7, 11, 0], true, false],
 ])('due on the 10th of July, at %j it is late: %s, and still to come: %s', (now, isLate, isToCome) => {
   const [year = 0, month = 0, day, hour] = now;
   jest.setSystemTime(new Date(year, month - 1, day, hour));

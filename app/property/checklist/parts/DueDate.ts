@@ -49,7 +49,7 @@ export function DueDate(inputs: Inputs) {
   const day = due.startOf('day');
   return {
     bannerShowHide,
-    isToCome: day > today,
+    isToCome: day >= today,
     warningText: today > day.minus({ days: 3 }),
     calculatedDueDate: due.toFormat('MM/dd/yy'),
   };

@@ -71,7 +71,7 @@ function* fetchNewRoom({ name, categoryId }: ActionOf<'FETCH_NEW_ROOM'>) {
   const make = function* () {
     const template = yield* call(api.getMimoChecklistCategoryAttribute, categoryId);
     const checklistId = (yield* call(getChecklistId)) ?? undefined;
-    return { ...startRoom(template, checklistId, name), id: null, opened: true };
+    return { ...startRoom(template, checklistId, name), id: null, categoryId, opened: true };
   };
   yield* carryOut(
     inspectionAction,
