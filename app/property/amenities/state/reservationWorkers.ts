@@ -36,7 +36,7 @@ function* findAlike(booking: Booking) {
 
 type Sending = {
   /** Distinguishes the reservation from others of the same amenity. */
-  start: string;
+  start: string | null;
   read?: Read;
   /** Shown on any screen: residents who don't learn that the reservation has arrived would send another one. */
   success: AppAction;

@@ -13,7 +13,9 @@ import {
 } from '../schema';
 import { Id } from './common';
 
-/** An amenity of a property without the amenities service. Residents send requests, which the property manager answers. */
+/**
+ * An amenity of a property without the amenities service. Residents send requests, which the property manager answers.
+ */
 export const Amenity = record({
   id: required(Id),
   name: text,
@@ -140,8 +142,12 @@ export type ReservationQuery = {
 type Wish = { facilityUuid: string; includeResource: boolean; groupSize: number };
 /** A reservation that is valid as soon as the service accepts it. */
 export type Booking = Wish & Stay;
-/** A reservation that the property manager has to confirm. */
-export type BookingRequest = Wish & { startDateTime: string; endDateTime: string; notes: string };
+/** A reservation that the property manager has to confirm. A time that wasn't chosen is `null`. */
+export type BookingRequest = Wish & {
+  startDateTime: string | null;
+  endDateTime: string | null;
+  notes: string;
+};
 
 export type NewReservation = (Booking | BookingRequest) & {
   residentUuid?: Id;

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Animated, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { Animated, type ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Facility } from '@core/api/types';
 import { EndSpace } from '@core/views/lists/EndSpace';
@@ -16,6 +16,7 @@ type Props = {
   button?: ReactNode;
   /** The "Schedule" tab. */
   children: ReactNode;
+  ref?: Ref<ScrollView>;
 };
 
 const tabs = [
@@ -24,12 +25,12 @@ const tabs = [
 ];
 
 /** An amenity's photos over its schedule and its rules. */
-export function AmenityScreen({ amenity, button, children }: Props) {
+export function AmenityScreen({ amenity, button, children, ref }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { scroll, pictures } = useParallax();
   return (
     <View style={styles.screen}>
-      <Animated.ScrollView {...scroll} style={styles.screen}>
+      <Animated.ScrollView ref={ref} {...scroll} style={styles.screen}>
         <Animated.View style={pictures}>
           <ImageViewerSmall
             images={(amenity.photos ?? []).flatMap(({ url }) => url || [])}

@@ -5,7 +5,7 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { getDayFromNow, useAskReservations } from '../parts/useAskReservations';
 import { useReservationData } from '../parts/useReservationData';
-import { findFacility, formatTimes, nameDay, unnamed } from '../parts/reservationText';
+import { findFacility, formatTimes, nameDay } from '../parts/reservationText';
 
 /** "Today, Pool 9:30 - 10:30 am" */
 export function describeNext(reservation: Reservation | undefined, facilities: readonly Facility[]): string {
@@ -14,7 +14,7 @@ export function describeNext(reservation: Reservation | undefined, facilities: r
   const day = nameDay(reservation, facility ?? facilities[0], 'LLL dd, yyyy');
   const comma = /^\w+$/.test(day) ? ',' : '';
   const times = formatTimes(reservation).replaceAll(' ', '\u00a0'); // no line break inside the times
-  return [day + comma, facility?.name || unnamed, times].filter(Boolean).join(' ');
+  return [day + comma, facility?.name, times].filter(Boolean).join(' ');
 }
 
 const DAYS = 360;

@@ -35,11 +35,11 @@ describe('the next reservation, told by the clock of its amenity', () => {
     ['Today, Pool 9:30 - 10:30 am', {}],
     ['Tomorrow, Pool 9:30 - 10:30 am', { startDate: '2025-03-05' }],
     ['Mar 06, 2025 Pool 9:30 - 10:30 am', { startDate: '2025-03-06' }],
-    ['Today, Pool 11:00 pm - 12:00 am', { startTime: 2300, endTime: 2400 }],
-    ['Today, Pool 11:00 am - 1:15 pm', { startTime: 1100, endTime: 1315 }],
+    ['Today, Pool 11:00 - 12:00 am', { startTime: 2300, endTime: 2400 }],
+    ['Today, Pool 11:00 - 1:15 pm', { startTime: 1100, endTime: 1315 }],
     ['Today, Pool 9:30 am', { endTime: undefined }],
     ['Today, Pool', { startTime: undefined, endTime: undefined }],
-    ['Today, Amenity 9:30 - 10:30 am', { facilityUuid: 'no longer offered' }],
+    ['Today, 9:30 - 10:30 am', { facilityUuid: 'no longer offered' }],
   ])('%j', (text, change) => {
     expect(describeNext({ ...reservation, ...change }, [pool]).replaceAll('\u00a0', ' ')).toBe(text);
   });

@@ -3,7 +3,6 @@ import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton'
 import { HistoryList, type HistorySection } from '@/components/lists/HistoryList';
 import { HistoryListItem } from '@/components/lists/HistoryListItem';
 import { appStyles, createThemedStyles } from '@/theme';
-import { unnamed } from '../parts/reservationText';
 import type { ReservationRow } from './sections';
 
 type Props = {
@@ -27,7 +26,7 @@ const Row = ({ row, cancel }: { row: ReservationRow } & Pick<Props, 'cancel'>) =
     renderRightComponent={() => (
       <>
         <View style={styles.about}>
-          <Text style={styles.title}>{row.title || unnamed}</Text>
+          <Text style={styles.title}>{row.title}</Text>
           <Text style={styles.small}>
             {row.guests}
             {row.extra && (
@@ -44,7 +43,7 @@ const Row = ({ row, cancel }: { row: ReservationRow } & Pick<Props, 'cancel'>) =
           {cancel && (
             <UnderlinedTextButton
               text="Cancel"
-              accessibilityLabel={`Cancel ${row.title || unnamed}, ${row.circleText} ${row.time}`}
+              accessibilityLabel={`Cancel ${row.title}, ${row.circleText} ${row.time}`}
               disabled={cancel.isOver(row)}
               onPress={() => cancel.ask(row)}
               textStyle={styles.link}

@@ -33,7 +33,7 @@ test.each<[Partial<Reservation>, object]>([
     { groupSize: 4, includeResource: true },
     { guests: '4 Guests', extra: 'Reserved Cabana' },
   ],
-  [{ startTime: 2300, endDate: '2025-03-29', endTime: 100 }, { time: '11:00 pm - 1:00 am' }],
+  [{ startTime: 2300, endDate: '2025-03-29', endTime: 100 }, { time: '11:00 - 1:00 am' }],
   [
     { facilityUuid: 'no longer offered', endDate: '2025-03-30' },
     { title: '', until: 'until Mar 30' },

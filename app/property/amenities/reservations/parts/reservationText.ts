@@ -11,16 +11,11 @@ const formatClock = (time: ClockTime) => {
 };
 const halfOf = (time: ClockTime) => (minutesOf(time) % 1440 < 720 ? 'am' : 'pm');
 
-/** "9:30 - 10:30 am", "3:00 pm - 10:50 am". A stay may lack either time. */
+/** "9:30 - 10:30 am". A stay may lack either time. */
 export function formatTimes({ startTime, endTime }: Stay): string {
   const times = [startTime, endTime].filter((time) => time != null);
-  return times
-    .map((time, index) => {
-      const next = times[index + 1];
-      const isClear = next !== undefined && halfOf(next) === halfOf(time);
-      return isClear ? formatClock(time) : `${formatClock(time)} ${halfOf(time)}`;
-    })
-    .join(' - ');
+  const last = times.at(-1);
+  return last === undefined ? '' : `${times.map(formatClock).join(' - ')} ${halfOf(last)}`;
 }
 
 /** "Today" and "Tomorrow" in the facility's time zone, else the day in the given format. */
@@ -30,9 +25,6 @@ export function nameDay({ startDate }: Reservation, facility: Facility | undefin
   if (startDate === addDays(today, 1)) return 'Tomorrow';
   return DateTime.fromISO(startDate).toFormat(format);
 }
-
-/** Replaces the name of an amenity that is no longer offered. */
-export const unnamed = 'Amenity';
 
 /** `undefined` if the amenity is no longer offered. */
 export const findFacility = (facilities: readonly Facility[], { facilityUuid }: Reservation) =>

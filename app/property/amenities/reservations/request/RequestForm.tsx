@@ -40,9 +40,8 @@ export function RequestForm({ day, tapped, onDone }: Props) {
     { onDone: (sent) => void (sent && onDone()) },
   );
   function submit() {
-    if (!start || !end) return;
-    const startDateTime = toInstant(facility, day.day, start.id);
-    const endDateTime = toInstant(facility, day.day, end.id);
+    const startDateTime = start ? toInstant(facility, day.day, start.id) : null;
+    const endDateTime = end ? toInstant(facility, day.day, end.id) : null;
     const { facilityUuid } = facility;
     send({ facilityUuid, startDateTime, endDateTime, includeResource: false, groupSize: 1, notes });
   }
@@ -54,7 +53,7 @@ export function RequestForm({ day, tapped, onDone }: Props) {
         <SolidButton
           small
           text="Submit"
-          disabled={!start || !end || !waiver.isSettled}
+          disabled={starts.length === 0 || !waiver.isSettled}
           isLoading={isSending}
           onPress={submit}
         />

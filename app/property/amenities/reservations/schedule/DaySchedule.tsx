@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import { useRef } from 'react';
+import { type ScrollView, View } from 'react-native';
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { Facility } from '@core/api/types';
 import { useNow } from '@core/hooks/useNow';
@@ -22,6 +23,7 @@ export function DaySchedule({ amenity, schedule }: Props) {
   const { facilityUuid, reserveAheadRequired } = amenity;
   const { navigate } = useNavigation<NavigationProp<AmenitiesNewParams>>();
   const { picked, pick, availability } = schedule;
+  const screen = useRef<ScrollView>(null);
   const today = getToday(amenity, useNow());
   const shownDay = availability.data && readDay(amenity, availability.data, picked);
   const [sheet, openSheet] = useBookingSheet(amenity, { day: shownDay });
@@ -39,7 +41,7 @@ export function DaySchedule({ amenity, schedule }: Props) {
     />
   );
   return (
-    <AmenityScreen amenity={amenity} button={reserveAheadRequired && requestButton}>
+    <AmenityScreen ref={screen} amenity={amenity} button={reserveAheadRequired && requestButton}>
       <View style={styles.schedule}>
         <DatePicker
           mode="date"
@@ -53,6 +55,7 @@ export function DaySchedule({ amenity, schedule }: Props) {
           {(day) => (
             <ScheduleRows
               day={day}
+              screen={screen}
               onPress={({ slot, start }) =>
                 reserveAheadRequired ? openRequest(start) : openSheet({ day, slot, start })
               }

@@ -1,4 +1,5 @@
-import { Text, View } from 'react-native';
+import { type Ref, type RefObject, useEffect, useRef } from 'react';
+import { type ScrollView, Text, View } from 'react-native';
 import { TouchableNative } from '@/components/buttons/TouchableNative';
 import { appStyles, createThemedStyles } from '@/theme';
 import { commonHelpers } from '@/vocabulary/commonHelpers';
@@ -6,19 +7,24 @@ import { formatMinutes } from '../parts/clock';
 import { type FacilityDay, getLastCloseTime, isAmenityClosed, isFullFacility } from './facilityDay';
 import { getRows, type Row } from './rows';
 
-type Props = { day: FacilityDay; onPress: (row: Row) => void };
+type Props = { day: FacilityDay; screen: RefObject<ScrollView | null>; onPress: (row: Row) => void };
 
-export function ScheduleRows({ day, onPress }: Props) {
+export function ScheduleRows({ day, screen, onPress }: Props) {
+  const next = useRef<View>(null);
+  // In the evening the hours that have passed would fill the screen.
+  useEffect(() => {
+    next.current?.measureInWindow((_x, y) => {
+      if (y > 0.8 * fullHeight) screen.current?.scrollTo({ y: y - 0.5 * fullHeight, animated: false });
+    });
+  }, [screen]);
   const closing = getLastCloseTime(day);
   if (isAmenityClosed(day)) return <Text style={styles.closed}>Amenity is closed.</Text>;
-  const rows = getRows(day);
-  if (closing === undefined || rows.length === 0)
-    return <Text style={styles.closed}>No times are available on this day.</Text>;
+  if (closing === undefined) return <Text style={styles.closed}>No times are available on this day.</Text>;
   return (
     <View style={styles.rows}>
       {isFullFacility(day.facility) && <StartHint minimum={day.facility.minDuration} />}
-      {rows.map((row, index) => (
-        <ScheduleRow key={index} row={row} onPress={() => onPress(row)} />
+      {getRows(day).map((row, index) => (
+        <ScheduleRow key={index} ref={row.isNext ? next : undefined} row={row} onPress={() => onPress(row)} />
       ))}
       <View style={styles.row}>
         <Text style={styles.time}>{formatMinutes(closing)}</Text>
@@ -35,24 +41,25 @@ const StartHint = ({ minimum = 0 }: { minimum?: number }) => (
   </Text>
 );
 
-function ScheduleRow({ row, onPress }: { row: Row; onPress: () => void }) {
-  const { start, text, status, isNext } = row;
+function ScheduleRow({ row, onPress, ref }: { row: Row; onPress: () => void; ref?: Ref<View> }) {
+  const { start, text, status, hasPassed, isNext } = row;
   const time = formatMinutes(start);
   return (
-    <View style={styles.row}>
+    <View ref={ref} style={styles.row}>
       <Text style={styles.time}>{time}</Text>
       <TouchableNative
         accessibilityLabel={`${time} ${text}`.trim()}
         onPress={onPress}
         style={[styles.slot, status === 'buffer' && styles.pause, isNext && styles.next]}
       >
-        <Text style={[styles.text, statusStyles[status]]}>{text}</Text>
+        <Text style={[styles.text, hasPassed ? styles.quiet : statusStyles[status]]}>{text}</Text>
       </TouchableNative>
     </View>
   );
 }
 
 const { space, text, theme } = appStyles;
+const { fullHeight } = appStyles.dimension;
 const TIME_WIDTH = 84;
 const styles = createThemedStyles({
   rows: { width: '100%', paddingHorizontal: space.l },

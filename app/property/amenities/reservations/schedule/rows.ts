@@ -8,7 +8,8 @@ export type Row = {
   start: Minutes;
   text: string;
   status: SlotStatus;
-  /** The first row of today: it is highlighted. */
+  hasPassed: boolean;
+  /** The first row of today that isn't past: it is highlighted. */
   isNext: boolean;
   slot: DaySlot;
 };
@@ -18,30 +19,29 @@ function getText(status: SlotStatus, label: string | undefined): string {
   return label ?? (status === 'buffer' ? '' : string.capitalizeFirstLetter(status));
 }
 
-function getSlotRows(day: FacilityDay, slot: DaySlot) {
-  if (timeHasPassed(day, slot.end)) return [];
+function getSlotRow(day: FacilityDay, slot: DaySlot) {
   const { status, numAvailable = 0 } = slot.slot;
+  const hasPassed = timeHasPassed(day, slot.end);
   const places = day.facility.rsvpRequired ? `${numAvailable} Available` : undefined;
-  return [{ start: slot.start, status, text: getText(status, places), slot }];
+  return { start: slot.start, status, hasPassed, text: getText(status, hasPassed ? 'Closed' : places), slot };
 }
 
-/** One row for the slot's first start that hasn't passed, and one for each full hour after it. */
+/** One row for the slot's start, and one for each full hour in it. */
 function getHourRows(day: FacilityDay, slot: DaySlot) {
   const { status } = slot.slot;
-  return getStarts(day, slot)
-    .filter((start) => !timeHasPassed(day, start))
-    .filter((start, index) => index === 0 || start % 60 === 0)
-    .map((start) => {
-      const label = isTooLate(day, slot, start) ? 'Unavailable' : undefined;
-      return { start, status, text: getText(status, label), slot };
-    });
+  const starts = getStarts(day, slot).filter((start) => start === slot.start || start % 60 === 0);
+  return starts.map((start) => {
+    const hasPassed = timeHasPassed(day, start);
+    const label = hasPassed ? 'Closed' : isTooLate(day, slot, start) ? 'Unavailable' : undefined;
+    return { start, status, hasPassed, text: getText(status, label), slot };
+  });
 }
 
-/** Leaves out times that have passed, which would fill the screen in the evening. */
 export function getRows(day: FacilityDay): Row[] {
-  const isToday = day.now >= 0 && day.now < DAY;
-  return day.slots
+  const rows = day.slots
     .filter((slot) => isShown(day, slot))
-    .flatMap((slot) => (isFullFacility(day.facility) ? getHourRows(day, slot) : getSlotRows(day, slot)))
-    .map((row, index) => ({ ...row, isNext: isToday && index === 0 }));
+    .flatMap((slot) => (isFullFacility(day.facility) ? getHourRows(day, slot) : getSlotRow(day, slot)));
+  const isToday = day.now >= 0 && day.now < DAY;
+  const next = isToday ? rows.find(({ hasPassed }) => !hasPassed) : undefined;
+  return rows.map((row) => ({ ...row, isNext: row === next }));
 }

@@ -32,11 +32,12 @@ function read({ slots, now, today = DAY, day = DAY, ...facility }: Given) {
 }
 const whole = { reservationType: 'fullFacility', minDuration: 60, duration: 120 };
 
-/** As the resident sees it: the next row with a star. */
+/** As the resident sees it: past rows in brackets, the next one with a star. */
 const draw = (given: Given) =>
-  getRows(read(given)).map(
-    ({ start, text, isNext }) => `${formatMinutes(start)} ${text}${isNext ? ' *' : ''}`,
-  );
+  getRows(read(given)).map(({ start, text, hasPassed, isNext }) => {
+    const line = `${formatMinutes(start)} ${text}`;
+    return hasPassed ? `(${line})` : isNext ? `${line} *` : line;
+  });
 
 test.each<[string, Given, string[]]>([
   [
@@ -63,24 +64,19 @@ test.each<[string, Given, string[]]>([
     ['9 am 3 Available', '10 am 0 Available', '11 am Full'],
   ],
   [
-    'today they begin with the slot that is under way',
+    'today, a slot has passed when it is over',
     { now: 1030, slots: [slot(900, 1000, 'open'), slot(1000, 1100, 'open'), slot(1100, 1200, 'open')] },
-    ['10 am Open *', '11 am Open'],
+    ['(9 am Closed)', '10 am Open *', '11 am Open'],
   ],
   [
-    'a whole facility has a row for the next start, and one for each hour',
+    'a whole facility has a row for each hour, past ones by their start',
     { ...whole, now: 1020, slots: [slot(900, 1200, 'open')] },
-    ['10:30 am Open *', '11 am Open'],
+    ['(9 am Closed)', '(10 am Closed)', '11 am Open *'],
   ],
   [
-    'a start has passed in its own minute',
+    'at exactly the start of a row it has passed',
     { ...whole, now: 1000, slots: [slot(930, 1200, 'open')] },
-    ['10:15 am Open *', '11 am Open'],
-  ],
-  [
-    'none when the day is over',
-    { now: 1100, slots: [slot(900, 1000, 'open'), slot(1000, 1100, 'open')] },
-    [],
+    ['(9:30 am Closed)', '(10 am Closed)', '11 am Open *'],
   ],
   [
     'the last start leaves room for the shortest reservation',
