@@ -36,32 +36,6 @@ test('the portal asks again at every return, and tells what is open', async ({ p
   await expect(page.getByText('Finish Move-in Checklist')).toBeVisible(); // otherwise the tiles below would move later
 });
 
-test('no tile moves under a finger while the first sign-in learns what there is', async ({
-  page,
-  services,
-}) => {
-  await services.change({ default_settings: { default: 'access_code', reservation: false } });
-  for (const path of ['/flags*', '/api/properties/*', '/checklist/*'])
-    await services.rule({ path, hold: 'news', times: 0 });
-  await page.goto('/');
-  await signIn(page, 'resident@example.test');
-  await expect(tile(page, 'FAQs')).toBeVisible();
-  const getPlaces = () =>
-    page
-      .getByTestId('propertyEntity')
-      .evaluateAll((tiles) =>
-        tiles.map((one) => [one.firstChild?.textContent, one.getBoundingClientRect().y]),
-      );
-  const before = await getPlaces();
-  await services.release('news');
-  await expect(page.getByRole('button', { name: /^Start Move-in Checklist, due / })).toBeVisible();
-  expect(await getPlaces()).toEqual(before);
-
-  await tile(page, 'Building Access Code').click();
-  await press(page, 'Got It');
-  await expect(page.getByTestId('propertyEntity').nth(1)).toHaveText('Payments'); // in the order set by the property
-});
-
 test('rent is paid on the page of the property, in a tab that was opened by the press', async ({
   page,
   services,

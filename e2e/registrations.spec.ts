@@ -74,6 +74,7 @@ test('a pet is registered, changed after a refusal that lost nothing, and delete
   await pickDay(page, 'Birthday', 15);
   await page.getByRole('combobox', { name: 'Color' }).click();
   await page.getByRole('checkbox', { name: 'White' }).click();
+  await page.keyboard.press('Escape'); // only "Done" closes the sheet
   await page.getByRole('checkbox', { name: 'Black' }).click();
   await press(page, 'Done');
   await field(page, 'Weight (lbs)').fill('12.7');

@@ -4,7 +4,7 @@ import { titledHeader } from '@/navigation/headers/titledHeader';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { homeScreenLayout } from '@/navigation/screenLayout';
 import { useAppSelector } from '@/store/hooks';
-import { useFirstSight } from '../parts/useFirstSight';
+import { useFirstSight } from './parts/useFirstSight';
 import { ChecklistInstructions } from './entry/ChecklistInstructions';
 import type { ChecklistParams } from './routes';
 import { mimoSelector } from './state/info/selectors';

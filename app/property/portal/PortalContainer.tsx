@@ -13,23 +13,21 @@ import { Banner } from '../checklist/entry/Banner';
 import { paymentAction, workOrderAction } from '../state/actions';
 import { paymentSelector, workOrderSelector } from '../state/selectors';
 import { useFreshChecklistInfo } from '../checklist/parts/useFreshChecklistInfo';
-import { useFirstSight } from '../parts/useFirstSight';
 import { Actions } from './Actions';
 import { getActions } from './portalActions';
 
 export function PortalContainer() {
   const dispatch = useAppDispatch();
   const settings = useAppSelector(setupSelector.getSettings);
-  const hasOnlyNewAmenities = settings.amenities && !settings.reservation;
   const amenityFlag = useFeatureFlag(
     featureFlags.AMENITY_RESERVATION,
-    hasOnlyNewAmenities ? featureFlags.AMENITY_RESERVATION_NEW : featureFlags.AMENITY_RESERVATION_LEGACY,
+    featureFlags.AMENITY_RESERVATION_LEGACY,
   );
   const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
   const data = getActions({
     settings,
     amenityFlag,
-    items: useFirstSight(useAppSelector(propertyInfoSelector.getPropertyItems)),
+    items: useAppSelector(propertyInfoSelector.getPropertyItems),
     workOrderCount: useAppSelector(workOrderSelector.getWorkOrderCount),
     daysUntilDue: useAppSelector(paymentSelector.getDaysUntilDue),
     openPaymentSite: () => dispatch(paymentAction.openPaymentSite()),
@@ -45,7 +43,7 @@ export function PortalContainer() {
         image={require('@/assets/images/property_intro.png')}
         text={firstName ? `${firstName}, how can we help?` : 'How can we help?'}
       />
-      {settings.move_in_checklist && <Banner checklistInfo={checklistInfo} />}
+      {settings.move_in_checklist && checklistInfo && <Banner checklistInfo={checklistInfo} />}
       <Actions data={data} />
       <Info property={property} staff={staff} />
     </ScrollView>

@@ -6,7 +6,6 @@ import { Touchable } from '@core/views/buttons/Touchable';
 import { useAppSelector } from '@/store/hooks';
 import { unitSelector } from '@/store/unit/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
-import { useFirstSight } from '../../parts/useFirstSight';
 import { useDueDate } from '../parts/useDueDate';
 
 const titles: Partial<Record<ChecklistStatus, string>> = {
@@ -15,23 +14,15 @@ const titles: Partial<Record<ChecklistStatus, string>> = {
   Completed: 'Move-in Checklist Complete',
 };
 
-/**
- * The portal's reminder of the move-in checklist. It disappears a day after the submission. After the first sign-in,
- * its space is reserved until the checklist is known.
- */
-export function Banner({ checklistInfo }: { checklistInfo: ChecklistInfo | undefined }) {
+type Props = { checklistInfo: ChecklistInfo };
+
+/** The portal's reminder of the move-in checklist. It disappears a day after the submission. */
+export function Banner(props: Props) {
   const propertyId = useAppSelector(unitSelector.getPropertyId);
-  const wasKnown = useFirstSight(!!checklistInfo);
-  return (
-    <View style={!wasKnown && styles.place}>
-      {checklistInfo && Number(propertyId) > 0 && (
-        <PropertyBanner key={propertyId} checklistInfo={checklistInfo} />
-      )}
-    </View>
-  );
+  return Number(propertyId) > 0 && <PropertyBanner key={propertyId} {...props} />;
 }
 
-function PropertyBanner({ checklistInfo }: { checklistInfo: ChecklistInfo }) {
+function PropertyBanner({ checklistInfo }: Props) {
   const due = useDueDate(checklistInfo);
   const { checklistStatus } = checklistInfo;
   const title = checklistStatus && titles[checklistStatus];
@@ -63,12 +54,10 @@ function PropertyBanner({ checklistInfo }: { checklistInfo: ChecklistInfo }) {
 }
 
 const { dimension, space, text, theme } = appStyles;
-const place = { minHeight: 0.08 * dimension.fullHeight };
 const styles = createThemedStyles({
-  place,
   row: {
     ...appStyles.splitRow,
-    ...place,
+    minHeight: 0.08 * dimension.fullHeight,
     paddingLeft: 0.08 * dimension.fullWidth,
     paddingRight: space.m,
     backgroundColor: theme.accentLight15,

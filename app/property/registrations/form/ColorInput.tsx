@@ -16,13 +16,18 @@ type Props = {
   onChange: (keys: readonly string[]) => void;
 };
 
-/** A multiple choice in a sheet. Each press counts at once, however the sheet is closed. */
+/** A multiple choice in a sheet, which only "Done" closes and applies. */
 export function ColorInput({ label, value, load, onChange }: Props) {
   const source = useChoices(load);
-  const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
+  /** `undefined` while the sheet is closed. */
+  const [selection, setSelection] = useState<readonly string[]>();
+  const chosen = selection ?? value;
   const toggle = (key: string) =>
-    onChange(value.includes(key) ? value.filter((one) => one !== key) : [...value, key]);
+    setSelection(chosen.includes(key) ? chosen.filter((one) => one !== key) : [...chosen, key]);
+  function finish() {
+    onChange(chosen);
+    setSelection(undefined);
+  }
   return (
     <>
       <SelectButton
@@ -30,17 +35,17 @@ export function ColorInput({ label, value, load, onChange }: Props) {
         value={string.humanizeString(value.map((key) => source.data?.[key] ?? key).join(', '))}
         icon="add-circle"
         iconColor={appStyles.theme.getPrimaryText()}
-        expanded={isOpen}
+        expanded={!!selection}
         onPress={() => {
           readAgain(source);
-          setOpen(true);
+          setSelection(value);
         }}
       />
       <BottomSheetWithButtons
-        isVisible={isOpen}
-        onBackdropPress={close}
-        propagateSwipe
-        buttons={[{ text: 'Done', onPress: close }]}
+        isVisible={!!selection}
+        onBack={() => undefined} // otherwise a browser's "back" leaves the form
+        swipeDirection={null}
+        buttons={[{ text: 'Done', onPress: finish }]}
         renderContent={() => (
           <>
             <Text role="heading" style={styles.title}>
@@ -53,7 +58,7 @@ export function ColorInput({ label, value, load, onChange }: Props) {
                     <CustomCheckBox
                       key={key}
                       title={name}
-                      checked={value.includes(key)}
+                      checked={chosen.includes(key)}
                       onPress={() => toggle(key)}
                       hitSlop={0} // the rows are high enough; larger touch areas would overlap
                       containerStyle={styles.color}
