@@ -252,6 +252,28 @@ test('a request goes without answers when the questions can’t be read', async 
   await expect(description).toHaveValue('The lift is stuck again.');
 });
 
+test('the text of a work order that is left while it is sent stays until it has arrived, and no longer', async ({
+  page,
+  services,
+}) => {
+  await services.rule({ path: '/work-orders/units/201/work_order/options', status: 500, times: 0 });
+  await openPortal(page);
+  await tile(page, 'Maintenance').click();
+  const description = page.getByRole('textbox', { name: 'Describe Issue' });
+  const submit = page.getByTestId('workOrder_submitBtn');
+  await description.fill('The tap drips.');
+  await services.rule({ method: 'POST', path: '/work-orders/*', hold: 'order' });
+  await submit.click();
+  await press(page, 'Back');
+  await tile(page, 'Maintenance').click();
+  await expect(description).toHaveValue('The tap drips.');
+  await submit.click();
+  await expect(page.getByText('This is still being sent. Please wait a moment.')).toBeVisible();
+  await services.release('order');
+  await expect(page.getByText('Your work order has been created.')).toBeVisible();
+  await expect(description).toHaveValue(''); // otherwise it would be sent again
+});
+
 test('everybody can read and use every screen of the property', async ({ page }) => {
   await openPortal(page);
   await expectAccessible(page);

@@ -1,6 +1,6 @@
 import { createStore } from 'redux';
-import { textsAction } from '@/social/state/actions';
-import { textsSelector } from '@/social/state/selectors';
+import { textsAction } from './texts/actions';
+import { textsSelector } from './texts/selectors';
 import { authAction } from './authorization/actions';
 import { linkedAccountsAction } from './linkedAccounts/actions';
 import { rootReducer } from '@/root/rootReducer';

@@ -13,6 +13,8 @@ import { answer } from '@/store/message/answer';
 import { modalAction } from '@/store/modal/actions';
 import { waitToRetry } from '@/store/retry';
 import { setupSelector } from '@/store/setup/selectors';
+import { fieldOf, textsAction } from '@/store/texts/actions';
+import { textsSelector } from '@/store/texts/selectors';
 import { sendOrExplain } from '@/store/unanswered/sendOnce';
 import { workOrderAction } from './actions';
 
@@ -59,6 +61,8 @@ function* createWorkOrder({ message, options }: WorkOrderDraft): SagaIterator<Ar
     explain: appMessages.failedToSubmitWorkOrder,
   });
   if (!sent) return undefined;
+  const { words } = yield* select(textsSelector.getDraft, fieldOf.workOrder);
+  if (words === message) yield* put(textsAction.writeDraft(fieldOf.workOrder, '')); // otherwise it's the next one
   // The resident may have left the form and be looking at the history already.
   yield* put(quietly(workOrderAction.fetchWorkOrderHistory()));
   yield* put(quietly(workOrderAction.fetchWorkOrderInfo()));

@@ -1,6 +1,8 @@
 import { authAction } from '@/store/authorization/actions';
 import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { setupAction } from '@/store/setup/actions';
+import { fieldOf, textsAction } from '@/store/texts/actions';
+import { textsSelector } from '@/store/texts/selectors';
 
 const photo = { uri: 'data:image/png;base64,AA==', name: 'tap.png', type: 'image/png' };
 
@@ -47,4 +49,29 @@ test('a photo that meets a poor connection is sent again by itself, and one that
   expect(outcome).toEqual({ id: 4, photos: [other] });
   expect(answers).toEqual([]);
   expect(app.messages).toEqual([expect.stringContaining('some photos were not sent')]);
+});
+
+test('the text of a work order waits on the phone until it has arrived', async () => {
+  let answer: object = { status: 400 };
+  const phone = await createTestPhone(({ method, url }) => {
+    if (!url.endsWith('/work_order')) return { body: {} };
+    return method === 'GET' ? { body: [] } : answer;
+  });
+  const first = await phone.startApp();
+  first.dispatch(authAction.saveAuth(...signInOf('Ada')));
+  first.dispatch(textsAction.writeDraft(fieldOf.workOrder, 'The tap drips.'));
+  await first.close(); // while it was being sent
+
+  const second = await phone.startApp();
+  const { submitWorkOrder } = await import('./workOrderWorkers');
+  second.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
+  const getWritten = () => textsSelector.getDraft(second.getState(), fieldOf.workOrder).words;
+  const submit = async () => {
+    const message = getWritten();
+    await second.run(submitWorkOrder, { message, options: [], photos: [] });
+    return [message, getWritten()];
+  };
+  expect(await submit()).toEqual(['The tap drips.', 'The tap drips.']);
+  answer = { body: { id: 4 } };
+  expect(await submit()).toEqual(['The tap drips.', '']);
 });

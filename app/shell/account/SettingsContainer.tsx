@@ -2,9 +2,9 @@ import { browser } from '@core/services/browser';
 import { deviceInfo } from '@core/services/deviceInfo';
 import { alert } from '@core/views/overlays/dialogs';
 import { authAction } from '@/store/authorization/actions';
-import { textsSelector } from '@/social/state/selectors';
 import { useAppSelector, useAppStore } from '@/store/hooks';
 import { termsAndConditionsSelector } from '@/store/termsAndConditions/selectors';
+import { textsSelector } from '@/store/texts/selectors';
 import { ListScreen } from './ListScreen';
 
 export function SettingsContainer() {

@@ -7,9 +7,9 @@ import { useGrowth } from '@core/views/fields/growth';
 import { keepsFocus } from '@core/views/fields/keyStrokes';
 import { Icon } from '@core/views/pictures/Icon';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { textsAction } from '@/store/texts/actions';
+import { textsSelector } from '@/store/texts/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
-import { textsAction } from '../state/actions';
-import { textsSelector } from '../state/selectors';
 
 type Props = {
   /** From `fieldOf`. What is typed is kept under this name until it has arrived. */

@@ -7,9 +7,11 @@ import { string } from '@core/utils/string';
 import { SolidButton } from '@/components/buttons/SolidButton';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
 import { ScreenWithStickyButton } from '@/components/screens/ScreenWithStickyButton';
-import { useAppDispatch, useAppStore } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
 import { type ServerData, useServerAction } from '@/store/hooks/server';
 import { messageAction } from '@/store/message/actions';
+import { fieldOf, textsAction } from '@/store/texts/actions';
+import { textsSelector } from '@/store/texts/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { testIds } from '@/vocabulary/testIds';
@@ -28,15 +30,14 @@ type Props = {
   onDone: () => void;
 };
 
-type Values = { description: string; answers: Answers; photos: readonly PickedFile[] };
-const nothing: Values = { description: '', answers: {}, photos: [] };
+type Values = { answers: Answers; photos: readonly PickedFile[] };
+const nothing: Values = { answers: {}, photos: [] };
 
 export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
   const { options = [], images, multi_images } = asked.data ?? {};
   const dispatch = useAppDispatch();
   const { hasNumber } = useHelpNumbers();
   const [values, setValues] = useState(nothing);
-  const change = (part: Partial<Values>) => setValues((before) => ({ ...before, ...part }));
 
   const { run } = useAppStore();
   /** Set when the work order was created but some photos failed. */
@@ -51,11 +52,14 @@ export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
     },
   );
   const isLocked = isSubmitting || !!arrived;
+  const { words: written } = useAppSelector((state) => textsSelector.getDraft(state, fieldOf.workOrder));
+  /** Shown while the photos follow: what was written is deleted as soon as the work order has arrived. */
+  const [sent, setSent] = useState('');
+  const description = isLocked ? sent : written;
 
   const questions = readQuestions(options, values.answers);
-  const isValid =
-    !string.isEmptyOrSpaces(values.description) && !questions.some(({ isMissing }) => isMissing);
-  const isUntouched = values === nothing;
+  const isValid = !string.isEmptyOrSpaces(description) && !questions.some(({ isMissing }) => isMissing);
+  const isUntouched = values === nothing && !description;
   const mayHaveMore = !asked.data && !asked.hasFailed;
   // After a submission the empty form keeps "Submit" enabled. Pressing it shows a message.
   const disabled = mayHaveMore || (!isValid && (isFirst || !isUntouched));
@@ -65,8 +69,8 @@ export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
       return dispatch(messageAction.showFormMessage(appMessages.workOrderNotFilledOut));
     }
     tracker.logEvent(trackingEvents.WORK_ORDER_SUBMIT);
-    const { description: message, photos } = values;
-    send({ message, photos, options: getPmsOptions(questions) });
+    setSent(description);
+    send({ message: description, photos: values.photos, options: getPmsOptions(questions) });
   }
 
   return (
@@ -90,9 +94,9 @@ export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
       <View style={styles.body}>
         <InputBox
           label="Describe Issue"
-          value={values.description}
+          value={description}
           disabled={isLocked}
-          onChangeText={(description) => change({ description })}
+          onChangeText={(text) => dispatch(textsAction.writeDraft(fieldOf.workOrder, text))}
         />
         <WhenLoaded answer={asked} failure="Some questions could not be loaded.">
           {() => (

@@ -1,10 +1,10 @@
 import type { ChatChannel } from '@core/api/types';
 import { tracker } from '@core/services/tracker';
 import { List } from '@core/views/lists/List';
+import { fieldOf } from '@/store/texts/actions';
+import type { Draft } from '@/store/texts/reducer';
 import { appStyles, createThemedStyles } from '@/theme';
 import type { TrackingEvent } from '@/vocabulary/trackingEvents';
-import { fieldOf } from '../../state/actions';
-import type { Draft } from '../../state/reducer';
 import { ChatRow } from '../parts/ChatRow';
 import { channelTypes } from '../state/actions';
 

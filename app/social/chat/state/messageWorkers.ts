@@ -16,10 +16,10 @@ import {
   takeLeading,
 } from '@/store/effects';
 import type { RootState } from '@/store/state';
+import { fieldOf } from '@/store/texts/actions';
+import { textsSelector } from '@/store/texts/selectors';
+import { type Delivery, goOnSending, sendText } from '@/store/texts/sendText';
 import { appMessages } from '@/vocabulary/appMessages';
-import { fieldOf } from '../../state/actions';
-import { textsSelector } from '../../state/selectors';
-import { type Delivery, goOnSending, sendText } from '../../state/sendText';
 import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { holdChannel } from './channels';

@@ -3,12 +3,12 @@ import { DateTime } from 'luxon';
 import type { Id, PostReply } from '@core/api/types';
 import { Line } from '@/components/cards/Line';
 import { useAppSelector } from '@/store/hooks';
+import { fieldOf } from '@/store/texts/actions';
+import { textsSelector } from '@/store/texts/selectors';
 import { appStyles, createThemedStyles } from '@/theme';
 import { ProfileButton } from '../../parts/ProfileButton';
 import { countOf } from '../parts/counts';
 import { toProfile } from '../parts/toProfile';
-import { fieldOf } from '../../state/actions';
-import { textsSelector } from '../../state/selectors';
 
 /** The server sets the time of a comment. Until it has been read back, a new one shows the current time. */
 function getMoment({ inserted_at }: PostReply): string {

@@ -5,8 +5,8 @@ import { authAction } from '@/store/authorization/actions';
 import { networkAction } from '@/store/network/actions';
 import { createTestPhone, signInOf, until } from '@/root/testPhone';
 import { setupAction } from '@/store/setup/actions';
-import { fieldOf } from '../../state/actions';
-import { textsSelector } from '../../state/selectors';
+import { fieldOf } from '@/store/texts/actions';
+import { textsSelector } from '@/store/texts/selectors';
 import { singlePostActions } from './actions';
 import { singlePostSelector } from './selectors';
 

@@ -19,10 +19,10 @@ import {
 import { modalAction } from '@/store/modal/actions';
 import { readCurrent } from '@/store/readCurrent';
 import type { RootState } from '@/store/state';
+import { fieldOf } from '@/store/texts/actions';
+import { textsSelector } from '@/store/texts/selectors';
+import { type Delivery, goOnSending, sendText } from '@/store/texts/sendText';
 import { appMessages } from '@/vocabulary/appMessages';
-import { fieldOf } from '../../state/actions';
-import { textsSelector } from '../../state/selectors';
-import { type Delivery, goOnSending, sendText } from '../../state/sendText';
 import { eventsAction, singleEventAction, singlePostActions } from './actions';
 import { singlePostSelector } from './selectors';
 import { countAlike, isAmong } from './threads';

@@ -1,5 +1,5 @@
-import { getOwn } from '@/store/belongings';
-import type { RootState } from '@/store/state';
+import { getOwn } from '../belongings';
+import type { RootState } from '../state';
 import type { Draft, TextsState } from './reducer';
 
 type State = Pick<RootState, 'texts'>;

@@ -1,11 +1,11 @@
 import { ApiError, isUncertain, timeAtWork } from '@core/api';
 import { log } from '@core/services/logger';
-import { showWhile } from '@/store/edits/edit';
-import { call, put, type Routine, select, storeNow } from '@/store/effects';
-import { inTurn } from '@/store/inTurn';
-import { answer } from '@/store/message/answer';
-import { requireConnection } from '@/store/network/requireConnection';
-import { retry } from '@/store/retry';
+import { showWhile } from '../edits/edit';
+import { call, put, type Routine, select, storeNow } from '../effects';
+import { inTurn } from '../inTurn';
+import { answer } from '../message/answer';
+import { requireConnection } from '../network/requireConnection';
+import { retry } from '../retry';
 import { type SentText, textsAction } from './actions';
 import { textsSelector } from './selectors';
 

@@ -1,11 +1,12 @@
 import type { Id } from '@core/api/types';
 import type { ActionsOf } from '@core/store/actionCreator';
-import type { AppAction } from '@/store/state';
+import type { AppAction } from '../state';
 
-/** Names of the fields in which residents write to others. */
+/** Names of the fields whose texts are kept until they have arrived. */
 export const fieldOf = {
   conversation: (channelUrl: string) => `conversation ${channelUrl}`,
   post: (threadId: Id) => `post ${threadId}`,
+  workOrder: 'work order',
 };
 
 /** A message or comment that is being sent. */

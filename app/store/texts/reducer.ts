@@ -1,7 +1,7 @@
-import { type Belongings, belongingToResident } from '@/store/belongings';
+import { type Belongings, belongingToResident } from '../belongings';
 import type { SentText, TextsAction } from './actions';
 
-declare module '@/store/state' {
+declare module '../state' {
   interface RootState {
     texts: Belongings<TextsState>;
   }
@@ -16,7 +16,7 @@ export type Draft = {
   isUnsent?: boolean;
 };
 
-/** What residents write to others, stored on the phone until it has arrived. */
+/** What residents write to the staff and to others, stored on the phone until it has arrived. */
 export type TextsState = {
   /** By field: what is typed there. */
   drafts: Readonly<Record<string, Draft>>;
