@@ -248,9 +248,22 @@ test('codes that were changed while the hub was out of reach are read again, or 
   await expect(page.getByText('1357')).toBeVisible();
 });
 
+test('a lock whose question for its codes ends the connection is asked again after a while', async ({
+  page,
+  services,
+}) => {
+  await openHome(page);
+  await services.rule({ event: 'command', drop: true, times: 0 });
+  await page.getByRole('button', { name: 'Codes of Front Door' }).click();
+  const start = Date.now();
+  const countQuestions = async () => (await services.requests({ operation: 'command' })).length;
+  await expect.poll(countQuestions).toBeGreaterThan(1);
+  expect(Date.now() - start).toBeGreaterThan(4000);
+});
+
 for (const [place, home, shown] of [
   ['to another home', 301, /^Good \w+ Jordan!$/],
-  ['out, and nowhere else', null, 'Please sign in again.'],
+  ['out, and nowhere else', null, 'forgotpassword'],
 ] as const)
   test(`who has moved ${place} sees no code of it any more`, async ({ page, context, services }) => {
     await openHome(page);
@@ -298,18 +311,6 @@ test('a home without a hub learns that no device can be added yet', async ({ pag
   await expect(page.getByText('Your Home Has No Hub Yet')).toBeVisible();
   await page.getByRole('button', { name: 'Got It' }).click();
   await expect(frontDoor(page, 'locked')).toBeVisible();
-});
-
-test('a home without devices learns how to get some', async ({ page, services }) => {
-  const home = Object.entries<{ unit_id: number }>((await services.state()).devices);
-  const ids = home.flatMap(([id, { unit_id }]) => (unit_id === 201 && id !== '2010' ? id : []));
-  await services.change({ devices: Object.fromEntries(ids.map((id) => [id, null])) });
-  await page.goto('/');
-  await signIn(page, 'resident@example.test');
-  await expect(page.getByText('Your home has no devices yet. Tap + to add one.')).toBeVisible();
-  await services.change({ devices: { 2010: null } });
-  await page.reload();
-  await expect(page.getByText(/^Your home has no hub yet/)).toBeVisible();
 });
 
 test('a sign-out ends what is under way, and the next resident hears nothing of it', async ({
@@ -428,7 +429,7 @@ test('the history goes on as it is scrolled, and each tab shows its own', async 
   await expect(page.getByText(/front door/)).toHaveCount(0);
 });
 
-test('a schedule edit keeps cooling above heating, shows at once, and goes back when it is refused', async ({
+test('a schedule edit changes only its own temperature, shows at once, and goes back when it is refused', async ({
   page,
   services,
 }) => {
@@ -440,10 +441,9 @@ test('a schedule edit keeps cooling above heating, shows at once, and goes back 
   await page.getByRole('button', { name: 'Heat warmer' }).click({ clickCount: 5 });
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('button', { name: 'home heat settings, 73°' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'home cool settings, 76°' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'home cool settings, 75°' })).toBeVisible();
   await services.release('edit');
   await expect(page.getByRole('button', { name: 'home heat settings, 68°' })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'home cool settings, 75°' })).toBeVisible();
   await expect(message(page, 'Unable to change schedule settings')).toBeVisible();
 });
 

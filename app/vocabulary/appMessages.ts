@@ -50,8 +50,6 @@ export const appMessages = {
     'It can still be changed locally!',
   ),
   noHome: 'Your account is not linked to a home. Please contact your property manager.',
-  noHub: 'Your home has no hub yet. Please contact your property manager to get one.',
-  noDevices: 'Your home has no devices yet. Tap + to add one.',
   failedToGetUnit: withError('Unable to retrieve unit info. '),
   failedToGetHistory: withError('Unable to retrieve device history. '),
   failedToToggleSchedule: (enabled: boolean) => `Unable to ${enabled ? 'enable' : 'disable'} schedule`,

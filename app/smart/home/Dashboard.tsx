@@ -66,20 +66,11 @@ function Devices({ showThermActions }: DevicesProps) {
   const dispatch = useAppDispatch();
   const devices = useAppSelector(devicesSelector.getAdjustedNonSwitches);
   const areMissing = useAppSelector(devicesSelector.areDevicesMissing);
-  const hasNone = useAppSelector(devicesSelector.hasNoDevices);
-  const hasNoHub = useAppSelector(devicesSelector.hasNoHub);
   if (areMissing)
     return (
       <TryAgain
         message="Your devices could not be loaded."
         onRetry={() => dispatch(devicesAction.fetchDevices())}
-      />
-    );
-  if (hasNone)
-    return (
-      <EmptyBackgroundWithMessage
-        message={hasNoHub ? appMessages.noHub : appMessages.noDevices}
-        style={styles.none}
       />
     );
   return (
@@ -101,6 +92,5 @@ const styles = createThemedStyles({
   screen: { flex: 1, backgroundColor: color.screenBg },
   /** The gap is small, so that even a small phone shows the upper edge of the switches below four devices. */
   content: { gap: space.m, paddingTop: space.l, ...roomForActionButton },
-  none: { backgroundColor: 'transparent' },
   greeting: { ...text.screenTitle, paddingHorizontal: 0.1 * dimension.fullWidth },
 });

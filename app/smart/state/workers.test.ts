@@ -188,6 +188,7 @@ test('without a network a door says at once that it stays as it is, and nothing 
   expect(pushed()).toEqual([]);
 });
 
+const noList = 'Unable to retrieve devices. Error: Network error';
 const listOf = (state: string) => [home[0]!, device(2, 'door_lock', 'Front Door', { state })];
 
 test.each([
@@ -220,11 +221,26 @@ test.each([
   expect([app.stateOf(2), isWaiting()]).toEqual(['unlocked', true]);
   server.getDevices.mockRejectedValue(new Error('Network error'));
   await jest.advanceTimersByTimeAsync(15_000);
-  expect([app.stateOf(2), isWaiting(), app.told()]).toEqual(['unlocked', true, []]); // the result isn't known yet
+  expect([app.stateOf(2), isWaiting(), app.told()]).toEqual(['unlocked', true, [noList]]); // the result isn't known yet
   server.getDevices.mockResolvedValue(listOf(state));
   app.dispatch(networkAction.onInternetReconnected());
   await settle();
-  expect([app.stateOf(2), isWaiting(), app.told()]).toEqual([state, false, told]);
+  expect([app.stateOf(2), isWaiting(), app.told()]).toEqual([state, false, [noList, ...told]]);
+});
+
+test.each([
+  ['says so', [], ['Front Door - unable to unlock!']],
+  ['says nothing when it was pressed again', [devicesAction.toggleLock(2)], []],
+])('a door whose command got lost and which reports to be locked %s', async (_, presses, told) => {
+  const app = await start();
+  mockSocket.pushMessage.mockRejectedValueOnce(new ApiError(texts.genericTimedOutMessage));
+  server.getDevices.mockReturnValue(new Promise(() => {}));
+  app.dispatch(devicesAction.toggleLock(2));
+  await settle();
+  app.dispatch(...presses);
+  await app.hear({ body: { id: 2, state: 'locked' } });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([app.stateOf(2), app.told()]).toEqual(['locked', told]);
 });
 
 test('after a failed list a door may stand otherwise than it is shown, until it reports or a list comes', async () => {
@@ -259,7 +275,7 @@ test('a door that opens before the hub is listened to is shown open, also when a
   expect(devicesSelector.isListOld(app.getState())).toBe(false);
 });
 
-test('after a return known devices are read until they are confirmed, and say so by themselves', async () => {
+test('after a return known devices are read until they are confirmed, and only the first failure is told', async () => {
   const app = await start();
   server.getDevices.mockRejectedValue(new Error('Network error'));
   app.dispatch(appstateAction.onBackToForeground());
@@ -268,7 +284,7 @@ test('after a return known devices are read until they are confirmed, and say so
   server.getDevices.mockResolvedValue(home);
   await jest.advanceTimersByTimeAsync(60_000);
   expect(devicesSelector.isListOld(app.getState())).toBe(false);
-  expect(app.told()).toEqual([]);
+  expect(app.told()).toEqual([noList]);
 });
 
 test.each([
@@ -408,7 +424,7 @@ describe('a new code', () => {
       ['create_code'],
     ],
     [
-      'the hub never answers, and the lock is asked whether it is',
+      'neither the hub nor the lock answers',
       undefined,
       appMessages.mayHaveBeenDone,
       ['create_code', 'status'],
@@ -424,6 +440,16 @@ describe('a new code', () => {
     expect(getCodes(app)).toEqual([]);
     expect(app.told()).toEqual([told]);
     expect(pushed().map(({ name }) => name)).toEqual(commands);
+  });
+
+  test('is told to be missing when the hub never answers and the lock does not have it', async () => {
+    const app = await start();
+    app.dispatch(devicesAction.saveCodes(2, []), create);
+    await jest.advanceTimersByTimeAsync(60_000);
+    const { tag } = mockSocket.pushMessage.mock.lastCall![1];
+    await app.hear({ tag, status: 'success', response: { result: [] } });
+    expect(getCodes(app)).toEqual([]);
+    expect(app.told()).toEqual(['Unable to create code. Error: Communication with server timed out']);
   });
 
   test.each([

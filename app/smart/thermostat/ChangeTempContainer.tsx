@@ -26,11 +26,7 @@ function read(state: RootState, params: Params): Target | undefined {
   }
   const { side, kind } = params;
   const day = unitSelector.getScheduleItems(state)?.Friday;
-  return {
-    systemMode: kind,
-    heat: day?.[`${side}_heat_setpoint`] ?? limits.heat.byDefault,
-    cool: day?.[`${side}_cool_setpoint`] ?? limits.cool.byDefault,
-  };
+  return { systemMode: kind, [kind]: day?.[`${side}_${kind}_setpoint`] ?? limits[kind].byDefault };
 }
 
 export default function ChangeTempContainer({ route: { params }, navigation }: Props) {
@@ -48,11 +44,10 @@ export default function ChangeTempContainer({ route: { params }, navigation }: P
       const { heat = null, cool = null } = changes;
       dispatch(devicesAction.updateThermSetpoints({ id: params.deviceId, heat, cool }));
     } else {
-      const change = Object.entries(changes).map(([kind, degrees]) => [
-        `${params.side}_${kind}_setpoint`,
-        degrees,
-      ]);
-      dispatch(unitAction.updateScheduleItems(setScheduleItems(Object.fromEntries(change))));
+      const { side, kind } = params;
+      dispatch(
+        unitAction.updateScheduleItems(setScheduleItems({ [`${side}_${kind}_setpoint`]: changes[kind] })),
+      );
     }
   }
   return (

@@ -83,7 +83,7 @@ function* updateScheduleItems({ scheduleItems }: ActionOf<'UPDATE_SCHEDULE_ITEMS
   const change: ScheduleItem = scheduleItems.Monday ?? {};
   const fields = Object.keys(change) as (keyof ScheduleItem)[];
   yield* edit(unitAction.updateScheduleItemsOptimistic(change), {
-    thing: 'schedule items', // one for all temperatures, since raising the heating may raise the cooling too
+    thing: 'schedule items',
     *ask() {
       yield* call(api.createUpdateSchedule, yield* call(getScheduleId), { scheduleItems });
     },

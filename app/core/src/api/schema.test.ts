@@ -13,7 +13,7 @@ import {
   record,
   text,
 } from './schema';
-import { PostReply } from './types';
+import { MobileSettings, PostReply } from './types';
 
 const card = record({ kind: required(oneOf('card')), month: either(number, text) });
 const account = record({ kind: required(oneOf('account')), name: text });
@@ -40,13 +40,13 @@ test.each<[what: string, schema: Schema<unknown>, value: unknown, read: unknown]
     { id: 1, body: 'Hi', inserted_at: 1772359200000 },
     { id: 1, body: 'Hi', inserted_at: '2026-03-01T10:00:00.000Z' },
   ],
+  ['a text is no flag', flag, 'false', undefined],
   [
-    'a flag may be written',
-    listOf(flag),
-    [true, 1, '1', 'true', false, 0, '0', 'false'],
-    [...Array(4).fill(true), ...Array(4).fill(false)],
+    'only a property may write its switches otherwise',
+    MobileSettings,
+    { chat: 1, payment: 'true', packages: '0', engage: 'on' },
+    { chat: true, payment: true, packages: false },
   ],
-  ['any other value is no flag', listOf(flag), ['', 'on', 2, [1], {}], []],
   ['a list loses what has another type', listOf(text), ['a', null, {}, 1], ['a', '1']],
   ['a record is no list', listOf(text), { 0: 'a' }, undefined],
   ['a list is no record', record({}), [], undefined],

@@ -18,13 +18,7 @@ export const number: Schema<number> = (value) => {
   const read = typeof value === 'string' && value.trim() ? Number(value) : value;
   return Number.isFinite(read) ? (read as number) : undefined;
 };
-
-const on: readonly unknown[] = [true, 1, '1', 'true'];
-const off: readonly unknown[] = [false, 0, '0', 'false'];
-/** Some services write yes and no as numbers or texts. */
-export const flag: Schema<boolean> = (value) =>
-  on.includes(value) || (off.includes(value) ? false : undefined);
-
+export const flag: Schema<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
 export const anything: Schema<unknown> = (value) => value ?? undefined;
 
 /**

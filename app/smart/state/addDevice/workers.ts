@@ -132,7 +132,7 @@ function* connectDevice() {
 
 /** A new device doesn't respond at first, so the app is covered for a while. */
 function* letDeviceSettle() {
-  yield* underOverlay(() => delay(SETTLING_MS), 'Your device is getting ready');
+  yield* underOverlay(() => delay(SETTLING_MS));
 }
 
 /** Makes the device react visibly, so that the resident can confirm that it is the right one. */
@@ -151,7 +151,7 @@ function* runTest({ selectedDeviceId }: ActionOf<'RUN_TEST'>) {
 function* submitName({ deviceName }: ActionOf<'SUBMIT_NAME'>) {
   const { id } = yield* select(addDeviceSelector.getConnectedDevice);
   if (id === undefined) throw new Error('No device was found');
-  const isNamed = yield* underOverlay(() => renameDevice({ id, name: deviceName }));
+  const isNamed = yield* underOverlay(() => renameDevice({ id, name: deviceName }, messages.genericErrorMsg));
   if (isNamed) yield* inBackground(completeAddDevice);
 }
 

@@ -20,7 +20,7 @@ import { baseBoardModes, lockStates, switchStates, thermSubTypes } from '@/vocab
 import { commands, type HubCommand } from '@/vocabulary/hubCommands';
 import { pushToHub } from '../hub/commands';
 import { devicesAction } from './actions';
-import { isShown } from './requests';
+import { isShown, isUndone } from './requests';
 import { devicesSelector } from './selectors';
 
 /** How long a device may take to report after the hub has accepted a command. */
@@ -50,7 +50,10 @@ function* checkResult(id: Id, key: string) {
   throw new Error('The device has not done it');
 }
 
-/** Shows the requested state until the device reports. A failure shows a message only if that state is still shown. */
+/**
+ * Shows the requested state until the device reports. A failure shows a message only if that state is still shown, or
+ * if the device has reported another one since.
+ */
 export function* changeState(
   id: Id,
   wanted: DeviceStateData,
@@ -64,7 +67,7 @@ export function* changeState(
     yield* put(devicesAction.changeStateSuccess(id, key));
     yield* call(checkResult, id, key);
   } catch (error) {
-    const isInDoubt = isUncertain(error);
+    const isInDoubt = isUncertain(error) && (yield* select(isUnderWay, id, key));
     if (isInDoubt) {
       yield* put(devicesAction.changeStateSuccess(id, key)); // a report or the next list can show that it was done
       yield* race([call(untilReported, id, key), delay(DOUBT_LIMIT_MS)]);
@@ -73,6 +76,7 @@ export function* changeState(
     yield* put(devicesAction.changeStateError(id, key));
     if (device && isShown(device, key))
       yield* answer(isInDoubt ? appMessages.mayHaveBeenDone : explain(error));
+    else if (device && isInDoubt && isUndone(device, wanted)) yield* answer(explain(error));
   }
 }
 

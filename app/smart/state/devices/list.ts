@@ -15,16 +15,9 @@ import { getDeviceName } from './views';
 
 // Loading dots are shown only while no device is known; otherwise the list is fetched in the background.
 
-type Reason = ActionOf<
-  'FETCH_DEVICES' | 'DEVICES_OUTDATED' | 'ON_FIRST_RUN' | 'ON_BACK_TO_FOREGROUND' | 'ON_INTERNET_RECONNECTED'
->;
-
-const asked: readonly Reason['type'][] = ['FETCH_DEVICES', 'ON_FIRST_RUN'];
-
-/** A failure shows a message only if the resident is waiting for the list. Otherwise the devices' spinners suffice. */
-function* getDevices({ type }: Reason) {
+/** Only the first failure shows a message. */
+function* getDevices() {
   if (!(yield* select(hasFeature, 'smart'))) return;
-  const isAwaited = yield* select(devicesSelector.isWaitingForDevices); // for a request that this one replaces
   const read = (explain?: typeof messages.failedToGetDevices) =>
     carryOut(
       devicesAction,
@@ -34,7 +27,7 @@ function* getDevices({ type }: Reason) {
       },
       explain,
     );
-  if (yield* read(isAwaited || asked.includes(type) ? messages.failedToGetDevices : undefined)) return;
+  if (yield* read(messages.failedToGetDevices)) return;
   if (yield* select(devicesSelector.areDevicesMissing)) return; // the screen has a button to try again
   yield* retry(function* () {
     if (!(yield* read())) throw new Error('The devices are still missing');
@@ -45,7 +38,7 @@ const FORBIDDEN = 403;
 
 /**
  * When the server refuses access to the home, its devices are removed at once. Renewing the sign-in finds the
- * resident's new home, or signs out. Then the devices are requested again, and a second refusal shows a message.
+ * resident's new home, or signs out. Then the devices are requested again.
  */
 function* leaveHome({ error }: ActionOf<'FETCH_DEVICES_ERROR'>) {
   const isRefused = error instanceof ApiError && error.statusCode === FORBIDDEN;
@@ -85,7 +78,7 @@ export const listWatchers = [
   takeLeading('FETCH_DEVICES_ERROR', leaveHome),
   takeLatest('ON_FIRST_RUN', onFirstRun),
   // Only the latest request counts: an earlier answer could be older.
-  takeLatest<Reason>(
+  takeLatest(
     ['FETCH_DEVICES', 'DEVICES_OUTDATED', 'ON_FIRST_RUN', 'ON_BACK_TO_FOREGROUND', 'ON_INTERNET_RECONNECTED'],
     getDevices,
   ),

@@ -7,7 +7,10 @@ import { type ActionOf, call, put, select, takeEvery } from '@/store/effects';
 import { devicesAction } from './actions';
 
 /** Returns whether the device has its new name. */
-export function* renameDevice({ id, name }: Pick<ActionOf<'UPDATE_DEVICE_NAME'>, 'id' | 'name'>) {
+export function* renameDevice(
+  { id, name }: Pick<ActionOf<'UPDATE_DEVICE_NAME'>, 'id' | 'name'>,
+  explain = messages.failedToUpdateDeviceName,
+) {
   return yield* edit(devicesAction.updateDeviceNameOptimistic(id, name), {
     thing: `name of device ${id}`,
     ask: () => call(api.updateDevice, id, name),
@@ -16,7 +19,7 @@ export function* renameDevice({ id, name }: Pick<ActionOf<'UPDATE_DEVICE_NAME'>,
       yield* put(devicesAction.fetchDevicesSuccess(devices));
       return devices.some((device) => sameId(device.id, id) && device.name === name);
     },
-    explain: messages.failedToUpdateDeviceName,
+    explain,
   });
 }
 

@@ -65,9 +65,8 @@ export const devicesSelector = {
   isDeviceInGoodState,
 
   getHub,
-  // Not true before the list was read.
+  /** Not true before the list was read. */
   hasNoHub: (state: State) => !isListUnknown(state) && !getHub(state),
-  hasNoDevices: (state: State) => !isListUnknown(state) && getNonHubDevices(state).length === 0,
   getHubTopic,
   /** For workers: throws when there is no hub. */
   getKnownHub(state: State) {

@@ -11,6 +11,7 @@ import {
   call,
   delay,
   fork,
+  isQuiet,
   put,
   race,
   type Routine,
@@ -20,7 +21,7 @@ import {
   takeLatest,
 } from '@/store/effects';
 import { answer } from '@/store/message/answer';
-import type { AppAction } from '@/store/state';
+import type { AppAction, RootState } from '@/store/state';
 import { requireUnitId } from '@/store/unit/requireUnitId';
 import { appMessages } from '@/vocabulary/appMessages';
 import { commands } from '@/vocabulary/hubCommands';
@@ -32,6 +33,9 @@ const log = createLoggerWithTag('LockCodes');
 
 /** How long to wait for the lock's codes after a change got no answer. */
 const LOCK_LIMIT_MS = 10_000;
+
+/** A question to the lock may itself end the connection, whose return makes the app ask again. */
+const AFTER_FAILURE_MS = 5000;
 
 function readInfo(result: unknown): LockCodeInfo {
   const info = LockCodeInfo(result);
@@ -51,13 +55,16 @@ type Change = {
   isDone: (codes: readonly LockCode[]) => boolean;
 };
 
+/** Returns whether the lock has the change, or `undefined` if the lock couldn't tell. */
 function* askLock(lockId: Id, isDone: Change['isDone']) {
+  const isThere = (state: RootState) => isDone(devicesSelector.getLockCodes(state, lockId));
   try {
     yield* call(getLockCodesViaSocket, lockId);
+    return yield* select(isThere);
   } catch (error) {
     log('The codes could not be read again', error);
+    return (yield* select(isThere)) || undefined; // the hub may have sent an event meanwhile
   }
-  return isDone(yield* select(devicesSelector.getLockCodes, lockId));
 }
 
 /**
@@ -73,8 +80,8 @@ function* untilDone(lockId: Id, isDone: Change['isDone']) {
 }
 
 /**
- * The code's row shows a status until the hub has answered. When there is no answer, the lock's codes are read to find out
- * whether the change was made.
+ * The code's row shows a status until the hub has answered. When there is no answer, the lock's codes are read to find
+ * out whether the change was made.
  */
 function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change) {
   yield* put(start);
@@ -85,10 +92,11 @@ function* changeCode(lockId: Id, { start, ask, error, explain, isDone }: Change)
     });
     yield* put(success ?? error);
   } catch (failure) {
-    const isInDoubt = isUncertain(failure);
-    const [wasDone] = isInDoubt ? yield* race([call(askLock, lockId, isDone), delay(LOCK_LIMIT_MS)]) : [];
+    const [wasDone] = isUncertain(failure)
+      ? yield* race([call(askLock, lockId, isDone), delay(LOCK_LIMIT_MS)])
+      : [false];
     yield* put(error);
-    if (!wasDone) yield* answer(isInDoubt ? appMessages.mayHaveBeenDone : explain(failure));
+    if (!wasDone) yield* answer(wasDone === undefined ? appMessages.mayHaveBeenDone : explain(failure));
   }
 }
 
@@ -164,6 +172,8 @@ function* getLockCodesViaSocket(id: Id) {
 }
 
 function* getLockCodes({ id }: ActionOf<'FETCH_LOCK_CODES'>) {
+  const hasFailed = yield* select(devicesSelector.haveLockCodesFailed);
+  if (hasFailed && (yield* isQuiet())) yield* delay(AFTER_FAILURE_MS);
   function* getBoth() {
     yield* fork(getLockCodePermissions); // when one fails, both end
     yield* call(getLockCodesViaSocket, id);

@@ -1,4 +1,4 @@
-import { date, flag, listOf, required, type Infer, record, text, textOf } from '../schema';
+import { date, flag, listOf, required, type Infer, record, type Schema, text, textOf } from '../schema';
 import { Id } from './common';
 
 export const UserMetadata = record({ bio: text, contact_methods: listOf(text) });
@@ -70,27 +70,32 @@ export const Card = record({
 });
 export type Card = Infer<typeof Card>;
 
+const on: readonly unknown[] = [true, 1, '1', 'true'];
+const off: readonly unknown[] = [false, 0, '0', 'false'];
+/** A property's service may write its switches as numbers or texts. */
+const onOrOff: Schema<boolean> = (value) => on.includes(value) || (off.includes(value) ? false : undefined);
+
 const switches = {
-  access_code: flag,
-  amenities: flag,
-  chat: flag,
-  community_feed: flag,
-  device_marketplace: flag,
-  engage: flag,
-  groupon_marketplace: flag,
-  move_in_checklist: flag,
-  native_payment: flag,
-  packages: flag,
-  payment: flag,
-  pet_registration: flag,
-  reservation: flag,
-  service_marketplace: flag,
-  standalone_work_orders: flag,
-  tolva_smart: flag,
-  tolva_smart_allowed: flag,
-  vehicle_registration: flag,
-  visitor_registration: flag,
-  work_order: flag,
+  access_code: onOrOff,
+  amenities: onOrOff,
+  chat: onOrOff,
+  community_feed: onOrOff,
+  device_marketplace: onOrOff,
+  engage: onOrOff,
+  groupon_marketplace: onOrOff,
+  move_in_checklist: onOrOff,
+  native_payment: onOrOff,
+  packages: onOrOff,
+  payment: onOrOff,
+  pet_registration: onOrOff,
+  reservation: onOrOff,
+  service_marketplace: onOrOff,
+  standalone_work_orders: onOrOff,
+  tolva_smart: onOrOff,
+  tolva_smart_allowed: onOrOff,
+  vehicle_registration: onOrOff,
+  visitor_registration: onOrOff,
+  work_order: onOrOff,
 };
 export type FeatureSwitch = keyof typeof switches;
 
