@@ -235,7 +235,6 @@ test('older messages come above what is read', async ({ page, services }) => {
   const before = await sameDay.boundingBox();
   await services.rule({ event: 'loadPreviousMessages', status: 500 });
   await earlier.click();
-  await page.getByText('Earlier messages could not be loaded.').click(); // closes the message, which covers the button
   await earlier.click();
   await expect(earlier).toBeAttached(); // the earlier messages are there
   await expect(earlier).not.toBeInViewport();

@@ -33,7 +33,7 @@ test('a refused like and comment are taken back, in the list and in the open pos
   await services.release('reply');
   await expect(page.getByText(/^Unable to submit reply\. Error: /)).toBeVisible();
   await expect(page.getByRole('heading', { name: '1 Comment' })).toBeHidden();
-  await expect(comment).toHaveValue('See you there');
+  await expect(comment).toHaveValue('See you there ');
   // Now it arrives, and only the answer is lost.
   await services.rule({ path: '/api/community/NTAwMA==/reply', drop: true });
   await page.getByRole('button', { name: 'post', exact: true }).click();

@@ -21,7 +21,6 @@ test('devices, discounts and deals, each opened as what it is', async ({ page, c
   await page.getByTestId('headerBack').last().click();
   await services.change({ cards: { groupon: [] } });
   await page.getByText('Deals Powered By Groupon').click();
-  await expect(page.getByText('There are currently no offers')).toBeVisible();
   await expect(page.getByRole('link', { name: 'GROUPON' })).toBeVisible();
 });
 

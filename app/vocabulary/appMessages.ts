@@ -69,7 +69,6 @@ export const appMessages = {
   failedToFetchSingleEvent: withError('Unable to get event info. '),
   failedToRsvpEvent: withError('Unable to attend. '),
   failedToDeleteEventRsvp: withError('Unable to unattend. '),
-  failedToLoadMessages: 'Earlier messages could not be loaded.',
   failedToDismissNotification: withError('Unable to dismiss notification. '),
   failedToGetDevices: withErrorMessage('Unable to get devices. Error: '),
   failedToGetAmenities: withErrorMessage('Unable to get discounts. Error: '),

@@ -17,18 +17,20 @@ type Props = {
   placeholder: string;
   /** In place of the icon. */
   buttonText?: string;
+  /** Sends the text without the blanks at its ends, and blanks alone not at all. */
+  trims?: boolean;
   onSend: (text: string) => void;
 };
 
 /** The field at the bottom of a screen in which residents write to others. It grows with its text up to a limit. */
-export function Composer({ field, placeholder, buttonText, onSend }: Props) {
+export function Composer({ field, placeholder, buttonText, trims, onSend }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const isTyping = useKeyboardHeight() > 0;
   const { words: text, isUnsent } = useAppSelector((state) => textsSelector.getDraft(state, field));
   const input = useRef<TextInput>(null);
   const growth = useGrowth(input, { text, grows: true, maxHeight: MAX_HEIGHT });
-  const words = text.trim(); // servers may trim it too, and a comment is recognised by its text
+  const words = trims ? text.trim() : text;
   const change = (typed: string) => void dispatch(textsAction.writeDraft(field, typed));
 
   function send() {

@@ -48,7 +48,12 @@ export function ChatView({ conversation, messages, isConnecting, sendMessage, ..
         {isConnecting && <StatusBar text="Connecting..." />}
       </View>
       {canWrite ? (
-        <Composer field={fieldOf.conversation(channel.url)} placeholder="Message" onSend={sendMessage} />
+        <Composer
+          field={fieldOf.conversation(channel.url)}
+          placeholder="Message"
+          trims
+          onSend={sendMessage}
+        />
       ) : (
         <View style={{ height: bottom }} />
       )}

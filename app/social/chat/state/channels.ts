@@ -10,7 +10,7 @@ import { chatSelector } from './selectors';
 
 const log = createLoggerWithTag('Chat');
 
-/** The chat service refuses a second request to mark something as read within a second. */
+/** Before and after each mark: the chat service refuses a second one within a second. */
 const PAUSE_MS = 1000;
 
 function* getChannelMetadata(chat: Chat, channelUrl: string) {
@@ -62,6 +62,7 @@ function* markAsRead({ channelUrl }: ActionOf<'MARK_AS_READ'>) {
     const isActive = (yield* select((state) => state.appstate.state)) === 'active';
     if (!isActive || getActiveChatView() !== channelUrl) return;
     const mark = inTurn('mark as read', function* () {
+      yield* delay(PAUSE_MS);
       if (!(yield* select(chatSelector.getChannel, channelUrl))?.unreadMessageCount) return;
       yield* call(chat.markAsRead, channelUrl);
       yield* delay(PAUSE_MS);

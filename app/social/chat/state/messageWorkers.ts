@@ -19,7 +19,6 @@ import type { RootState } from '@/store/state';
 import { fieldOf } from '@/store/texts/actions';
 import { textsSelector } from '@/store/texts/selectors';
 import { type Delivery, goOnSending, sendText } from '@/store/texts/sendText';
-import { appMessages } from '@/vocabulary/appMessages';
 import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { holdChannel } from './channels';
@@ -98,7 +97,7 @@ function* loadPreviousMessages({ channelUrl, noMoreText }: ActionOf<'LOAD_PREVIO
     if (count === 0 && noMoreText) showToast(noMoreText);
     return undefined;
   };
-  yield* carryOut(chatAction, 'fetchPreviousMessages', load, () => appMessages.failedToLoadMessages);
+  yield* carryOut(chatAction, 'fetchPreviousMessages', load);
 }
 
 /** The app recognises its own messages by the id that it sends along in `data`. */

@@ -7,6 +7,7 @@ import {
   singleEventAction,
   singlePostActions,
 } from './actions';
+import { toPagedList } from './pages';
 import { communityReducer, type CommunityState } from './reducer';
 import { eventsSelector, postsSelector, singleEventSelector, singlePostSelector } from './selectors';
 
@@ -103,6 +104,11 @@ test('a comment that the server has already is not shown twice, and a second one
   expect([singlePost.reply_count, posts.mostPopular?.data[0]?.reply_count]).toEqual([2, 2]);
 });
 
+test('the first comment shows on a post that came without a list of them', () => {
+  const bare = reduce(empty, singlePostActions.fetchSinglePostSuccess({ thread_id: 2 }));
+  expect(reduce(bare, ownReply('first', 1)).singlePost.replies).toMatchObject([{ id: 'first' }]);
+});
+
 test('edits of another post or event leave the open one alone', () => {
   const edited = reduce(
     feed,
@@ -119,7 +125,10 @@ test('the open post keeps what a partial answer lacks, but nothing of the post b
   const getPost = (community: CommunityState, threadId: number) =>
     singlePostSelector.getSinglePost({ community, edits: [] }, threadId);
   expect(getPost(reduce(feed, fetchSinglePostSuccess(partial)), 2)).toEqual({ ...post(2), ...partial });
-  expect(getPost(reduce(feed, fetchSinglePostSuccess({ thread_id: 5 })), 5)).toEqual({ thread_id: 5 });
+  expect(getPost(reduce(feed, fetchSinglePostSuccess({ thread_id: 5 })), 5)).toEqual({
+    thread_id: 5,
+    replies: [],
+  });
   expect(getPost(feed, 5)).toBeUndefined();
   const community = reduce(feed, singleEventAction.fetchSingleEventSuccess({ thread_id: 5 }));
   expect(singleEventSelector.isAttendingEvent({ community, edits: [] }, 7)).toBe(false);
@@ -155,6 +164,13 @@ test('the next page follows the last one, without what moved over from it', () =
   );
   expect(idsOf(late)).toEqual([9]);
   expect(postsSelector.getMostRecentPostsNextPage({ community: late, edits: [] })).toBe(2);
+});
+
+test('a page without its number is shown, and is the last one', () => {
+  const next = toPagedList({ data: [post(3)], headers: { 'total-pages': '3' } });
+  const list = reduce(feed, postsAction.fetchNextMostRecentPostsSuccess(next)).posts.mostRecent;
+  expect(list?.data.map(({ thread_id }) => thread_id)).toEqual([1, 2, 3]);
+  expect(list && list.nextPage <= list.totalPages).toBe(false);
 });
 
 test('events stand under their month', () => {

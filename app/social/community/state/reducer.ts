@@ -105,7 +105,8 @@ export function communityReducer(state = initialState, action: CommunityAction):
       return { ...state, events: { ...events, others: withoutNext(events.others) } };
 
     case 'FETCH_SINGLE_POST_SUCCESS': {
-      const singlePost = mergeSame('thread_id', state.singlePost, action.payload);
+      const post = mergeSame('thread_id', state.singlePost, action.payload);
+      const singlePost = { replies: [], ...post }; // without comments it may come without a list of them
       return savePost({ ...state, singlePost }, action.payload);
     }
     case 'SAVE_POST':

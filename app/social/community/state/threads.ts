@@ -12,14 +12,14 @@ export const isAmong = (people: readonly Person[] | undefined, userId: Id | unde
   people?.some(({ user_id }) => sameId(user_id, userId)) ?? false;
 
 /**
- * Appends the next page. It is dropped when the list was refreshed meanwhile. Threads that moved over from the page before,
- * because newer ones came in at the top, are left out.
+ * Appends the next page, unless its number tells that the list was refreshed meanwhile. Threads that moved over from
+ * the page before, because newer ones came in at the top, are left out.
  */
 export function addPage<T extends Thread>(
   list: PagedList<T> | undefined,
   page: PagedList<T>,
 ): PagedList<T> | undefined {
-  if (!list || page.nextPage !== list.nextPage + 1) return list;
+  if (!list || (page.nextPage && page.nextPage !== list.nextPage + 1)) return list;
   const listed = new Set(list.data.map((thread) => String(thread.thread_id)));
   return {
     ...page,
@@ -74,7 +74,7 @@ export const setAttending =
 
 /** Counts the comments with the same author and text. */
 export const countAlike = (replies: readonly PostReply[] = [], { body, user }: PostReply): number =>
-  replies.filter((one) => one.body === body && sameId(one.user?.user_id, user?.user_id)).length;
+  replies.filter((one) => one.body.trim() === body.trim() && sameId(one.user?.user_id, user?.user_id)).length;
 
 /** Posts in lists come without their comments, only with how many there are. */
 export const addReply =

@@ -60,7 +60,7 @@ const { dimension, fontScale, space, text, theme } = appStyles;
 const COLUMNS = fontScale > 1.3 ? 1 : 2;
 const { width: _, ...frame } = cardFrame;
 const styles = createThemedStyles({
-  grid: { flexGrow: 1, padding: space.s },
+  grid: { padding: space.s },
   cell: { flex: 1, padding: space.s, paddingTop: space.l },
   card: { ...frame, flex: 1, gap: space.s },
   image: { width: '100%', height: 0.16 * dimension.fullHeight },

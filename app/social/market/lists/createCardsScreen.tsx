@@ -2,13 +2,8 @@ import type { ComponentType } from 'react';
 import type { Id } from '@core/api/types';
 import { List, type ListProps } from '@core/views/lists/List';
 import { WhenLoaded } from '@/components/loading/WhenLoaded';
-import { EmptyBackgroundWithMessage } from '@/components/screens/EmptyBackgroundWithMessage';
 import { useFreshStoreData, type StoreData } from '@/store/hooks/server';
 import { appStyles } from '@/theme';
-
-const NoOffers = () => (
-  <EmptyBackgroundWithMessage message="There are currently no offers" style={styles.none} />
-);
 
 /** Fetches its cards at each visit. When that fails, it shows those of the last visit. */
 export const createCardsScreen = <Card extends { id: Id }>(
@@ -24,7 +19,6 @@ export const createCardsScreen = <Card extends { id: Id }>(
             data={cards}
             keyExtractor={({ id }) => String(id)}
             renderItem={({ item }) => <CardView {...item} />}
-            renderEmptyComponent={NoOffers}
             style={styles.list}
             contentContainerStyle={styles.cards}
             {...list}
@@ -37,6 +31,5 @@ export const createCardsScreen = <Card extends { id: Id }>(
 const { color, space } = appStyles;
 const styles = {
   list: { flex: 1, backgroundColor: color.screenBg },
-  cards: { flexGrow: 1, alignItems: 'center', gap: space.l, paddingVertical: space.m },
-  none: { backgroundColor: 'transparent' },
+  cards: { alignItems: 'center', gap: space.l, paddingVertical: space.m },
 } as const;
