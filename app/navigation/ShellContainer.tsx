@@ -4,6 +4,7 @@ import {
   NavigationContainer,
   useNavigationContainerRef,
   type LinkingOptions,
+  type NavigationState,
   type Route,
 } from '@react-navigation/native';
 import { guides } from '@core/platform/guides';
@@ -33,7 +34,7 @@ const createLinking = (table: ScreenTable): LinkingOptions<ReactNavigation.RootP
 const nameOf = (options: { title?: string } | undefined, route: Route<string> | undefined) =>
   [options?.title || route?.name.replace(/([a-z])(?=[A-Z])/g, '$1 '), 'Tolva'].filter(Boolean).join(' – ');
 
-type Props = Shell & { onScreenChange?: () => void; children: ReactNode };
+type Props = Shell & { onScreenChange?: (state: NavigationState) => void; children: ReactNode };
 
 /**
  * The navigation container of the sign-in screens or the app. The navigation service controls it, and analytics count
@@ -64,13 +65,14 @@ export function ShellContainer({ table, isSignedIn, onScreenChange, children }: 
    */
   function followScreens() {
     logScreen();
-    const keys = openKeys(container.getRootState());
+    const state = container.getRootState();
+    const keys = openKeys(state);
     const isChange = open.current !== undefined && !keys.includes(open.current);
     open.current = keys.at(-1);
-    if (!isChange) return;
+    if (!isChange || !state) return;
     countChange();
     messageBar.leaveScreen();
-    onScreenChange?.();
+    onScreenChange?.(state);
   }
   return (
     <>

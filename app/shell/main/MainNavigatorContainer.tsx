@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DrawerActions } from '@react-navigation/native';
+import { DrawerActions, type NavigationState } from '@react-navigation/native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Survey } from '@core/api/types';
 import { navigation } from '@core/services/navigation';
@@ -47,9 +47,10 @@ export function MainNavigatorContainer({ survey }: { survey?: Survey }) {
   const [hasBanner, setHasBanner] = useState(false);
   const insets = useInsetsBelow(hasBanner);
   const [screenChanges, countScreenChange] = useReducer((count: number) => count + 1, 0);
-  const onScreenChange = useCallback(() => {
+  const onScreenChange = useCallback(({ routes: [menu] }: NavigationState) => {
     countScreenChange();
-    navigation.navigateWithAction(DrawerActions.closeDrawer()); // a tapped notification opens its screen beneath the menu
+    // A tapped notification may open its screen beneath the menu, or an account's screen over it.
+    navigation.navigateWithAction({ ...DrawerActions.closeDrawer(), target: menu?.state?.key });
   }, []);
 
   if (!isSetupCompleted || isFetchingTerms)

@@ -43,7 +43,7 @@ export function useNews(readAgain: () => void, hasFailed = false): void {
  */
 export function useVisits(read: (ask: (action: AppAction) => void) => void): void {
   const dispatch = useAppDispatch();
-  useFocusEffect(() => read(dispatch));
+  useFocusEffect(() => void read(dispatch));
   useNews(() => read((action) => dispatch(quietly(action))));
 }
 
