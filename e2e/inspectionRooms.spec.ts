@@ -88,6 +88,7 @@ test('an inspection goes on where it was left, and no room or photo arrives twic
   await press(page, 'Save & Exit');
   await expect(page.getByText(/^Your Move-in Checklist is saved\. Come back before \d/)).toBeVisible();
   expect(await getSaved(services)).toEqual([['Kitchen', 'one.png', 'two.png'], ['Bathroom # 1']]);
+  expect((await services.state()).inspected_rooms[101][1].categoryId).toBe(5); // the next one is counted by it
   expect(await services.requests({ method: 'PUT', path: `/checklist/${photos}` })).toHaveLength(2);
 
   await expect(page.getByText('Finish Move-in Checklist')).toBeVisible();
@@ -190,16 +191,14 @@ test('what wasn’t saved outlives a restart, a look at the other home and an ex
   await services.expire('id');
   await services.rule({ path: '/api/login/refresh', status: 401 });
   await press(page, 'Amenities');
-  await expect(page.getByText('Please sign in again.')).toBeVisible();
+  await expect(page.getByTestId('login_loginBtn')).toBeVisible();
   await page.reload();
-  await expect(page.getByText('Please sign in again.')).toBeVisible();
   await signIn(page, 'linked@example.test');
   await expectComplete('2/8');
   await expect(page.getByRole('img', { name: 'Photo 1' })).toBeVisible();
   await leave();
 
   await signOut(page);
-  await expect(page.getByText('Please sign in again.')).toHaveCount(0);
   await signIn(page, 'linked@example.test');
   await expectComplete('0/8');
 });

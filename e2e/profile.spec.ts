@@ -190,7 +190,6 @@ test('closing the only account ends at the sign-in screens', async ({ page, serv
   await expect(title(page, 'Account Deactivated')).toBeVisible();
   await page.goBack();
   await expect(page.getByTestId('login_loginBtn')).toBeVisible();
-  await expect(page.getByText('Please sign in again.')).toHaveCount(0);
   expect((await services.state()).users[105].status).toBe('closed');
   expect(await services.requests({ operation: 'deleteResident' })).toHaveLength(1);
 });

@@ -166,10 +166,9 @@ test('a sign-in link counts only when the server knows its token', async ({ page
 
 test('a forgotten password is reset by e-mail', async ({ page, services }) => {
   await page.goto('/');
-  await page.getByTestId('login_usernameInput').fill('resident@');
   await page.getByTestId('login_forgotPasswordBtn').click();
   const submit = page.getByRole('button', { name: 'Submit' });
-  await expect(page.getByPlaceholder('email address')).toHaveValue('resident@');
+  await page.getByPlaceholder('email address').fill('resident@');
   await expect(submit).toBeDisabled();
   await page.getByPlaceholder('email address').fill('resident@example.test '); // as a phone's keyboard proposes it
 

@@ -1,14 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { api } from '@core/api';
+import { useFetch } from '@core/hooks/useFetch';
 import { guides } from '@core/platform/guides';
 import { navigation } from '@core/services/navigation';
 import { lazyView } from '@core/views/loading/lazyView';
 import { TryAgain } from '@/components/loading/TryAgain';
 import { OverlayLoadingContainer, StartLoader } from '@/components/overlays/OverlayLoadingContainer';
 import { authSelector } from '@/store/authorization/selectors';
-import { useAppSelector, useAppStore } from '@/store/hooks';
-import { useServerData } from '@/store/hooks/server';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/hooks';
+import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import { OnboardingNavigatorContainer } from './onboarding/OnboardingNavigatorContainer';
 import { loadMainShell } from './startUp';
@@ -21,15 +22,22 @@ const ThemedMainNavigatorContainer = lazyView(loadMainShell, {
 
 /** Fetches the survey together with the settings, so that its banner is there from the first frame. */
 function SignedInShell() {
-  const [survey] = useServerData(api.getSurveys, appMessages.failedToFetchSurveys).data ?? [];
+  const dispatch = useAppDispatch();
+  // Only once: after a survey nobody is asked again until the next start.
+  const { data: [survey] = [] } = useFetch({
+    promiseFn: api.getSurveys,
+    onReject: (error) => dispatch(messageAction.showMessage(appMessages.failedToFetchSurveys(error))),
+  });
   return <ThemedMainNavigatorContainer survey={survey} />;
 }
 
-/** Tells the guides service who is signed in, and when they sign out. */
+/** Tells the guides service who is signed in when the app starts, until they sign out. */
 function useGuidesSession(isAuth: boolean) {
   const store = useAppStore();
+  const [isGuided, setGuided] = useState(isAuth);
+  if (isGuided && !isAuth) setGuided(false);
   useEffect(() => {
-    if (!isAuth) return;
+    if (!isGuided) return;
     const state = store.getState();
     const { firstName, last_name: lastName, login: email } = authSelector.getProfile(state);
     const accountId = String(authSelector.getUnitId(state) ?? -1);
@@ -41,7 +49,7 @@ function useGuidesSession(isAuth: boolean) {
       email,
     });
     return () => void guides.endSession();
-  }, [store, isAuth]);
+  }, [store, isGuided]);
 }
 
 /** Shows the sign-in screens or, once somebody is signed in, the rest of the app. */

@@ -1,23 +1,19 @@
 import { useState } from 'react';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { misc } from '@core/utils/misc';
 import { authAction } from '@/store/authorization/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { OnboardingField } from './OnboardingField';
-import type { OnboardingParams } from './routes';
-import { ScreenWithBottomButton } from './ScreenWithBottomButton';
+import { SignedOutScreen } from './SignedOutScreen';
 
-type Props = NativeStackScreenProps<OnboardingParams, 'ForgetPass'>;
-
-export default function ForgetPass({ route }: Props) {
+export default function ForgetPass() {
   const dispatch = useAppDispatch();
-  const [text, setText] = useState(route.params?.email ?? '');
+  const [text, setText] = useState('');
   const email = text.trim(); // a phone's keyboard adds a space to a word that it has proposed
   const isValid = misc.isEmailValid(email);
   const submit = () => dispatch(authAction.resetPass(email));
 
   return (
-    <ScreenWithBottomButton
+    <SignedOutScreen
       headerText="Password Reset"
       subHeaderText="Please enter your email address. We will send you an email to reset your password."
       buttonText="Submit"
@@ -33,6 +29,6 @@ export default function ForgetPass({ route }: Props) {
         returnKeyType="send"
         onSubmitEditing={isValid ? submit : undefined}
       />
-    </ScreenWithBottomButton>
+    </SignedOutScreen>
   );
 }

@@ -6,31 +6,23 @@ import { appStyles } from '@/theme';
 import { supportUrls } from '@/vocabulary/appConstants';
 import { testIds } from '@/vocabulary/testIds';
 import { OnboardingField, PasswordField } from './OnboardingField';
-import { ScreenWithBottomButton } from './ScreenWithBottomButton';
+import { SignedOutScreen } from './SignedOutScreen';
 import { SocialProviders } from './SocialProviders';
 
 const ids = testIds.loginScreen;
 
 type Props = {
-  /** The sign-in ended without the resident's doing. */
-  hasExpired?: boolean;
   onLogin: (username: string, password: string) => void;
-  onForgotPassword: (username: string) => void;
+  onForgotPassword: () => void;
 };
 
-export function Login({ hasExpired, onLogin, onForgotPassword }: Props) {
+export function Login({ onLogin, onForgotPassword }: Props) {
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
   const login = () => onLogin(username, password);
 
   return (
-    <ScreenWithBottomButton
-      useLogo
-      subHeaderText={hasExpired ? 'Please sign in again.' : undefined}
-      buttonText="Login"
-      onPress={login}
-      testID={ids.LOGIN_BTN}
-    >
+    <SignedOutScreen useLogo buttonText="Login" onPress={login} testID={ids.LOGIN_BTN}>
       <SocialProviders isLogin />
       <OnboardingField
         testID={ids.USERNAME_INPUT}
@@ -55,7 +47,7 @@ export function Login({ hasExpired, onLogin, onForgotPassword }: Props) {
           containerStyle={styles.link}
           onPress={() => {
             Keyboard.dismiss();
-            onForgotPassword(username);
+            onForgotPassword();
           }}
         />
         <UnderlinedTextButton
@@ -65,7 +57,7 @@ export function Login({ hasExpired, onLogin, onForgotPassword }: Props) {
           onPress={() => browser.open(supportUrls.TOLVA, false)}
         />
       </View>
-    </ScreenWithBottomButton>
+    </SignedOutScreen>
   );
 }
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { lazyView } from '@core/views/loading/lazyView';
-import { authSelector } from '@/store/authorization/selectors';
 import { useAppSelector } from '@/store/hooks';
 import { redirectBottomSheetSelector } from '@/store/redirectBottomSheet/selectors';
 import type { OnboardingParams } from './routes';
@@ -19,11 +18,7 @@ export function LoginContainer({ navigation }: Props) {
 
   return (
     <>
-      <Login
-        hasExpired={useAppSelector(authSelector.getHasExpired)}
-        onLogin={useLogin()}
-        onForgotPassword={(email) => navigation.navigate('ForgetPass', { email })}
-      />
+      <Login onLogin={useLogin()} onForgotPassword={() => navigation.navigate('ForgetPass')} />
       {hasSheet && <NotAvailableSheet isVisible={isNotAvailable} />}
     </>
   );

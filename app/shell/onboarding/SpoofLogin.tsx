@@ -3,7 +3,7 @@ import { Line } from '@/components/cards/Line';
 import { Logo } from '@/components/cards/Logo';
 import { appStyles } from '@/theme';
 import { OnboardingField, PasswordField } from './OnboardingField';
-import { ScreenWithBottomButton } from './ScreenWithBottomButton';
+import { SignedOutScreen } from './SignedOutScreen';
 import { useLogin } from './useLogin';
 
 /** Lets staff sign in as the resident with the entered id. */
@@ -15,7 +15,7 @@ export default function SpoofLogin() {
   const login = () => onLogin(username, password, userId);
 
   return (
-    <ScreenWithBottomButton buttonText="Login" onPress={login}>
+    <SignedOutScreen buttonText="Login" onPress={login}>
       <Logo size={0.25 * appStyles.dimension.fullWidth} />
       <OnboardingField placeholder="user id" value={userId} onChangeText={setUserId} />
       <Line style={{ width: 0.8 * appStyles.dimension.fullWidth }} />
@@ -31,6 +31,6 @@ export default function SpoofLogin() {
         onChangeText={setPassword}
         onSubmitEditing={login}
       />
-    </ScreenWithBottomButton>
+    </SignedOutScreen>
   );
 }

@@ -10,8 +10,7 @@ export type OnboardingParams = {
   SpoofLogin: undefined;
   SignUp: Invitation;
   SignUpForm: Invitation & { socialData?: object; provider?: LoginProvider };
-  /** `email` is what the resident typed into the sign-in form. */
-  ForgetPass: { email?: string } | undefined;
+  ForgetPass: undefined;
   AccountClosed: undefined;
 };
 

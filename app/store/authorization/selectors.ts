@@ -48,7 +48,6 @@ const getLDUserInfo = createSelector(
 
 export const authSelector = {
   getIsAuth: (state: RootState) => state.authorization.isAuth,
-  getHasExpired: (state: RootState) => state.authorization.hasExpired,
   getUserId: (state: RootState) => state.authorization.id,
   getToken: (state: RootState) => state.authorization.token,
   getRefreshToken: (state: RootState) => state.authorization.refreshToken,

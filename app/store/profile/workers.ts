@@ -3,6 +3,7 @@ import { api, isUncertain } from '@core/api';
 import type { Id } from '@core/api/types';
 import { createLoggerWithTag } from '@core/services/logger';
 import { navigation } from '@core/services/navigation';
+import { misc } from '@core/utils/misc';
 import { appMessages } from '@/vocabulary/appMessages';
 import { leaveClosedAccount } from '../authorization/leaveClosedAccount';
 import { replaceSignIn } from '../authorization/signIn';
@@ -28,8 +29,9 @@ function* fetchProfile() {
 }
 
 function* readUserInfo(): SagaIterator<UserInfo> {
-  const { user_metadata, login = '', email = '', phone_number = '' } = yield* call(readProfile);
-  return { bio: user_metadata?.bio ?? '', userLogin: login, email, phoneNumber: phone_number };
+  const { user_metadata, login = '', email = '', phone_number } = yield* call(readProfile);
+  const phoneNumber = misc.removeCountryCode(phone_number) ?? '';
+  return { bio: user_metadata?.bio ?? '', userLogin: login, email, phoneNumber };
 }
 
 function* saveUser({ image, bio, userLogin, email, phoneNumber }: UserInfo) {

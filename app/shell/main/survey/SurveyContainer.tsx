@@ -25,12 +25,7 @@ export function SurveyContainer({ survey, screenChanges, onBannerChange }: Props
   useEffect(() => onTyping(() => setTypedOn(screenChanges)), [screenChanges]);
   return (
     shown.survey && (
-      <Survey
-        key={shown.survey.id} // a new survey starts with its banner again
-        survey={shown.survey}
-        isTyping={typedOn === screenChanges}
-        onBannerChange={onBannerChange}
-      />
+      <Survey survey={shown.survey} isTyping={typedOn === screenChanges} onBannerChange={onBannerChange} />
     )
   );
 }

@@ -5,7 +5,7 @@ import { UnderlinedTextButton } from '@/components/buttons/UnderlinedTextButton'
 import { appStyles, createThemedStyles } from '@/theme';
 import { supportUrls } from '@/vocabulary/appConstants';
 import type { OnboardingParams } from '../routes';
-import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
+import { SignedOutScreen } from '../SignedOutScreen';
 
 type Props = NativeStackScreenProps<OnboardingParams, 'SignUp'>;
 
@@ -14,7 +14,7 @@ export default function Confirm({ navigation, route: { params } }: Props) {
   const { first_name = '', last_name = '', property_name = '' } = params.linkData;
   const { address1 = '', unit_name = '', city = '', state = '', zip = '' } = params.linkData;
   return (
-    <ScreenWithBottomButton
+    <SignedOutScreen
       headerText={`Welcome ${first_name}!`}
       subHeaderText="We're so thrilled you're here."
       onPress={() => navigation.navigate('SignUpForm', params)}
@@ -39,7 +39,7 @@ export default function Confirm({ navigation, route: { params } }: Props) {
       <Text style={styles.note}>
         Please make sure these are your current account details before clicking continue
       </Text>
-    </ScreenWithBottomButton>
+    </SignedOutScreen>
   );
 }
 

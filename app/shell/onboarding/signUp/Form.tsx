@@ -6,7 +6,7 @@ import { messageAction } from '@/store/message/actions';
 import { appMessages } from '@/vocabulary/appMessages';
 import type { OnboardingParams } from '../routes';
 import { PasswordField } from '../OnboardingField';
-import { ScreenWithBottomButton } from '../ScreenWithBottomButton';
+import { SignedOutScreen } from '../SignedOutScreen';
 
 type Props = NativeStackScreenProps<OnboardingParams, 'SignUpForm'>;
 
@@ -25,7 +25,7 @@ export default function Form({ route }: Props) {
   }
 
   return (
-    <ScreenWithBottomButton
+    <SignedOutScreen
       headerText="Fantastic!"
       subHeaderText="You're almost there. All you need to do is set a password for this account"
       buttonText="Submit"
@@ -44,6 +44,6 @@ export default function Form({ route }: Props) {
         autoComplete="new-password"
         onSubmitEditing={submit}
       />
-    </ScreenWithBottomButton>
+    </SignedOutScreen>
   );
 }

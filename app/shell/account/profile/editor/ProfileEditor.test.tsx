@@ -4,6 +4,7 @@ import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-li
 import type { PaymentReminder } from '@core/api/types';
 import { pickPhoto } from '@core/platform/photoPicker';
 import { answerDialog, useDialog } from '@core/views/overlays/dialogs';
+import { getTomorrow } from './form';
 import { ProfileEditor } from './ProfileEditor';
 
 jest.mock('@core/platform/photoPicker');
@@ -88,6 +89,14 @@ test('a resident who never set up a reminder can save the rest', async () => {
   await done();
   await waitFor(() => expect(updateUserInfo).toHaveBeenCalledWith({ bio: 'Bakes on Sundays.' }));
   expect(updatePaymentReminder).not.toHaveBeenCalled();
+});
+
+test('a reminder without a start date starts tomorrow, although nothing was edited', async () => {
+  const { updatePaymentReminder } = await openEditor({ ...stored, dateToSend: undefined });
+  await done();
+  await waitFor(() => expect(updatePaymentReminder).toHaveBeenCalledTimes(1));
+  const complete = { dateToSend: getTomorrow(), remindersEnabled: true };
+  expect(updatePaymentReminder).toHaveBeenCalledWith(expect.objectContaining(complete));
 });
 
 test.each<[string, PaymentReminder, [string, string], Partial<PaymentReminder>]>([

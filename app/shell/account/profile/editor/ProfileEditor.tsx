@@ -18,6 +18,7 @@ import {
   getReminderInfo,
   getTomorrow,
   createResolver,
+  isUndated,
   toReminderForm,
   toUserForm,
   type Known,
@@ -58,16 +59,18 @@ export function ProfileEditor({ profile, reminder: ownReminder, closeMyAccount, 
   });
   const [image, setImage] = useState<PickedFile>();
 
+  const isReminderChanged = (reminder: ProfileForm['reminder']) =>
+    known.reminder && (isUndated(ownReminder.data) || differ(reminder, stored.reminder));
   const save = async ({ reminder, ...info }: ProfileForm) => {
-    const isChanged = known.reminder && differ(reminder, stored.reminder);
-    if (isChanged && !(await props.updatePaymentReminder(getReminderInfo(reminder)))) return; // the input stays
+    if (isReminderChanged(reminder) && !(await props.updatePaymentReminder(getReminderInfo(reminder))))
+      return; // the input stays
     if (!known.user) return navigation.goBack(); // saving empty fields would erase the stored record
     const [userLogin, email] = [info.userLogin.trim(), info.email.trim()];
     props.updateUserInfo({ ...getChanges({ ...info, userLogin, email }, user), image });
   };
   const updateUser = () => {
     const { reminder, ...info } = form.getValues();
-    if (!image && !differ(info, user) && !differ(reminder, stored.reminder)) return navigation.goBack();
+    if (!image && !differ(info, user) && !isReminderChanged(reminder)) return navigation.goBack();
     void form.handleSubmit(save, (errors) => {
       const error = getFirstError(errors);
       if (error) props.showMessage(error);

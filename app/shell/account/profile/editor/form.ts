@@ -56,6 +56,10 @@ export const toReminderForm = (firstDay: string, reminder: PaymentReminder = {})
   dateToSend: reminder.dateToSend || firstDay,
 });
 
+/** Whether a stored reminder lacks its start date. The form has then filled it in, which counts as a change. */
+export const isUndated = ({ email, mobile, frequency, dateToSend }: PaymentReminder = {}) =>
+  !dateToSend && !!(email || mobile || frequency);
+
 /**
  * A reminder is enabled if it has an address or number, a frequency and a date. The service deletes fields that are
  * left out.

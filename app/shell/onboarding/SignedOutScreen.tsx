@@ -21,7 +21,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** The frame of the signed-out screens: one form, and one button at the bottom that stays above the keyboard. */
-export function ScreenWithBottomButton(props: Props) {
+export function SignedOutScreen(props: Props) {
   const { useLogo, headerText, subHeaderText, children, renderBottomComponent, ...button } = props;
   const { buttonText = 'Continue', disabled, ...pressed } = button;
   const { top, bottom } = useSafeAreaInsets();
