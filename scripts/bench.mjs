@@ -1,6 +1,7 @@
 // `npm run bench`: how fast the app is, compared in the same run with an empty app made with the same tools.
-import { buildWeb, bundleBench, findChromium, installPackages, npx } from './lib.mjs';
+import { buildWeb, bundleBench, findChromium, installPackages, npx, ignoreRealServers } from './lib.mjs';
 
+ignoreRealServers();
 await installPackages();
 const CHROMIUM = findChromium();
 await buildWeb();

@@ -97,14 +97,22 @@ export const installPackages = () =>
     await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   });
 
-const configuration = () => Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+const isSetting = (name) => name.startsWith('EXPO_PUBLIC_');
+const configuration = () => Object.entries(process.env).filter(([name]) => isSetting(name));
+
+/** The checks sign in and pay by themselves, so they ignore the servers that `.env.local` or the environment names. */
+export function ignoreRealServers() {
+  process.env.EXPO_NO_DOTENV = '1';
+  for (const name of Object.keys(process.env).filter(isSetting)) delete process.env[name];
+}
 
 /** Identifies the sources and settings of the browser build, so that it is made again only if they change. */
 function webSources() {
   const single = ['index.ts', 'App.tsx', 'app.json', 'app.config.js', 'partners.js', 'babel.config.js'];
+  const dotenv = process.env.EXPO_NO_DOTENV ? [] : ['.env.local'];
   const sources = fingerprint(
     ['app', 'public'],
-    [...single, 'metro.config.js', 'package-lock.json', '.env.local', 'scripts/webBundle.mjs'],
+    [...single, 'metro.config.js', 'package-lock.json', 'scripts/webBundle.mjs', ...dotenv],
   );
   return sources + JSON.stringify(configuration());
 }

@@ -1,8 +1,9 @@
 // `npm test`: types, lint, tests and the browser checks, each stopping the run when it fails.
-import { buildGallery, buildWeb, findChromium, installPackages, npx, say } from './lib.mjs';
+import { findChromium, installPackages, npx, say, ignoreRealServers } from './lib.mjs';
 
+ignoreRealServers();
 await installPackages();
-const CHROMIUM = findChromium();
+findChromium(); // a missing one is told now, not after all tests
 
 say('Types and lint');
 await npx('tsc', ['--noEmit']);
@@ -12,7 +13,4 @@ await npx('prettier', ['--check', '--log-level', 'warn', '.']);
 say('Tests');
 await npx('jest', []);
 
-await buildWeb();
-await buildGallery();
-say('Browser checks');
-await npx('playwright', ['test'], { CHROMIUM });
+await import('./e2e.mjs');

@@ -28,12 +28,6 @@ const bridges: Bridge[] = [
 
 export const addBridge = (bridge: Bridge) => void bridges.push(bridge);
 
-/** For the context of a feature: `const PaymentContext = shareWithSheets(createContext(…))`. */
-export function shareWithSheets<Value>(context: Context<Value>): Context<Value> {
-  addBridge(createBridge(context));
-  return context;
-}
-
 export function useContextBridges(): (sheet: ReactNode) => ReactNode {
   'use no memo'; // the compiler can't tell that the functions called here are hooks, and would call them only once
   // The number of hooks must not change. A context added later can't be around this screen anyway.

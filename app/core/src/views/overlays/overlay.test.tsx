@@ -1,4 +1,3 @@
-import React, { createContext, use } from 'react';
 import { Text } from 'react-native';
 import { NavigationContainer, useNavigation, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -7,34 +6,26 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { FormProvider } from '../fields/FormProvider';
 import { AnimatedOverlay } from './AnimatedOverlay';
 import { OverlayHost } from './overlay';
-import { shareWithSheets } from './contextBridge';
 
-const Balance = shareWithSheets(createContext(0));
-
-test('a sheet sees what its screen sees: form, navigation and the contexts of a feature', () => {
+test('a sheet sees what its screen sees: form and navigation', () => {
   function Content() {
     const { setValue, watch } = useFormContext<{ amount: number }>();
     const { setParams } = useNavigation();
     const { name, params } = useRoute();
-    const balance = use(Balance);
     const payAll = () => {
-      setValue('amount', balance);
+      setValue('amount', 70);
       setParams({ isPaid: true });
     };
-    return (
-      <Text onPress={payAll}>{`${name} ${watch('amount')} of ${balance} ${JSON.stringify(params)}`}</Text>
-    );
+    return <Text onPress={payAll}>{`${name} ${watch('amount')} ${JSON.stringify(params)}`}</Text>;
   }
   function Rent() {
     const form = useForm({ defaultValues: { amount: 5 } });
     return (
-      <Balance value={70}>
-        <FormProvider {...form}>
-          <AnimatedOverlay isVisible>
-            <Content />
-          </AnimatedOverlay>
-        </FormProvider>
-      </Balance>
+      <FormProvider {...form}>
+        <AnimatedOverlay isVisible>
+          <Content />
+        </AnimatedOverlay>
+      </FormProvider>
     );
   }
   const Stack = createNativeStackNavigator();
@@ -47,6 +38,6 @@ test('a sheet sees what its screen sees: form, navigation and the contexts of a 
       </NavigationContainer>
     </OverlayHost>,
   );
-  fireEvent.press(screen.getByText('Rent 5 of 70 undefined'));
-  expect(screen.getByText('Rent 70 of 70 {"isPaid":true}')).toBeTruthy();
+  fireEvent.press(screen.getByText('Rent 5 undefined'));
+  expect(screen.getByText('Rent 70 {"isPaid":true}')).toBeTruthy();
 });
