@@ -19,9 +19,10 @@ import { getActions } from './portalActions';
 export function PortalContainer() {
   const dispatch = useAppDispatch();
   const settings = useAppSelector(setupSelector.getSettings);
+  const hasOnlyNewAmenities = settings.amenities && !settings.reservation;
   const amenityFlag = useFeatureFlag(
     featureFlags.AMENITY_RESERVATION,
-    featureFlags.AMENITY_RESERVATION_LEGACY,
+    hasOnlyNewAmenities ? featureFlags.AMENITY_RESERVATION_NEW : featureFlags.AMENITY_RESERVATION_LEGACY,
   );
   const [firstName] = useAppSelector(authSelector.getUserName).split(' ');
   const data = getActions({
