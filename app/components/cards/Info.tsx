@@ -23,7 +23,7 @@ export const Info = ({ property = {}, staff = [], paymentSummaryMemo }: Props) =
 );
 
 const styles = createThemedStyles({
-  block: { paddingBottom: appStyles.space.xl, backgroundColor: appStyles.color.screenBg },
+  block: { flexGrow: 1, paddingBottom: appStyles.space.xl, backgroundColor: appStyles.color.screenBg },
   lower: {
     position: 'absolute',
     left: 0,

@@ -41,8 +41,7 @@ export default function PaymentReceipt({
   route: { params: receipt = {} },
 }: NativeStackScreenProps<PaymentsParams, 'PaymentReceipt'>) {
   const { propertyName } = useAppSelector(propertyInfoSelector.getPropertyBasicInfo);
-  const { transId, unitAmount = 0, totalFee = 0, isDetails = false, paymentNotes } = receipt;
-  const { statusData = { status: '', returnReason: '' } } = receipt;
+  const { transId, unitAmount = 0, totalFee = 0, isDetails = false, statusData, paymentNotes } = receipt;
   useFreshReceipt(!isDetails);
 
   function returnToSummary() {
@@ -52,7 +51,10 @@ export default function PaymentReceipt({
   return (
     <ScrollViewWithAnimatedHeader
       renderHeader={() => (
-        <PaymentConfirmationHeader transId={String(transId ?? '')} hasFailed={getHasFailed(statusData)} />
+        <PaymentConfirmationHeader
+          transId={String(transId ?? '')}
+          hasFailed={getHasFailed(statusData ?? {})}
+        />
       )}
       footer={
         <SolidButton

@@ -41,6 +41,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
         {(content) => (
           <ScrollView
             style={styles.screen}
+            contentContainerStyle={styles.content}
             refreshControl={
               hasAccount ? (
                 <RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />
@@ -56,4 +57,7 @@ export function HomeFrame({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = { screen: { flex: 1, backgroundColor: appStyles.color.screenBg } };
+const styles = {
+  screen: { flex: 1, backgroundColor: appStyles.color.screenBg },
+  content: { flexGrow: 1 }, // the cards at the end reach the bottom of the screen
+};

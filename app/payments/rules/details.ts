@@ -42,6 +42,6 @@ export function getPaymentAccountData(method: PaymentMethod | string): DetailRow
   }
 }
 
-/** "Returned", and why. */
-export const getPaymentStatusData = (payment: { status: string; returnReason: string }): DetailRow =>
-  row(string.capitalizeFirstLetter(payment.status), string.capitalizeFirstLetter(payment.returnReason));
+/** "Returned", and why. Blank for a new payment. */
+export const getPaymentStatusData = ({ status = '', returnReason = '' } = {}): DetailRow =>
+  row(string.capitalizeFirstLetter(status), string.capitalizeFirstLetter(returnReason));

@@ -46,14 +46,17 @@ export const takeFormSnapshot = (items?: readonly ServerItem[], inDoubt?: Note):
 
 const dayOf = ({ date = '' }: ServerItem) => date.slice(0, 10);
 
-/** Because of time zones, a date without a time may be more than a day too early. */
+/**
+ * Whether the item is surely from before the snapshot. Because of time zones, a date without a time may be more than a
+ * day too early.
+ */
 const isOlder = ({ date = '' }: ServerItem, { writtenAt }: Snapshot) =>
   Date.parse(date) < writtenAt - 2 * DAY_MS;
 
 /** The items that the server didn't have yet when the snapshot was taken. */
 export function newSince(snapshot: Snapshot, items: readonly ServerItem[] = []) {
   const { ids } = snapshot;
-  if (!ids) return items.filter((item) => !isOlder(item, snapshot));
+  if (!ids) return items.filter((item) => !isOlder(item, snapshot)); // then only the dates tell
   const isKnown = ({ id }: ServerItem) => !!id && ids.includes(id);
   const [oldest = ''] = items.filter(isKnown).map(dayOf).sort();
   // An older one may have moved up in the list, because a newer one was deleted.

@@ -3,7 +3,7 @@ import { type ServerData, useNews } from '@/store/hooks/server';
 import { getLookBackMonths, getReportedLevelCreditMonths, type MonthGrid } from '../../rules/creditReporting';
 import { usePaymentData } from '../../state/usePaymentContext';
 
-/** The months whose rent was reported: when it was paid, or later by a look-back. The latter are absent until read. */
+/** The months whose rent was reported: when it was paid, or later by a look-back, unless that can't be read. */
 export type ReportedMonths = { reported: MonthGrid; lookBack?: MonthGrid };
 
 /** Reads the months at each visit, and again after a look-back was bought. */
@@ -19,9 +19,13 @@ export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<Rep
   const onVisit = useEffectEvent(refetch);
   useEffect(() => onVisit(), [hasPurchasedLookBack]);
 
-  const data = reported.data && {
-    reported: getReportedLevelCreditMonths(reported.data),
-    lookBack: lookBack.data && getLookBackMonths(lookBack.data),
-  };
+  const isLookBackSettled = lookBack.data || lookBack.hasFailed; // it changes the whole page
+  const data =
+    reported.data && isLookBackSettled
+      ? {
+          reported: getReportedLevelCreditMonths(reported.data),
+          lookBack: lookBack.data && getLookBackMonths(lookBack.data),
+        }
+      : undefined;
   return { data, hasFailed, refetch };
 }

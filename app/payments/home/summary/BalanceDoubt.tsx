@@ -12,21 +12,26 @@ const OLD_MS = 60 * 60_000;
 
 /**
  * Warns that the balance may be outdated: a payment is on its way, or an old balance can't be read again. If it
- * `mustBeCurrent`, every balance that can't be read again counts as old.
+ * `mustBeCurrent`, one of the two is enough.
  */
 export function BalanceDoubt({ mustBeCurrent = false }: { mustBeCurrent?: boolean }) {
   const now = useNow();
   const isPaying = useAppSelector((state) => 'payment' in getNotes(state));
-  const readAt = usePayments(({ balanceReadAt }) => balanceReadAt) ?? 0;
-  const hasFailed = usePayments(({ failed }) => !!failed.balanceDetail || !!failed.paymentStatus);
-  const isConnected = useAppSelector(getIsConnected);
-  const isOld = (hasFailed || !isConnected) && (mustBeCurrent || now - readAt >= OLD_MS);
-  if (!isPaying && !(readAt && isOld)) return null;
+  const readAt = usePayments(({ balanceReadAt }) => balanceReadAt);
+  const hasFailed = usePayments(({ failed }) => !!failed.balanceDetail);
+  const isUnreadable = !useAppSelector(getIsConnected) || hasFailed;
+  if (isPaying)
+    return (
+      <Text role="status" style={styles.text}>
+        {appMessages.paymentOnItsWay}
+      </Text>
+    );
+  if (readAt === undefined) return null;
+  const isOld = now - readAt >= OLD_MS;
+  if (!(mustBeCurrent ? isOld || isUnreadable : isOld && isUnreadable)) return null;
   return (
     <Text role="status" style={styles.text}>
-      {isPaying
-        ? appMessages.paymentOnItsWay
-        : `Not updated since ${DateTime.fromMillis(readAt).toFormat('cccc, LLL d, h:mm a')}`}
+      {`Not updated since ${DateTime.fromMillis(readAt).toFormat('ccc, LLL d, h:mm a')}`}
     </Text>
   );
 }

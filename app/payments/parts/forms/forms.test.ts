@@ -190,8 +190,9 @@ test.each<[string, AnyObjectSchema, object, object, string | undefined]>([
 });
 
 test('sends names as banks print them', () => {
-  const names = ['José Muñoz', "Zoë O'Neil", 'Łukasz Đặng', 'Søren Strauß'];
-  expect(names.map(withoutAccents)).toEqual(['Jose Munoz', "Zoe O'Neil", 'Lukasz Dang', 'Soren Strauss']);
+  const names = ['José Muñoz', "Zoë O'Neil", 'Łukasz Đặng', 'Søren Strauß', 'Işık Sæther'];
+  const printed = ['Jose Munoz', "Zoe O'Neil", 'Lukasz Dang', 'Soren Strauss', 'Isik Saether'];
+  expect(names.map(withoutAccents)).toEqual(printed);
 });
 
 test('sends a card with its holder and billing address', () => {

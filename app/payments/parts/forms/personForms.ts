@@ -98,11 +98,31 @@ export const purchaseLookBackSchema = object({
 });
 
 /** Letters that Unicode doesn't take apart into a plain one and its accent. */
-const plain: Record<string, string> = { ł: 'l', Ł: 'L', đ: 'd', Đ: 'D', ø: 'o', Ø: 'O', ß: 'ss' };
+const plain: Record<string, string> = {
+  ł: 'l',
+  Ł: 'L',
+  đ: 'd',
+  Đ: 'D',
+  ð: 'd',
+  Ð: 'D',
+  ø: 'o',
+  Ø: 'O',
+  ı: 'i',
+  ß: 'ss',
+  æ: 'ae',
+  Æ: 'Ae',
+  œ: 'oe',
+  Œ: 'Oe',
+  þ: 'th',
+  Þ: 'Th',
+};
 
-/** Banks print "José Łoś" as "Jose Los". */
+/** Banks and credit bureaus write "José Łoś" as "Jose Los". */
 export const withoutAccents = (name: string) =>
-  name.normalize('NFD').replace(/[\p{M}łŁđĐøØß]/gu, (sign) => plain[sign] ?? '');
+  name
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .replace(/[^a-z]/gi, (sign) => plain[sign] ?? sign);
 
 /** One word, at most with a hyphen or an apostrophe: banks accept nothing else. */
 const printedName = (name: string) =>
