@@ -169,7 +169,7 @@ test('what was written outlives the app, and is sent once', async ({ page, servi
   await row(page, /Bexo/).click();
   await services.rule({ event: 'sendTextMessage', hold: 'answer' });
   await write(page, 'This arrives');
-  await expect(text(page, 'Sending…')).toBeVisible();
+  await expect.poll(() => services.requests({ operation: 'sendTextMessage' })).toHaveLength(1);
   await services.chat({ open: false });
   await write(page, 'This waits');
 

@@ -92,12 +92,14 @@ test('from the advert to enrolled, without paying twice from then on', async ({ 
     .poll(() => services.requests({ path: '/flex-rent/best-egg-resident-status/102' }))
     .toHaveLength(2);
   await expect(page.getByRole('button', { name: advert })).toHaveCount(0);
-  const { fixed_autopays: fixed, variable_autopays: variable } = (await services.state()).payment_accounts[
-    id
-  ];
-  expect(await inputsOf(services, 'skipAutopay')).toEqual([{ id: Number(fixed[0].id), type: 'Fixed' }]);
+  const getAutopays = async () => {
+    const { fixed_autopays, variable_autopays } = (await services.state()).payment_accounts[id];
+    return { skipped: fixed_autopays[0].skipped, variable_autopays };
+  };
+  await expect.poll(getAutopays).toEqual({ skipped: true, variable_autopays: [] });
+  const [fixed] = (await services.state()).payment_accounts[id].fixed_autopays;
+  expect(await inputsOf(services, 'skipAutopay')).toEqual([{ id: Number(fixed.id), type: 'Fixed' }]);
   expect(await inputsOf(services, 'cancelAutopay')).toEqual([{ id: 7, type: 'Variable' }]);
-  expect([fixed[0].skipped, variable]).toEqual([true, []]);
 });
 
 test('joining while paying asks about autopays too, and the payment goes on; the next one asks first', async ({

@@ -120,7 +120,8 @@ test('a refused reminder stays in the form, and nothing else is saved either', a
   expect(await services.requests({ method: 'PUT', path: '/api/users/101' })).toEqual([]);
   await press(page, 'Done');
   await expect(page.getByText('Bakes on Sundays.')).toBeVisible();
-  expect((await services.state()).payment_reminders[101].altEmail).toBe('home@example.test');
+  const getSaved = async () => (await services.state()).payment_reminders[101].altEmail;
+  await expect.poll(getSaved).toBe('home@example.test');
 });
 
 test('reminders are switched off; a choice that can’t be saved goes back', async ({ page, services }) => {
@@ -148,6 +149,7 @@ test('reminders are switched off; a choice that can’t be saved goes back', asy
 test('a first reminder starts tomorrow, and goes to two different addresses', async ({ page, services }) => {
   await openAccount(page, 'payments@example.test');
   await edit(page);
+  await expect(field(page, 'Email')).toHaveCount(2); // the resident's own, and the reminder's
   await field(page, 'Email').last().fill('sam@example.test');
   await press(page, 'Add Secondary Email');
   await expect(field(page, 'Secondary Email')).toBeFocused();

@@ -68,7 +68,7 @@ test('a sign-out leaves nothing of the resident, and no late answer brings it ba
   await expect.poll(async () => (await services.requests({ path: unit })).length).toBe(2);
   await signOut(page);
   const getLeft = async () => (await getStored(page)).filter((value) => ofResident.includes(value));
-  expect(await getLeft()).toEqual([]);
+  await expect.poll(getLeft).toEqual([]); // the chat service still has to hear of it
 
   const arrived = page.waitForResponse(`**${unit}`);
   await services.release('late');

@@ -11,6 +11,16 @@ async function openHome(page: Page) {
   await expect(frontDoor(page, 'locked')).toBeVisible();
 }
 
+type Sockets = { socket: (message: object) => Promise<{ delivered?: number }> };
+/** Sends an event of the hub. The app hears it only once it listens. */
+const tell = (services: Sockets, body: object) =>
+  expect
+    .poll(async () => {
+      const event = { topic: 'device:HUB-201', event: 'update', payload: { body } };
+      return (await services.socket(event)).delivered;
+    })
+    .toBe(1);
+
 async function openPlace(page: Page, name: 'Schedule' | 'History' | 'Add') {
   await page.getByTestId('actionButton').click();
   await page.getByRole('menuitem', { name }).click();
@@ -22,11 +32,7 @@ test('a door opens at once, and tells what others do to it', async ({ page, serv
   await expect(frontDoor(page, 'unlocked')).toBeVisible();
   const stateOf = async (id: number) => (await services.state()).devices[id].last_state.data.state;
   await expect.poll(() => stateOf(2011)).toBe('unlocked');
-  await services.socket({
-    topic: 'device:HUB-201',
-    event: 'update',
-    payload: { body: { id: 2011, state: 'locked' } },
-  });
+  await tell(services, { id: 2011, state: 'locked' });
   await expect(frontDoor(page, 'locked')).toBeVisible();
   await device(page, 'Hallway Light, off').dblclick();
   await expect(device(page, 'Hallway Light, on')).toBeVisible();
@@ -368,12 +374,7 @@ test('a thermostat shows what others set until the first press, and leaves their
 }) => {
   await openHome(page);
   await page.getByRole('button', { name: /^Living Room/ }).click();
-  const set = (state: object) =>
-    services.socket({
-      topic: 'device:HUB-201',
-      event: 'update',
-      payload: { body: { id: 2012, ...state } },
-    });
+  const set = (state: object) => tell(services, { id: 2012, ...state });
   await expect(page.getByText('68°')).toBeVisible();
   await set({ system_mode: 'off' });
   await expect(page.getByText('Please switch to another mode!')).toBeVisible();
@@ -395,11 +396,7 @@ test('a thermostat that somebody else has just switched off is sent no temperatu
   await openHome(page);
   await page.getByRole('button', { name: /^Living Room/ }).click();
   await page.getByRole('button', { name: 'Heat warmer' }).click();
-  await services.socket({
-    topic: 'device:HUB-201',
-    event: 'update',
-    payload: { body: { id: 2012, system_mode: 'off' } },
-  });
+  await tell(services, { id: 2012, system_mode: 'off' });
   await expect(page.getByText('Please switch to another mode!')).toBeVisible();
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('alert').getByText('Please switch to another mode!')).toBeVisible();

@@ -18,7 +18,7 @@ test('a work order whose answer got lost is filed once, and the resident hears t
     return undefined;
   });
   const app = await phone.startApp();
-  const { submitWorkOrder } = await import('./workOrderWorkers');
+  const { submitWorkOrder } = await import('./submitWorkOrder');
   app.dispatch(authAction.saveAuth(...signInOf('Ada')));
   app.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
   const submit = () => app.run(submitWorkOrder, { message: 'The tap drips. ', options: [], photos: [photo] });
@@ -37,7 +37,7 @@ test('a photo that meets a poor connection is sent again by itself, and one that
     return { body: method === 'GET' ? [] : { id: 4 } };
   });
   const app = await phone.startApp();
-  const { submitWorkOrder } = await import('./workOrderWorkers');
+  const { submitWorkOrder } = await import('./submitWorkOrder');
   app.dispatch(authAction.saveAuth(...signInOf('Ada')));
   app.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
   const other = { ...photo, name: 'sink.png' };
@@ -63,15 +63,41 @@ test('the text of a work order waits on the phone until it has arrived', async (
   await first.close(); // while it was being sent
 
   const second = await phone.startApp();
-  const { submitWorkOrder } = await import('./workOrderWorkers');
+  const { submitWorkOrder } = await import('./submitWorkOrder');
   second.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
   const getWritten = () => textsSelector.getDraft(second.getState(), fieldOf.workOrder).words;
-  const submit = async () => {
-    const message = getWritten();
+  const submit = async (message: string) => {
     await second.run(submitWorkOrder, { message, options: [], photos: [] });
-    return [message, getWritten()];
+    return getWritten();
   };
-  expect(await submit()).toEqual(['The tap drips.', 'The tap drips.']);
+  expect(await submit(getWritten())).toBe('The tap drips.');
+  second.dispatch(textsAction.writeDraft(fieldOf.workOrder, 'The next one')); // while the first is being sent
+  expect(await submit('The tap drips.')).toBe('The tap drips.\nThe next one');
   answer = { body: { id: 4 } };
-  expect(await submit()).toEqual(['The tap drips.', '']);
+  expect(await submit(getWritten())).toBe('');
+});
+
+test('a work order that arrived although the app was closed empties its form when that opens', async () => {
+  const orders: object[] = [];
+  const phone = await createTestPhone(({ method, url }) => {
+    if (!url.endsWith('/work_order')) return { body: {} };
+    if (method === 'GET') return { body: orders };
+    orders.push({ message: 'The tap drips.', reported_date: '2026-03-01' });
+    first.kill(); // before the answer comes
+    return { body: { id: 4 } };
+  });
+  const first = await phone.startApp();
+  const { submitWorkOrder } = await import('./submitWorkOrder');
+  first.dispatch(authAction.saveAuth(...signInOf('Ada')));
+  first.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
+  first.dispatch(textsAction.writeDraft(fieldOf.workOrder, 'The tap drips.'));
+  await first.run(submitWorkOrder, { message: 'The tap drips.', options: [], photos: [] });
+
+  const second = await phone.startApp();
+  const { followWorkOrder } = await import('./submitWorkOrder');
+  second.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
+  const getWritten = () => textsSelector.getDraft(second.getState(), fieldOf.workOrder).words;
+  expect(getWritten()).toBe('The tap drips.');
+  await second.run(followWorkOrder);
+  expect(getWritten()).toBe('');
 });

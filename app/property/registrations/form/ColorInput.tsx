@@ -16,18 +16,13 @@ type Props = {
   onChange: (keys: readonly string[]) => void;
 };
 
-/** A multiple choice in a sheet, which only "Done" closes and applies. */
+/** A multiple choice in a sheet, which only "Done" closes. */
 export function ColorInput({ label, value, load, onChange }: Props) {
   const source = useChoices(load);
-  /** `undefined` while the sheet is closed. */
-  const [selection, setSelection] = useState<readonly string[]>();
-  const chosen = selection ?? value;
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
   const toggle = (key: string) =>
-    setSelection(chosen.includes(key) ? chosen.filter((one) => one !== key) : [...chosen, key]);
-  function finish() {
-    onChange(chosen);
-    setSelection(undefined);
-  }
+    onChange(value.includes(key) ? value.filter((one) => one !== key) : [...value, key]);
   return (
     <>
       <SelectButton
@@ -35,17 +30,17 @@ export function ColorInput({ label, value, load, onChange }: Props) {
         value={string.humanizeString(value.map((key) => source.data?.[key] ?? key).join(', '))}
         icon="add-circle"
         iconColor={appStyles.theme.getPrimaryText()}
-        expanded={!!selection}
+        expanded={isOpen}
         onPress={() => {
           readAgain(source);
-          setSelection(value);
+          setOpen(true);
         }}
       />
       <BottomSheetWithButtons
-        isVisible={!!selection}
+        isVisible={isOpen}
         onBack={() => undefined} // otherwise a browser's "back" leaves the form
         swipeDirection={null}
-        buttons={[{ text: 'Done', onPress: finish }]}
+        buttons={[{ text: 'Done', onPress: close }]}
         renderContent={() => (
           <>
             <Text role="heading" style={styles.title}>
@@ -58,7 +53,7 @@ export function ColorInput({ label, value, load, onChange }: Props) {
                     <CustomCheckBox
                       key={key}
                       title={name}
-                      checked={chosen.includes(key)}
+                      checked={value.includes(key)}
                       onPress={() => toggle(key)}
                       hitSlop={0} // the rows are high enough; larger touch areas would overlap
                       containerStyle={styles.color}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { WorkOrderOptions } from '@core/api/types';
+import { useOnMount } from '@core/hooks/useOnMount';
 import type { PickedFile } from '@core/platform/pickedFile';
 import { tracker } from '@core/services/tracker';
 import { string } from '@core/utils/string';
@@ -16,7 +17,12 @@ import { appStyles, createThemedStyles } from '@/theme';
 import { appMessages } from '@/vocabulary/appMessages';
 import { testIds } from '@/vocabulary/testIds';
 import { trackingEvents } from '@/vocabulary/trackingEvents';
-import { type ArrivedWorkOrder, submitWorkOrder, type WorkOrderDraft } from '../../state/workOrderWorkers';
+import {
+  type ArrivedWorkOrder,
+  followWorkOrder,
+  submitWorkOrder,
+  type WorkOrderDraft,
+} from '../../state/submitWorkOrder';
 import { NeedHelpLink, useHelpNumbers } from '../NeedHelpLink';
 import { type Answers, getPmsOptions, readQuestions } from './questions';
 import { ImagePickerBox } from './ImagePickerBox';
@@ -40,6 +46,7 @@ export function WorkOrderForm({ isFirst, asked, onDone }: Props) {
   const [values, setValues] = useState(nothing);
 
   const { run } = useAppStore();
+  useOnMount(() => void run(followWorkOrder));
   /** Set when the work order was created but some photos failed. */
   const [arrived, setArrived] = useState<ArrivedWorkOrder>();
   const [send, isSubmitting] = useServerAction(

@@ -43,7 +43,7 @@ const Row = ({ row, cancel }: { row: ReservationRow } & Pick<Props, 'cancel'>) =
           {cancel && (
             <UnderlinedTextButton
               text="Cancel"
-              accessibilityLabel={`Cancel ${row.title}, ${row.circleText} ${row.time}`}
+              accessibilityLabel={['Cancel', row.title, row.circleText, row.time].filter(Boolean).join(' ')}
               disabled={cancel.isOver(row)}
               onPress={() => cancel.ask(row)}
               textStyle={styles.link}

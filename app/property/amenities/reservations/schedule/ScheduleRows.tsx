@@ -13,8 +13,10 @@ export function ScheduleRows({ day, screen, onPress }: Props) {
   const next = useRef<View>(null);
   // In the evening the hours that have passed would fill the screen.
   useEffect(() => {
-    next.current?.measureInWindow((_x, y) => {
-      if (y > 0.8 * fullHeight) screen.current?.scrollTo({ y: y - 0.5 * fullHeight, animated: false });
+    next.current?.measureInWindow((x, y) => {
+      const isInSight = x >= 0; // else "Details" is open, and this tab stands to the left of the screen
+      if (isInSight && y > 0.8 * fullHeight)
+        screen.current?.scrollTo({ y: y - 0.5 * fullHeight, animated: false });
     });
   }, [screen]);
   const closing = getLastCloseTime(day);
