@@ -20,10 +20,10 @@ const ThemedMainNavigatorContainer = lazyView(loadMainShell, {
   failed: (retry) => <TryAgain onRetry={retry} />,
 });
 
-/** Fetches the survey together with the settings, so that its banner is there from the first frame. */
+/** Fetches the survey together with the settings, so that after a sign-in its banner is there from the first frame. */
 function SignedInShell() {
   const dispatch = useAppDispatch();
-  // Only once: after a survey nobody is asked again until the next start.
+  // Only once: after a survey nobody is asked again until the next start or sign-in.
   const { data: [survey] = [] } = useFetch({
     promiseFn: api.getSurveys,
     onReject: (error) => dispatch(messageAction.showMessage(appMessages.failedToFetchSurveys(error))),

@@ -166,11 +166,21 @@ test.each<[string, Action, string | undefined, string[]]>([
 );
 
 test('a refused sign-up opens no other account, though the password fits one', async () => {
-  const expired = { status: 400, body: { friendly_error: 'This link has expired.' } };
-  const app = await start(({ url }) => (url === '/login' ? { body: bo } : expired));
-  await app.send(authAction.signUp('expired', { ...form, email: 'bo@example.test' }));
+  const refusal = { status: 400, body: { friendly_error: 'This link has expired.' } };
+  let refuseFirst = () => {};
+  const isLate = new Promise<void>((resolve) => (refuseFirst = resolve));
+  const answers = [isLate.then(() => refusal), refusal];
+  const app = await start(({ url }) => (url === '/login' ? { body: bo } : answers.shift()!));
+  const signUp = authAction.signUp('expired', { ...form, email: 'bo@example.test' });
+  app.dispatch(signUp);
+  await until(() => app.requests().length === 1);
+  await app.send(loadingAction.leaveOverlay());
+  app.dispatch(signUp); // while the first one is under way
+  await until(() => app.requests().length === 2);
+  refuseFirst();
+  await until(() => app.messages.length === 2);
   expect(app.who()).toBeUndefined();
-  expect(app.messages).toEqual(['Something went wrong. Error: This link has expired.']);
+  expect(app.messages[1]).toBe('Something went wrong. Error: This link has expired.');
 });
 
 test('a sign-up is sent also by who signed out offline: nobody tells then that the connection is back', async () => {

@@ -48,20 +48,23 @@ function* activate(request: () => Promise<AuthInfo>) {
   }
 }
 
-/** Invitations that were sent and not refused: their accounts may exist. */
-const sent = new Set<string>();
+/** By invitation: whether its account may exist, because a request succeeded or got no answer. */
+const mayExist = new Map<string, Promise<boolean>>();
 
 /** A sign-up link works once. If an earlier answer got lost, the account exists, and the password signs in. */
 async function activateOrSignIn(token: string, form: SignUpForm) {
-  const wasSentBefore = sent.has(token);
-  sent.add(token);
+  const earlier = mayExist.get(token);
+  const request = api.signUp(token, form);
+  const isThere = request.then(
+    () => true,
+    (error: unknown) => isUncertain(error) || (earlier ?? false),
+  );
+  mayExist.set(token, isThere);
   try {
-    return await api.signUp(token, form);
+    return await request;
   } catch (error) {
-    const isRefused = !wasSentBefore && !isUncertain(error);
-    if (isRefused) sent.delete(token);
     const { email, password } = form;
-    if (isRefused || !email) throw error;
+    if (!email || !(await isThere)) throw error;
     return api.loginEmail(email, password).catch(() => Promise.reject(error));
   }
 }
