@@ -124,6 +124,23 @@ test('a glance at each conversation leaves nothing unread', async ({ page, servi
   await expect(page.getByTestId('Chat-unread')).toBeHidden();
 });
 
+test('a message that comes just after a glance stays unread', async ({ page, services }) => {
+  await services.chat(fromOffice('Your parcel is here'));
+  await openChat(page);
+  await row(page, /Your parcel is here/).click();
+  await expect(text(page, 'Your parcel is here')).toBeVisible();
+  await back(page);
+  await services.chat(fromOffice('It is a big one'));
+  await row(page, /Coffee and cake/).click(); // is marked after the first conversation
+  const getMarked = async () =>
+    (await services.requests({ operation: 'markAsRead' })).map(({ body }) => body);
+  await expect.poll(getMarked).toContainEqual({ channelUrls: ['announcements-101'] });
+  const { entries, rooms } = (await services.state()).chat;
+  expect(entries['management-101'].at(-1).created_at).toBeGreaterThan(
+    rooms['management-101'].read_until[101],
+  );
+});
+
 test('what is typed into an empty conversation stays when the connection was cut', async ({
   page,
   services,

@@ -4,6 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 import { api } from '@core/api';
 import { listenApart } from '@core/store/listenApart';
 import { sentryMiddleware } from '@core/store/sentryMiddleware';
+import { giveUpPushToken } from '@/social/chat/state/pushToken';
 import { createRefreshTokenLogic } from '@/store/authorization/createRefreshTokenLogic';
 import { authAction } from '@/store/authorization/actions';
 import { type RunWorker, storeNow, takeEvery, untilSignOut, type Work } from '@/store/effects';
@@ -44,10 +45,12 @@ export function configureStore() {
     shareNotes(store);
     api.setRefreshTokenLogic(createRefreshTokenLogic(store)); // needed by the requests that the next lines cause
     const { isAuth, id = '', hasExpired } = store.getState().authorization;
-    // If nobody is signed in, the app may have ended during a sign-out. `deauth` completes it.
-    store.dispatch(
-      isAuth ? authAction.resumeAuth(id) : authAction.deauth(hasExpired ? undefined : 'everything'),
-    );
+    if (isAuth) store.dispatch(authAction.resumeAuth(id));
+    else {
+      // The app may have ended during a sign-out, which this completes.
+      store.dispatch(authAction.deauth(hasExpired ? undefined : 'everything'));
+      sagas.run(giveUpPushToken);
+    }
     setupSentryData(store);
   }
 

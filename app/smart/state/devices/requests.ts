@@ -79,9 +79,12 @@ export function isShown({ requests = [] }: KnownDevice, key: string): boolean {
   );
 }
 
-/** Whether the device has reported another state than the wanted one, and nothing was requested since. */
+/** Whether the device has reported another state than the wanted one, which nobody has requested since. */
 export const isUndone = ({ last_state, requests = [] }: KnownDevice, wanted: DeviceStateData) =>
-  requests.length === 0 && fieldsOf(wanted).some((field) => last_state?.data?.[field] !== wanted[field]);
+  fieldsOf(wanted).some(
+    (field) =>
+      last_state?.data?.[field] !== wanted[field] && requests.every((request) => !(field in request.wanted)),
+  );
 
 export const getShownState = ({ last_state, requests = [] }: KnownDevice): DeviceStateData =>
   Object.assign({}, last_state?.data, ...requests.map(({ wanted }) => wanted));

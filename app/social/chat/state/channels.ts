@@ -3,6 +3,7 @@ import { createLoggerWithTag } from '@core/services/logger';
 import { type ActionOf, call, delay, put, select, takeEvery } from '@/store/effects';
 import { inTurn } from '@/store/inTurn';
 import { readCurrent } from '@/store/readCurrent';
+import type { RootState } from '@/store/state';
 import { getActiveChatView } from './activeChatView';
 import { chatAction } from './actions';
 import { connectChat } from './connectChat';
@@ -57,13 +58,18 @@ export function* holdChannel(chat: Chat, channelUrl: string) {
  * messages that arrive with the connection.
  */
 function* markAsRead({ channelUrl }: ActionOf<'MARK_AS_READ'>) {
+  const countUnread = (state: RootState) =>
+    chatSelector.getChannel(state, channelUrl)?.unreadMessageCount ?? 0;
   try {
     const chat = yield* call(connectChat);
     const isActive = (yield* select((state) => state.appstate.state)) === 'active';
     if (!isActive || getActiveChatView() !== channelUrl) return;
+    const seen = yield* select(countUnread);
     const mark = inTurn('mark as read', function* () {
       yield* delay(PAUSE_MS);
-      if (!(yield* select(chatSelector.getChannel, channelUrl))?.unreadMessageCount) return;
+      const unread = yield* select(countUnread);
+      const hasMore = unread > seen && getActiveChatView() !== channelUrl; // more have come after a glance
+      if (unread === 0 || hasMore) return;
       yield* call(chat.markAsRead, channelUrl);
       yield* delay(PAUSE_MS);
     });

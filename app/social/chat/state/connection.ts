@@ -121,7 +121,6 @@ function* disconnectChat() {
   } catch (error) {
     log('Failed to disconnect chat. Error:', error);
     yield* call(giveUpPushToken);
-    if (chatSession.isOpen()) yield* call(registerPhone); // the token may have been the next resident's
   }
 }
 
