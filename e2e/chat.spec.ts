@@ -198,12 +198,11 @@ test('what was written outlives the app, and is sent once', async ({ page, servi
   await expect(text(page, 'This arrives')).toBeVisible();
   await services.chat({ open: true });
   await expect(text(page, 'Not sent yet')).toBeHidden();
-  const { entries } = (await services.state()).chat;
-  const written = entries['bexo-101'].filter(({ from }: { from: string }) => from === '101');
-  expect(written.slice(-2).map(({ text: words }: { text: string }) => words)).toEqual([
-    'This arrives',
-    'This waits',
-  ]);
+  const getWritten = async () => {
+    const entries: { from: string; text: string }[] = (await services.state()).chat.entries['bexo-101'];
+    return entries.filter(({ from }) => from === '101').map((one) => one.text);
+  };
+  await expect.poll(async () => (await getWritten()).slice(-2)).toEqual(['This arrives', 'This waits']);
 });
 
 test('the chat opens by itself when it could not be reached at first', async ({ page, services }) => {
