@@ -1,7 +1,7 @@
 import { type Belongings, belongingToResident } from '../belongings';
 import type { SentText, TextsAction } from './actions';
 
-declare module '../state' {
+declare module '@/store/state' {
   interface RootState {
     texts: Belongings<TextsState>;
   }

@@ -25,7 +25,8 @@ function withRetry(storage: KeyValueStorage): KeyValueStorage {
      * file must not keep them waiting for ever.
      */
     async getItem(key) {
-      for (let failures = 0; ;) {
+      let failures = 0;
+      while (true) {
         try {
           return await storage.getItem(key);
         } catch (error) {

@@ -20,19 +20,23 @@ export function BalanceDoubt({ mustBeCurrent = false }: { mustBeCurrent?: boolea
   const readAt = usePayments(({ balanceReadAt }) => balanceReadAt);
   const hasFailed = usePayments(({ failed }) => !!failed.balanceDetail);
   const isUnreadable = !useAppSelector(getIsConnected) || hasFailed;
-  if (isPaying)
-    return (
-      <Text role="status" style={styles.text}>
-        {appMessages.paymentOnItsWay}
-      </Text>
-    );
-  if (readAt === undefined) return null;
-  const isOld = now - readAt >= OLD_MS;
-  if (!(mustBeCurrent ? isOld || isUnreadable : isOld && isUnreadable)) return null;
+
+  function getWarning() {
+    if (isPaying) return appMessages.paymentOnItsWay;
+    if (readAt === undefined) return undefined;
+    const isOld = now - readAt >= OLD_MS;
+    const isInDoubt = mustBeCurrent ? isOld || isUnreadable : isOld && isUnreadable;
+    return isInDoubt
+      ? `Not updated since ${DateTime.fromMillis(readAt).toFormat('ccc, LLL d, h:mm a')}`
+      : undefined;
+  }
+  const warning = getWarning();
   return (
-    <Text role="status" style={styles.text}>
-      {`Not updated since ${DateTime.fromMillis(readAt).toFormat('ccc, LLL d, h:mm a')}`}
-    </Text>
+    warning && (
+      <Text role="status" style={styles.text}>
+        {warning}
+      </Text>
+    )
   );
 }
 
