@@ -45,12 +45,11 @@ export function configureStore() {
     shareNotes(store);
     api.setRefreshTokenLogic(createRefreshTokenLogic(store)); // needed by the requests that the next lines cause
     const { isAuth, id = '', hasExpired } = store.getState().authorization;
-    if (isAuth) store.dispatch(authAction.resumeAuth(id));
-    else {
-      // The app may have ended during a sign-out, which this completes.
-      store.dispatch(authAction.deauth(hasExpired ? undefined : 'everything'));
-      sagas.run(giveUpPushToken);
-    }
+    // If nobody is signed in, the app may have ended during a sign-out. `deauth` completes it.
+    store.dispatch(
+      isAuth ? authAction.resumeAuth(id) : authAction.deauth(hasExpired ? undefined : 'everything'),
+    );
+    sagas.run(giveUpPushToken);
     setupSentryData(store);
   }
 

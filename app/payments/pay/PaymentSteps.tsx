@@ -50,7 +50,7 @@ export function PaymentSteps({ start, opened, onRefuse }: Props) {
     move(wizardMove.approvePayPal(method, totalAmount.amount));
   });
 
-  const { page, method, newKind, added, expressPay, notes } = wizard;
+  const { page, method, newKind, offered, added, expressPay, notes } = wizard;
   const paymentFields = getPaidFields(wizard);
   const unitAmount = getUnitAmount(paymentFields);
   const editAmount = getIsEditable(wizard)
@@ -112,7 +112,7 @@ export function PaymentSteps({ start, opened, onRefuse }: Props) {
             <AmountEditor
               charges={wizard.charges}
               added={paymentFields.slice(wizard.charges.length)}
-              addable={start.optional.filter(({ id }) => !added.includes(id))}
+              addable={offered.filter(({ id }) => !added.includes(id))}
               isLoading={isAsking}
               onChange={(id, cents) => move(wizardMove.setAmount(id, cents))}
               onAdd={(id) => move(wizardMove.addCharge(id))}

@@ -20,7 +20,9 @@ export type Wizard = MethodSteps<Page> & {
   hasSeenAmount: boolean;
   /** The charges owed, with the amounts to pay. */
   charges: readonly Charge[];
-  /** Optional charges, and the ids of those that were added. */
+  /** Optional charges, as the balance has them. */
+  offered: readonly Charge[];
+  /** The same with the amounts to pay, and the ids of those that were added. */
   optional: readonly Charge[];
   added: readonly number[];
   fees?: ChargeFees;
@@ -72,11 +74,13 @@ export function startWizard({ balance, isEditingAmountOwed, entered = [] }: Star
   /** Locked charges always have their current amount. */
   const enter = (charge: Charge) =>
     charge.locked ? charge : { ...charge, money: enteredFor(charge)?.money ?? charge.money };
-  const optional = optionalPaymentFields.filter(isActive).map(enter);
+  const offered = optionalPaymentFields.filter(isActive);
+  const optional = offered.map(enter);
   return {
     page: isEditingAmountOwed ? 'amount' : 'method',
     hasSeenAmount: isEditingAmountOwed,
     charges: paymentFields.map(enter),
+    offered,
     optional,
     added: optional.flatMap((charge) => (enteredFor(charge) ? charge.id : [])),
     expressPay: false,

@@ -5,6 +5,7 @@ import type {
   CreditReportingOptinInput,
   PurchaseLookBackInput,
 } from '@core/api/types';
+import { navigation } from '@core/services/navigation';
 import { errorMessage } from '@core/utils/messages';
 import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
@@ -146,7 +147,7 @@ export const followLookBack = () =>
   });
 
 /** Buys the look-back, once. Tells whether it was bought: the form confirms that itself while it is open. */
-export function* purchaseLookBack(input: PurchaseLookBackInput, isFormOpen: () => boolean) {
+export function* purchaseLookBack(input: PurchaseLookBackInput) {
   const sent = yield* sendOrExplain('look-back', {
     read: readPurchase,
     *send() {
@@ -157,6 +158,6 @@ export function* purchaseLookBack(input: PurchaseLookBackInput, isFormOpen: () =
     money: { waiting: appMessages.findingOutLookBack, follow: followLookBack },
     explain: explainPurchase,
   });
-  if (sent && !isFormOpen()) yield* welcomeToLookBack();
+  if (sent && navigation.getCurrentScreen()?.name !== 'LookBackPurchase') yield* welcomeToLookBack();
   return !!sent;
 }

@@ -64,8 +64,8 @@ export function newSince(snapshot: Snapshot, items: readonly ServerItem[] = []) 
 }
 
 /**
- * What has been added since the form was opened and may make sending it a mistake. The phone's list may have been weeks
- * old by then, so a payment counts only if it is pending or recent.
+ * What has been added since the form was opened and may make sending it a mistake. A failed payment doesn't, nor does
+ * one that was paid long before: the phone's list may have been weeks old when the form was opened.
  */
 export const othersSince = (opened: Snapshot, items?: readonly ServerItem[]) =>
   newSince(opened, items).filter(

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type ServerData, useNews } from '@/store/hooks/server';
 import { getLookBackMonths, getReportedLevelCreditMonths, type MonthGrid } from '../../rules/creditReporting';
 import { usePaymentData } from '../../state/usePaymentContext';
@@ -14,18 +14,19 @@ export function useReportedMonths(hasPurchasedLookBack: boolean): ServerData<Rep
     reported.refetch();
     lookBack.refetch();
   }
-  const hasFailed = reported.hasFailed || lookBack.hasFailed;
-  useNews(refetch, hasFailed);
+  useNews(refetch, reported.hasFailed || lookBack.hasFailed);
   const onVisit = useEffectEvent(refetch);
   useEffect(() => onVisit(), [hasPurchasedLookBack]);
 
-  const isLookBackSettled = lookBack.data || lookBack.hasFailed; // it changes the whole page
+  // The look-back changes the whole page, so the months wait for its first answer, but not for later ones.
+  const [isAnswered, setAnswered] = useState(false);
+  if (!isAnswered && (lookBack.data || lookBack.hasFailed)) setAnswered(true);
   const data =
-    reported.data && isLookBackSettled
+    reported.data && isAnswered
       ? {
           reported: getReportedLevelCreditMonths(reported.data),
           lookBack: lookBack.data && getLookBackMonths(lookBack.data),
         }
       : undefined;
-  return { data, hasFailed, refetch };
+  return { data, hasFailed: reported.hasFailed, refetch };
 }
