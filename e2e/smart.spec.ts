@@ -260,11 +260,11 @@ test('a lock whose question for its codes ends the connection is asked again aft
 }) => {
   await openHome(page);
   await services.rule({ event: 'command', drop: true, times: 0 });
-  await page.getByRole('button', { name: 'Codes of Front Door' }).click();
   const start = Date.now();
+  await page.getByRole('button', { name: 'Codes of Front Door' }).click();
   const countQuestions = async () => (await services.requests({ operation: 'command' })).length;
   await expect.poll(countQuestions).toBeGreaterThan(1);
-  expect(Date.now() - start).toBeGreaterThan(4000);
+  expect(Date.now() - start).toBeGreaterThanOrEqual(5000);
 });
 
 for (const [place, home, shown] of [

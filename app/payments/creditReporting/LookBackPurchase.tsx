@@ -22,7 +22,7 @@ const resolver = schemaResolver<PurchaseValues>(purchaseLookBackSchema);
 type Props = NativeStackScreenProps<PaymentsParams, 'LookBackPurchase'>;
 
 /** Sells the look-back. The card's details are sent to the service and stored nowhere. */
-export default function LookBackPurchase({ navigation: { replace }, route: { params } }: Props) {
+export default function LookBackPurchase({ navigation: { isFocused, replace }, route: { params } }: Props) {
   const { purchaseLookBack } = usePaymentContext();
   const { control, formState, handleSubmit } = useForm({
     defaultValues: getInitialValues(),
@@ -33,7 +33,7 @@ export default function LookBackPurchase({ navigation: { replace }, route: { par
     onDone: (isDone) => isDone && replace('LookBackPurchaseSuccess', params),
   });
 
-  const submit = handleSubmit((values) => purchase(getInputValues(values)));
+  const submit = handleSubmit((values) => purchase(getInputValues(values), isFocused));
 
   function cancel() {
     navigation.navigate('Payments');

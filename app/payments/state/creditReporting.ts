@@ -5,7 +5,6 @@ import type {
   CreditReportingOptinInput,
   PurchaseLookBackInput,
 } from '@core/api/types';
-import { navigation } from '@core/services/navigation';
 import { errorMessage } from '@core/utils/messages';
 import { object } from '@core/utils/object';
 import { string } from '@core/utils/string';
@@ -146,8 +145,11 @@ export const followLookBack = () =>
     else yield* tellOutcome(appMessages.lookBackNotBought);
   });
 
-/** Buys the look-back, once. Tells whether it was bought: the form confirms that itself while it is open. */
-export function* purchaseLookBack(input: PurchaseLookBackInput) {
+/**
+ * Buys the look-back, once. Tells whether it was bought: the form confirms that itself while it is open. Only the form
+ * knows whether it is, since the resident may have left it and opened another one.
+ */
+export function* purchaseLookBack(input: PurchaseLookBackInput, isFormOpen: () => boolean) {
   const sent = yield* sendOrExplain('look-back', {
     read: readPurchase,
     *send() {
@@ -158,6 +160,6 @@ export function* purchaseLookBack(input: PurchaseLookBackInput) {
     money: { waiting: appMessages.findingOutLookBack, follow: followLookBack },
     explain: explainPurchase,
   });
-  if (sent && navigation.getCurrentScreen()?.name !== 'LookBackPurchase') yield* welcomeToLookBack();
+  if (sent && !isFormOpen()) yield* welcomeToLookBack();
   return !!sent;
 }

@@ -476,7 +476,7 @@ test('the look-back is bought once, even when the reply got lost', async () => {
     city: 'Austin',
     state: 'TX',
   };
-  const buy = () => app.purchaseLookBack(order);
+  const buy = () => app.purchaseLookBack(order, () => true);
   expect(await Promise.all([buy(), buy()])).toEqual([false, false]);
   responses.getCreditReportingConfig = () =>
     says('getCreditReportingConfig', { purchaseDetails: { purchaseDate: '2026-01-01' } });

@@ -34,9 +34,9 @@ type Candidate = {
   title: string;
   titleId?: string;
   isOn: boolean | undefined;
-  /** The property's setting that holds the priority. */
+  /** The property's setting that holds the priority. A tile for which it holds none stands above all others. */
   item?: PropertyItemName;
-  /** Without this one and `item` the tile stands above all others. */
+  /** For a tile without `item`. */
   priority?: number;
   event: TrackingEvent;
   open: () => void;

@@ -43,7 +43,8 @@ function* findAlike(message: string): SagaIterator<readonly ServerItem[]> {
 
 function* onArrived(message: string) {
   const { words } = yield* select(textsSelector.getDraft, fieldOf.workOrder);
-  if (words === message) yield* put(textsAction.writeDraft(fieldOf.workOrder, '')); // otherwise it's the next one
+  const isNext = normalize(words) !== normalize(message);
+  if (!isNext) yield* put(textsAction.writeDraft(fieldOf.workOrder, ''));
   // The resident may have left the form and be looking at the history already.
   yield* put(quietly(workOrderAction.fetchWorkOrderHistory()));
   yield* put(quietly(workOrderAction.fetchWorkOrderInfo()));
@@ -52,15 +53,13 @@ function* onArrived(message: string) {
 /** The description comes back into the form if the resident has written another one there meanwhile. */
 function* onRefused(message: string) {
   const { words } = yield* select(textsSelector.getDraft, fieldOf.workOrder);
-  const both = [message, words].filter(Boolean).join('\n');
-  if (words !== message) yield* put(textsAction.writeDraft(fieldOf.workOrder, both));
+  if (normalize(words).includes(normalize(message))) return;
+  yield* put(textsAction.writeDraft(fieldOf.workOrder, [message, words].filter(Boolean).join('\n')));
 }
-
-const created = { main: 'Success!', sub: 'Your work order has been created.' };
 
 /**
  * Finds out whether the description in the form has arrived already. The app may have been closed before the answer
- * came.
+ * came, and photos are sent only after it.
  */
 export function* followWorkOrder() {
   const { words } = yield* select(textsSelector.getDraft, fieldOf.workOrder);
@@ -68,10 +67,10 @@ export function* followWorkOrder() {
     follow,
     nameOf(words),
     () => call(findAlike, words),
-    function* (found: readonly ServerItem[]): SagaIterator {
-      if (found.length === 0) return;
+    function* (): SagaIterator {
       yield* call(onArrived, words);
-      yield* put(modalAction.showModal(created));
+      const sub = 'Your work order has been created. If you had added photos, they were not sent.';
+      yield* put(modalAction.showModal({ main: 'Success!', sub }, { autoHide: true, delay: 4000 }));
     },
   );
 }
@@ -139,7 +138,7 @@ export function* submitWorkOrder(
   const isComplete = id !== undefined || missing.length === 0;
   yield* put(
     isComplete
-      ? modalAction.showModal(created)
+      ? modalAction.showModal({ main: 'Success!', sub: 'Your work order has been created.' })
       : modalAction.showModal(
           { main: 'Success!', sub: 'Your work order has been created, but its photos could not be added.' },
           { autoHide: true, delay: 4000 },

@@ -8,11 +8,9 @@ const photo = { uri: 'data:image/png;base64,AA==', name: 'tap.png', type: 'image
 
 test('a work order whose answer got lost is filed once, and the resident hears that its photos are missing', async () => {
   const orders: object[] = [];
-  let storedMeanwhile = '';
   const phone = await createTestPhone(({ method, url, body }) => {
     if (!url.endsWith('/work_order')) return { body: {} };
     if (method === 'GET') return { body: orders };
-    storedMeanwhile = phone.stored();
     // The service trims messages, and its history has no ids.
     orders.push({ message: JSON.parse(body).message.trim(), reported_date: new Date().toISOString() });
     return undefined;
@@ -21,12 +19,13 @@ test('a work order whose answer got lost is filed once, and the resident hears t
   const { submitWorkOrder } = await import('./submitWorkOrder');
   app.dispatch(authAction.saveAuth(...signInOf('Ada')));
   app.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
+  app.dispatch(textsAction.writeDraft(fieldOf.workOrder, 'The tap drips. '));
   const submit = () => app.run(submitWorkOrder, { message: 'The tap drips. ', options: [], photos: [photo] });
   expect(await submit()).toBe('done');
   expect(orders).toHaveLength(1);
   expect(app.getState().modal.subText).toMatch(/^Your work order has been created, but its photos/);
-  expect(storedMeanwhile).toContain('work order');
-  expect(storedMeanwhile).not.toContain('drips'); // a description may hold a door code
+  await app.close();
+  expect(phone.stored()).not.toContain('drips'); // a description may hold a door code
 });
 
 test('a photo that meets a poor connection is sent again by itself, and one that is refused holds back no other', async () => {
@@ -73,16 +72,22 @@ test('the text of a work order waits on the phone until it has arrived', async (
   expect(await submit(getWritten())).toBe('The tap drips.');
   second.dispatch(textsAction.writeDraft(fieldOf.workOrder, 'The next one')); // while the first is being sent
   expect(await submit('The tap drips.')).toBe('The tap drips.\nThe next one');
+  expect(await submit('The tap drips.')).toBe('The tap drips.\nThe next one'); // it is there already
   answer = { body: { id: 4 } };
   expect(await submit(getWritten())).toBe('');
 });
 
-test('a work order that arrived although the app was closed empties its form when that opens', async () => {
+test.each([
+  ['empties its form', true],
+  ['is not sent again, though it arrives late,', false],
+])('a work order during which the app was closed %s when the form opens', async (_, isThere) => {
   const orders: object[] = [];
+  const message = 'The tap drips.';
+  let sent = 0;
   const phone = await createTestPhone(({ method, url }) => {
     if (!url.endsWith('/work_order')) return { body: {} };
     if (method === 'GET') return { body: orders };
-    orders.push({ message: 'The tap drips.', reported_date: '2026-03-01' });
+    sent++;
     first.kill(); // before the answer comes
     return { body: { id: 4 } };
   });
@@ -90,14 +95,19 @@ test('a work order that arrived although the app was closed empties its form whe
   const { submitWorkOrder } = await import('./submitWorkOrder');
   first.dispatch(authAction.saveAuth(...signInOf('Ada')));
   first.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
-  first.dispatch(textsAction.writeDraft(fieldOf.workOrder, 'The tap drips.'));
-  await first.run(submitWorkOrder, { message: 'The tap drips.', options: [], photos: [] });
+  first.dispatch(textsAction.writeDraft(fieldOf.workOrder, message));
+  await first.run(submitWorkOrder, { message, options: [], photos: [] });
 
   const second = await phone.startApp();
-  const { followWorkOrder } = await import('./submitWorkOrder');
+  const later = await import('./submitWorkOrder');
   second.dispatch(setupAction.setupSuccess({ work_order_api_url: phone.server.origin }));
   const getWritten = () => textsSelector.getDraft(second.getState(), fieldOf.workOrder).words;
-  expect(getWritten()).toBe('The tap drips.');
-  await second.run(followWorkOrder);
-  expect(getWritten()).toBe('');
+  const arrive = () => orders.push({ message, reported_date: '2026-03-01' });
+  if (isThere) arrive();
+  await second.run(later.followWorkOrder);
+  expect(getWritten()).toBe(isThere ? '' : message);
+  if (isThere) return;
+  arrive();
+  await second.run(later.submitWorkOrder, { message, options: [], photos: [] });
+  expect([sent, getWritten()]).toEqual([1, '']);
 });

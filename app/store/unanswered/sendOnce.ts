@@ -156,8 +156,9 @@ export function* sendOrExplain<Result>(
 }
 
 /**
- * Finds out what happened to a payment or purchase without an answer, in this run of the app or an earlier one. `tell`
- * gets what has arrived, which may be nothing. If the resident presses again first, that press finds it out instead.
+ * Finds out what happened to a request without an answer, in this run of the app or an earlier one. `tell` gets what has
+ * arrived. For a payment or purchase that may be nothing; about anything else the app then says nothing, since it may
+ * still arrive. If the resident presses again first, that press finds it out instead.
  */
 export function* follow(
   name: string,
@@ -168,6 +169,7 @@ export function* follow(
   if (!note) return;
   const found = yield* call(retry<readonly ServerItem[]>, () => findArrived(note, read));
   if (running.has(name) || (yield* select(getNotes))[name]?.writtenAt !== note.writtenAt) return;
+  if (found.length === 0 && !note.isAboutMoney) return;
   yield* call(removeNote, name);
   yield* call(tell, found);
 }

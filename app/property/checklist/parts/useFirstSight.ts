@@ -1,13 +1,10 @@
 import { useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 
-/**
- * Returns the value that was known when the screen came into view. Newer ones are used from the next visit on, so that
- * nothing moves while the resident is about to press something.
- */
-export function useFirstSight<Known>(latest: Known): Known {
+/** Returns what was known when the screen came into view. Changes count from the next visit on. */
+export function useFirstSight(latest: boolean): boolean {
   const isInSight = useIsFocused();
   const [known, setKnown] = useState(latest);
-  if (!isInSight && !Object.is(known, latest)) setKnown(latest);
+  if (!isInSight && known !== latest) setKnown(latest);
   return known;
 }

@@ -36,7 +36,7 @@ export function* giveUpPushToken() {
 }
 
 export function* setupPushNotification(chat: Chat) {
-  yield* call(giveUpStrayToken);
+  yield* call(giveUpPushToken);
   const token = yield* call(push.getToken); // the stored one may have been given up just now
   if (!token) return;
   if (os === 'ios') storage.setIOSPushToken(token);
