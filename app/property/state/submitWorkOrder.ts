@@ -43,8 +43,8 @@ function* findAlike(message: string): SagaIterator<readonly ServerItem[]> {
 
 function* onArrived(message: string) {
   const { words } = yield* select(textsSelector.getDraft, fieldOf.workOrder);
-  const isNext = normalize(words) !== normalize(message);
-  if (!isNext) yield* put(textsAction.writeDraft(fieldOf.workOrder, ''));
+  const isStillThere = normalize(words) === normalize(message); // otherwise it's the next one
+  if (isStillThere) yield* put(textsAction.writeDraft(fieldOf.workOrder, ''));
   // The resident may have left the form and be looking at the history already.
   yield* put(quietly(workOrderAction.fetchWorkOrderHistory()));
   yield* put(quietly(workOrderAction.fetchWorkOrderInfo()));
